@@ -1,6 +1,10 @@
 #include "game/Localization.h"
 
 #include "EngineTest.h"
+#include "engine/Files.h"
+
+#include <filesystem>
+#include <sstream>
 
 class LocalizationTest : public EngineTest {
 protected:
@@ -50,4 +54,23 @@ TEST_F(LocalizationTest, BrokenSheetsEnd) {
     }
     source.Import("K,L\nt,\"never closed");
     EXPECT_EQ(*source.Find("L", "t"), "never closed");
+}
+
+// A lost closing line would swallow all terms up to the next quote.
+TEST(OwnTexts, EndWhereTheirLinesEnd) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content/texts")) {
+        if (file.path().extension() != ".csv") continue;
+        std::istringstream lines(*Files::Read(file.path().string()));
+        bool isQuoted = false;
+        int number = 0;
+        for (std::string line; std::getline(lines, line);) {
+            ++number;
+            const size_t comma = line.find(',');
+            const bool isTerm = comma != std::string::npos && line.substr(0, comma).find(' ') == std::string::npos &&
+                                std::count(line.begin(), line.begin() + static_cast<ptrdiff_t>(comma), '.') >= 2;
+            ASSERT_FALSE(isQuoted && isTerm) << file.path() << " line " << number;
+            if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
+        }
+        EXPECT_FALSE(isQuoted) << file.path();
+    }
 }
