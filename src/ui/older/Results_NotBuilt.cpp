@@ -4,9 +4,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void ListItem_BuJeogCombineResult::SetCard(int) {
-    NotBuilt("ListItem_BuJeogCombineResult::SetCard");
-}
 [[gnu::weak]] void ListItem_BuJeogCombineResult::BuJeogCardChangeEffEnd(bool) {
     NotBuilt("ListItem_BuJeogCombineResult::BuJeogCardChangeEffEnd");
 }
