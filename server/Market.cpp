@@ -1,5 +1,6 @@
 #include "server/Market.h"
 
+#include "engine/TextTools.h"
 #include "server/World.h"
 
 namespace Server {
@@ -78,13 +79,32 @@ Market::Market(const World& world, uint32_t now) : world(world) {
         }
 }
 
+// The older market of the client looks for no certain item but by name, kind, class and grade. Its kinds of what isn't
+// worn have numbers of their own.
+static bool IsOfKind(int kind, int asked) {
+    static const std::map<int, std::set<int>> numbers{{20, {31, 32}}, {22, {37, 38, 39, 47}},     {25, {64, 65}},
+                                                      {24, {75}},     {31, {45, 46, 48, 49, 50}}, {32, {41, 42, 43}},
+                                                      {23, {35, 40}}, {33, {44, 60, 73}},         {26, {79}}};
+    const auto known = numbers.find(asked);
+    return known == numbers.end() ? kind == asked : known->second.contains(kind);
+}
+static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
+    return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
+           (request.m_byRank == 0 || kind.Rank == request.m_byRank) &&
+           (request.m_byIdentity_1 == 0 || (kind.Jobs & 1 << (request.m_byIdentity_1 - 1)) != 0) &&
+           Contains(kind.Name, request.strSearch.Text());
+}
+
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) const {
     List<Sale> found;
     for (const Sale& sale : sales)
-        if (sale.Zone == request.m_iWorld && sale.Item == request.m_iItemIndex && !sale.IsSold &&
-            (request._i32TradeType == 0 || !sale.Password.empty()))
+        if (sale.Zone == request.m_iWorld && !sale.IsSold && (request._i32TradeType == 0 || !sale.Password.empty()) &&
+            (request.m_iItemIndex != 0 ? sale.Item == request.m_iItemIndex
+                                       : IsSought(world.Items.at(sale.Item), request)))
             found.Add(sale);
-    const int sort = request.m_bySort;
+    constexpr int OlderSorts[]{1, 2, 3, 2, 3}; // the newest, the cheapest, the dearest, and by steps, which these lack
+    const bool isOlder = request.m_iItemIndex == 0;
+    const int sort = isOlder ? OlderSorts[std::min<int>(request.m_bySort, 4)] : request.m_bySort;
     const auto value = [sort](const Sale& sale) {
         const double by = sort < 2 ? sale.EndsAt : sort < 4 ? sale.Price : static_cast<double>(sale.Price) / sale.Count;
         return sort % 2 == 0 ? by : -by;

@@ -6,6 +6,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/UICon_Tax.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 
 void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {}
 
@@ -15,6 +18,8 @@ void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
     int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
     for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
     UIManager::instance->Update_Tax();
+    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (older && IsShown(older->ExchangeUIContainer_)) older->ExchangeUIContainer_->SetTax();
     UIManager::instance->UILock_Off();
 }
 

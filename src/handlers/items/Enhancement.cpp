@@ -14,7 +14,10 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
+#include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 
 namespace {
 template <typename... Values>
@@ -144,6 +147,8 @@ void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
         if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
             UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)
                 ->ItemMakeResultProcess(packet.iIndex, success, fail, perfect, success + fail + perfect);
+        else if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && IsShown(older->ItemMakeUIContainer_))
+            older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
     } else {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
         const Ref<SceneProcess> scenes = Game().sceneProcess;

@@ -15,8 +15,11 @@
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/control/PlayerControl.h"
@@ -44,6 +47,13 @@ enum_UICon WindowOf(RewardType kind) {
     case RewardType::Gem: return UICon_Gem;
     default: return UICon_None;
     }
+}
+
+// The older window of eight stones asks by the number that tablets have now.
+Ref<EightStoneUIContainer> OlderStones(int kind) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const bool isOpen = kind == 1 && root && IsShown(root->EightStoneUIContainer_);
+    return isOpen ? root->EightStoneUIContainer_ : nullptr;
 }
 
 // Something good was drawn: its window shows that it can be drawn again.
@@ -99,6 +109,8 @@ void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
     const bool isConfirm = packet.iActionType == 0, isDone = packet.iResult == 0;
     if (!isDone) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else if (const auto older = OlderStones(kind)) {
+        isConfirm ? older->ConfirmationTab() : older->RedrawItemView(index, packet.iItemIndex);
     } else if (!isConfirm) {
         if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind))) panel->RedrawItemView(index, packet.iItemIndex, 0);
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {
@@ -116,7 +128,9 @@ void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool succes
 
 void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     const enum_UICon window = WindowOf(packet.iType);
-    if (const auto stones = Visible<UICon_ZodiacStone>(window))
+    if (const auto older = OlderStones(packet.iType))
+        older->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);
+    else if (const auto stones = Visible<UICon_ZodiacStone>(window))
         stones->RedrawListUpdate(ListOf(packet.stRedrawList)); // its panel may be hidden
     else if (UIManager::instance->IsUIConActive(window))
         if (const auto panel = PartOf<RedrawPanel>(window))

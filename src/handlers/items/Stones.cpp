@@ -9,8 +9,12 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
@@ -123,7 +127,21 @@ void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
     if (badges) badges->EightStorn_Update(id, true);
 }
 
+// The older window of them, while it is open.
+static Ref<EightStoneUIContainer> OlderStones() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root && IsShown(root->EightStoneUIContainer_) ? root->EightStoneUIContainer_ : nullptr;
+}
+
 void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
+    if (const auto older = OlderStones()) {
+        if (packet.iResult != 0) {
+            TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+            older->CombineTab();
+        } else
+            older->CombineNetworkResult(packet.iResultStone, {});
+        return UIManager::instance->UILock_Off();
+    }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
     if (packet.iResult != 0) {
         if (panel) {
@@ -139,6 +157,14 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
 }
 
 void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+    if (const auto older = OlderStones()) {
+        if (packet.result == 0)
+            older->RegistResult();
+        else
+            TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.result);
+        StatUpdate_New(packet.balanceInfo_New, true);
+        return UIManager::instance->UILock_Off();
+    }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
     if (board) packet.result == 0 ? board->EightStoneResult() : board->EightStoneRefused();
     StatUpdate_New(packet.balanceInfo_New, true);

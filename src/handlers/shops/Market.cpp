@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -16,6 +17,10 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
+#include "ui/older/ExchangeDetailUIContainer.h"
+#include "ui/older/ExchangeInvenContainer.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
@@ -25,6 +30,12 @@ enum Action : int { Register = 0, TakeBack = 1, Buy = 2, Collect = 3, Sold = 4 }
 
 Ref<UICon_Exchange> Market() {
     return Opened<UICon_Exchange>(Kind::UICon_Exchange);
+}
+
+// The market of the older windows, while it is open.
+Ref<ExchangeUIContainer> OlderMarket() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    return root && IsShown(root->ExchangeUIContainer_) ? root->ExchangeUIContainer_ : nullptr;
 }
 
 void AskOwnSales(const UICon_Exchange& market) {
@@ -98,6 +109,38 @@ void TellRefusal(NetworkProcess& process, UICon_Exchange& market, int action, in
     if (refusal->Tell == Tell::AndClose) market.Close();
 }
 
+void TellOlder(ExchangeUIContainer& market, int action, int result) {
+    if (result != 0) {
+        const Refusal* refusal = std::find_if(std::begin(Refusals), std::end(Refusals), [&](const Refusal& known) {
+            return known.Action == action && (known.Result == result || known.Result == AnyOther);
+        });
+        if (refusal != std::end(Refusals))
+            Toast(refusal->Text);
+        else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
+            Toast("UI.EXCAHNGE.PROCESS.MSG.19");
+        return;
+    }
+    switch (action) {
+    case Register: market.ExchangeDetailUIContainer->ExchangeRegistResult(); break;
+    case TakeBack:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.2");
+        market.MyListItemProcessResult();
+        break;
+    case Buy:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        market.ExchangeDetailUIContainer->ExchangePurchaseResult();
+        break;
+    case Collect:
+        Toast("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        market.MyListItemProcessResult();
+        break;
+    default: break;
+    }
+    if (market.ExchangeTab != ExchangeTab::MyExchange) return;
+    market.ExchangeInvenContainer->InvenReset();
+    if (action == Register || action == Sold) market.GetExchangeItemMyList();
+}
+
 std::string LockedUntil(const SP_Trade_Process& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99",
@@ -165,7 +208,8 @@ void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
             if (action == Buy) market->ExchangePurchaseResult(result);
             TellRefusal(*this, *market, action, result);
         }
-    }
+    } else if (const auto older = OlderMarket())
+        TellOlder(*older, action, result);
     UIManager::instance->UILock_Off();
 }
 
@@ -186,6 +230,8 @@ void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet
 void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
     if (const auto market = Market())
         market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage, packet.m_iWorld);
+    else if (const auto older = OlderMarket())
+        older->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
     UIManager::instance->UILock_Off();
 }
 
@@ -193,7 +239,8 @@ void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& pa
     if (const auto market = Market()) {
         market->_exchangeCon_Register->AutoRegistNetworkResult();
         market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
-    }
+    } else if (const auto older = OlderMarket())
+        older->ExchangeMyListResult(packet.m_MyItemList);
     UIManager::instance->UILock_Off();
 }
 

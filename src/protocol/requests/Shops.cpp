@@ -185,18 +185,23 @@ void NetworkMain::ExchangeProcess_New(int type, const std::string& strSearch, ui
     if (type == Market::CategoryList) SpaceSearches();
 }
 
-// Of the older market windows, which ask for less.
+// Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
 void NetworkMain::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
-                                  uint16_t, uint16_t, uint8_t Sort, int Page, uint32_t ProductID, int,
-                                  uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
+                                  uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
+                                  uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                                  int iWorld) {
     CP_Trade_Process packet;
+    packet.m_iWorld = iWorld;
     packet.m_iType = type;
     packet.strSearch = strSearch;
     packet.m_wCategorie_1 = Categorie_1;
     packet.m_wCategorie_2 = Categorie_1 != 0 ? Categorie_2 : 0;
+    packet.m_byIdentity_1 = static_cast<uint8_t>(Categorie_3);
+    packet.m_byRank = static_cast<uint8_t>(Categorie_4);
     packet.m_bySort = Sort;
     packet.m_iRequestPageNum = Page;
     packet.m_ProductID = ProductID;
+    packet.m_iItemIndex = ItemID;
     packet.u64ItemUnique = ItemUnique;
     packet.m_itemCount = ItemCnt;
     packet.m_Price = Price;

@@ -11,11 +11,16 @@ public:
     void GetRelicTribute(int idx); // a new offering
     void CheckMail(int mail, int notReadNoteCnt);
     void CheckQuest(QuestType type);
-    void AttendCheck();     // the player has attended
-    void DungeonUIOpen();   // the dungeons were seen
-    void KillingBookOpen(); // the fights were seen
+    void AttendCheck();          // the player has attended
+    void DungeonUIOpen();        // the dungeons were seen
+    void KillingBookOpen();      // the fights were seen
+    void CheckExchangeBadge();   // an own sale is over or sold
+    void GetEightStone(int idx); // a new stone
+    void EightStoneUIOff();      // the stones were seen
+    void EventBadgeAllOff();     // the events were seen
 
     List<uint64_t> List_InvenBadgeUnique;                              // items that are new
+    List<int> List_EightStoneBadgeIndex;                               // stones that are new
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
     Ref<SceneObject> Image_Badge_Menu_Icon;
     List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon;

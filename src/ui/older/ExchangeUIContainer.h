@@ -1,21 +1,130 @@
-// The market of the older windows.
+// The market of the older windows: what others sell, found by kind, grade, class of character and name; and what the
+// player sells, beside the bag from which more can be put up. All prices are in diamonds.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/Forward.h"
+#include "protocol/Structures.h"
 
+#include <span>
+
+class CoolUIManager;
+class Dropdown;
+class ExchangeDetailUIContainer;
+class ExchangeInvenContainer;
+class InputField;
+class ListItem_Exchange_MyRegist;
+class ListItem_Exchange_Search;
+class ScrollView;
+class Text;
+enum class ExchangeTab : int32_t;
+enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
 struct ExchangeItemData {
     uint32_t m_ProductID = 0;
+    int m_iState = 0; // of an own sale: 0 it is on, 1 it is sold, 2 its time is over
+    int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
+    uint32_t m_dwLimitTime = 0;             // when it ends, in server time
     uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays, and what is left of it
     int m_Tax = 0;                          // percent
+
+    void SetItem(const ItemInfo_New& item);
 };
 
 class ExchangeUIContainer : public Component {
 public:
+    void Open(const std::string& _Search); // looks for that
+    void Open();
     void Close();
 
+    void ClickZoneTab(); // that of the own server
+    void ClickZoneTab(int tab);
+    void SetTax();
+    void CastleInfoResult();
+    void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab), true); }
+    void MainTab(::ExchangeTab tab, bool bOpen);
+
+    // --- Searching. A category asks for nothing until one of its kinds is chosen.
+    void ClickSearchMainTab(int tab) { SetSearchMainTab(static_cast<::SearchMainTab>(tab), false); }
+    void SetSearchMainTab(::SearchMainTab tab, bool bOpen);
+    void ClickInnerTab(int place); // of its buttons
+    void ClickSearchInnerTab(int detailType, int arr);
+    void OptionOpen();
+    void ChangeDropdown_Class();
+    void ChangeDropdown_Job();
+    void ChangeDropdown_Sort();
+    void OptionApply();
+    void SearchInit(); // empties the text
+    void ItemSearch(); // by the text, once in a while
+    void ClickRefresh() { GetExchangeItemList(true); }
+    void ClickPage(int control);             // so many pages on
+    void GetExchangeItemList(bool bRefresh); // the same again only on demand
+    void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
+    void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
+    void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
+    void SearchListItemTimeOut(uint32_t productID);
+
+    // --- Own sales (ExchangeUIContainer_OwnSales.cpp)
+    void MyExchangeListOpen();
+    void GetExchangeItemMyList();
+    void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item);
+    void ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row);
+    void ConfirmRecive(bool bConfirm);              // the proceeds are wanted
+    void MyListCancel_ConfirmRecive(bool bConfirm); // the sale isn't
+    void MyListItemProcessResult();
+    void MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row);
+
+    // Asks the market in the zone that is shown.
+    void Ask(int type, const std::string& search, uint32_t productID) const;
+
+    Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeItem;   // the page that is shown
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeMyItem; // what the player sells
     ::ZoneTab ZoneTab{};
+    ::ExchangeTab ExchangeTab{};
+    ::SearchMainTab SearchMainTab{};
+    int SearchInnerTab = 0;                                                                    // 0 none
+    int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0; // places of the choices
+    int CurPage = 1, LastPage = 1;
+    uint32_t ProcessProductID = 0; // the own sale that is dealt with
+    int TaxRate = 0;               // percent
+    std::string SearchTarget;      // what the tab of everything looks for
+
+    Ref<Text> Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort;
+    List<Ref<SceneObject>> Image_InActive_Zone, TabCheckmark, Image_Active, Button_Type1_InnerTab;
+    List<Ref<Text>> Text_SearchTab, Text_InnerTab;
+    Ref<SceneObject> Image_Selected, SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer,
+        OptionCon;
+    Ref<ScrollView> ScrollRect_Search;
+    Ref<Dropdown> Dropdown_Class, Dropdown_Job, Dropdown_Sort;
+    Ref<InputField> SearchInputBg;
+    Ref<CoolUIManager> Button_Refresh;
+    List<Ref<::ListItem_Exchange_Search>> ListItem_Exchange_Search;
+    List<Ref<::ListItem_Exchange_MyRegist>> ListItem_Exchange_MyRegist;
+    Ref<::ExchangeDetailUIContainer> ExchangeDetailUIContainer;
+    Ref<::ExchangeInvenContainer> ExchangeInvenContainer;
+
+    ExchangeUIContainer() : Component(Steps::None) {}
+
+private:
+    struct Request {
+        int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
+        std::string Search;
+        bool operator==(const Request&) const = default;
+    };
+    void SetSortText();
+    void ShowPage();
+    void SetExchangeList();
+    void SetExchangeMyList();
+    void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
+
+    List<int> innerTypes; // of the buttons
+    std::optional<Request> last;
 };
+
+// What a row of the market shows of a sale, but for its time. False, and hidden, for an item that isn't known.
+template <typename Row>
+bool ShowSale(Row& row, const ExchangeItemData& sale);
+// An item that lies with the market and is owned at the same time has been doubled: the server must hear of it.
+void ReportDoubled(int item, uint64_t unique, int packet, const char* place);

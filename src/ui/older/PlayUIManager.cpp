@@ -29,8 +29,13 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
+#include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
+#include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
@@ -48,13 +53,14 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn,
-                 TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
+                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
                   CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
-                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, TutorialStart))
+                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);

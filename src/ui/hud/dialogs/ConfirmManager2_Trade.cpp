@@ -20,6 +20,7 @@
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/shops/CashShopUIContainer.h"
@@ -186,7 +187,7 @@ void ConfirmManager2::ClickCashShopAgree() {
 // --- The market
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
-    const std::shared_ptr<::ItemLiveData> item = Game().inventoryItems.Get(unique);
+    const std::shared_ptr<::ItemLiveData> item = OlderItems::Owned(unique);
     if (!item) return;
     Begin(
         Confirm2UIType::Exchange, 1, Words("SetConfirm_Exchange.298.35", "아이템 거래소 등록"),

@@ -1,0 +1,127 @@
+#include "ui/older/ExchangeDetailUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/ExchangeRows.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/OlderItems.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(ExchangeDetailUIContainer, Component,
+          FIELDS(Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, BotContainer,
+                 VerticalLayoutGroup),
+          ACTIONS(ClickExchangeBtn, Close))
+
+static std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("ExchangeDetailUIContainer.") + place, source);
+}
+static ExchangeUIContainer& Market() {
+    return *Game().PlayUIManager_->ExchangeUIContainer_;
+}
+
+void ExchangeDetailUIContainer::Close() {
+    Object().SetActive(false);
+}
+static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
+    texts->SetOffsetMin({16, room});
+    texts->SetOffsetMax({-16, -308});
+}
+
+void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
+    const OlderItems::Item item = OlderItems::Owned(unique);
+    const OlderItems::Row* row = item ? OlderItems::Find(item->index) : nullptr;
+    if (!row) {
+        Log::Info("dicExchangeMyItem Error : 없는아이템..");
+        return Close();
+    }
+    uUnique = unique;
+    LeaveRoomBelow(BotContainer, 112);
+    SetDetail(*row, item->reinforcement, item->qtx, item->durability, 0);
+}
+void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
+    ListItem = listItem;
+    const auto sale = Market().dicExchangeItem.Get(listItem->ProductID);
+    const OlderItems::Row* row = sale ? OlderItems::Find(sale->ItemID) : nullptr;
+    if (!row) {
+        Log::Info("dicExchangeItem Error : 없는아이템..");
+        return Close();
+    }
+    LeaveRoomBelow(BotContainer, 210);
+    if (sale->ItemCnt >= 1) SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
+}
+
+void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability,
+                                          uint32_t price) {
+    const bool isCounted = iteminfo.iItem_EquipType != 0;
+    Price = price;
+    ShowPart(VerticalLayoutGroup, price != 0);
+    if (price == 0) {
+        Text_Exchange->SetText(Words("SetDetail.80.34", "판매등록"));
+    } else {
+        Text_Exchange->SetText(Words("SetDetail.85.34", "구매"));
+        Text_TotalDia->SetText(FormatNumber(price, "#,##0"));
+        ShowPart(Text_EachDia, isCounted);
+        Text_EachDia->SetText(cnt < 1 ? ""
+                                      : Words("SetDetail.98.41", "(개당판매금액 : ") +
+                                            FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
+    }
+    OlderItems::ShowName(Text_Name, iteminfo, upGrade);
+
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    List<std::string> lines{iteminfo.GetExplain()};
+    if (iteminfo._i32Durability != 0)
+        lines.Add(Words("SetDetail.118.37", "[내구도] : ") + std::to_string(durability));
+    else if (isCounted)
+        lines.Add(Words("SetDetail.123.37", "[개수] : ") + std::to_string(cnt));
+    if (const std::string effect = OlderItems::Effect(iteminfo, upGrade); !effect.empty())
+        lines.Add(Words("SetDetail.146.37", "[효과] : ") + effect);
+    lines.Add(items.GetItem_Job(iteminfo.iItem_Index));
+    Text_TopExplain->SetText(Join(lines, "\n"));
+}
+
+void ExchangeDetailUIContainer::ClickExchangeBtn() {
+    Ref<ExchangeDetailUIContainer> self = this;
+    if (Price == 0) {
+        ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+        dialog.Object().SetActive(true);
+        return dialog.SetConfirm_Exchange(uUnique, [self](bool yes, int count, int price) {
+            if (self) self->ExchangeRegist_ConfirmRecive(yes, count, price);
+        });
+    }
+    OlderDialog().SetConfirm_Cost(
+        1, Words("ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price}, int64_t{Game().rubies},
+        [self](bool yes) {
+            if (self) self->ExchangePurchase_ConfirmRecive(yes);
+        },
+        Words("ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
+        Words("ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
+}
+void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
+    constexpr int Register = 0;
+    const OlderItems::Item item = bConfirm ? OlderItems::Owned(uUnique) : nullptr;
+    if (item)
+        Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, 0, 0, 0, item->index, uUnique, cnt,
+                                            static_cast<uint32_t>(price), ToInt(Market().ZoneTab));
+}
+void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
+    constexpr int Buy = 2;
+    if (bConfirm && ListItem) Market().Ask(Buy, "", ListItem->ProductID);
+}
+void ExchangeDetailUIContainer::ExchangePurchaseResult() {
+    Market().Set_Image_Selected(nullptr);
+    if (ListItem) ListItem->DeleteListItem();
+    Close();
+}

@@ -1,0 +1,159 @@
+#include "ui/older/ItemMakeParts.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/OlderItems.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(ListItem_ItemMakeResult, Component, FIELDS(ItemIcon, Text_Name, Text_Result, effCover), ACTIONS())
+COMPONENT(ItemMakeResultContainer, Component,
+          FIELDS(_ListItem, Text_Confirm, Text_Suc, Text_Fail, Button_Type1_Confirm, ScrollRect_Result),
+          ACTIONS(ClickConfirm))
+COMPONENT(ItemMakeDetailPane, Component, FIELDS(ItemIcon, Text_Name, Text_Explain), ACTIONS())
+COMPONENT(ItemMakeDetailView, Component,
+          FIELDS(MakeItemDetailUIContainer, EquipItemDetailUIContainer, Button_Type1_Compare), ACTIONS(Compare, Close))
+
+static constexpr int Certain = 10000;
+
+static std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("ItemMakeResultContainer.") + place, source);
+}
+static ItemMakeUIContainer& Window() {
+    return *Game().PlayUIManager_->ItemMakeUIContainer_;
+}
+
+// --- Results
+
+void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
+    MakeIDX = idx;
+    MakeCnt = cnt;
+    CurSucCnt = CurFailCnt = CurArr = 0;
+    fTime = 1;
+    bSkip = true;
+    Text_Confirm->SetText(Words("Open.46.29", "건너뛰기"));
+    Text_Suc->SetText("0");
+    Text_Fail->SetText("0");
+    list_Fail.Clear();
+    for (const auto& row : _ListItem) row->Object().SetActive(false);
+    const _TextData_ItemMakeInfo* recipe = Window().Recipe(idx);
+    if (!recipe || recipe->SucPer == Certain) { // one row stands for all
+        MakeCnt = 1;
+        CurSucCnt = sucCnt - 1;
+    } else {
+        List<int> tries;
+        for (int i = 0; i < cnt; ++i) tries.Add(i);
+        for (int failed = cnt - sucCnt; failed > 0 && !tries.Empty(); --failed) {
+            const int place = Random::Range(0, tries.Count());
+            list_Fail.Add(tries[place]);
+            tries.RemoveAt(place);
+        }
+    }
+    Stop(corRoutine);
+    Start(corRoutine, Reveal());
+}
+
+static void Flash(SceneObject& part) {
+    if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&part);
+}
+
+Routine ItemMakeResultContainer::Reveal() {
+    while (CurArr < MakeCnt) {
+        if (fTime > 0)
+            co_await Seconds(fTime);
+        else
+            co_await NextFrame();
+        ResultOne();
+    }
+    if (fTime != 0) Flash(*Button_Type1_Confirm);
+    bSkip = false;
+    Text_Confirm->SetText(Words("ResultOne.170.33", "확인"));
+}
+
+void ItemMakeResultContainer::ResultOne() {
+    const OlderItems::Row* item = OlderItems::Find(MakeIDX);
+    const _TextData_ItemMakeInfo* recipe = Window().Recipe(MakeIDX);
+    const int step = recipe ? recipe->iItemMake_Upgrade : 0;
+    UIManager::CheckAndCreateTab(_ListItem, CurArr);
+    ListItem_ItemMakeResult& row = *_ListItem[CurArr];
+    row.Object().SetActive(true);
+    OlderItems::ShowIcon(row.ItemIcon, MakeIDX, step);
+    std::string name = item ? item->strItem_Name : "";
+    if ((!recipe || recipe->SucPer == Certain) && CurArr == 0 && CurSucCnt > 0)
+        name += " x " + std::to_string(CurSucCnt + 1);
+    row.Text_Name->SetText(name);
+    const bool isFailed = list_Fail.Contains(CurArr);
+    ShowPart(row.effCover, !isFailed);
+    if (isFailed) {
+        row.Text_Result->SetText(Words("ResultOne.137.50", "<color=#ff0000>실패</color>"));
+        Text_Fail->SetText(std::to_string(++CurFailCnt));
+    } else {
+        row.Text_Result->SetText(Words("ResultOne.145.50", "<color=#007414>성공</color>"));
+        Text_Suc->SetText(std::to_string(++CurSucCnt));
+        if (item && item->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(1, MakeIDX, step);
+    }
+    Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow", false, true);
+    if (fTime != 0) Flash(row.Object());
+    ++CurArr;
+    ScrollRect_Result->SetVerticalPosition(0);
+}
+
+void ItemMakeResultContainer::ClickConfirm() {
+    if (bSkip) {
+        fTime = 0;
+        return;
+    }
+    Window().UIReset();
+    Close();
+}
+void ItemMakeResultContainer::Close() {
+    Object().SetActive(false);
+}
+
+// --- A material
+
+void ItemMakeDetailPane::SetDetail(int index, int step) {
+    const OlderItems::Row* row = OlderItems::Find(index);
+    if (!row) return;
+    OlderItems::ShowIcon(ItemIcon, index, step);
+    OlderItems::ShowName(Text_Name, *row, step);
+    Text_Explain->SetText(Join({TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType),
+                                OlderItems::Effect(*row, step), row->GetExplain()},
+                               "\n"));
+}
+
+void ItemMakeDetailView::Open(int idx) {
+    ShowPart(EquipItemDetailUIContainer, false);
+    ShowPart(MakeItemDetailUIContainer, true);
+    MakeItemDetailUIContainer->SetDetail(idx, 0);
+    compareUid = 0;
+    const OlderItems::Row* row = OlderItems::Find(idx);
+    if (row && row->iItem_EquipType == 0)
+        for (const auto& [unique, place] : Game().equipedItem) {
+            const OlderItems::Item worn = OlderItems::Owned(unique);
+            const OlderItems::Row* other = worn ? OlderItems::Find(worn->index) : nullptr;
+            if (compareUid == 0 && other && other->iItem_EquipLoc == row->iItem_EquipLoc) compareUid = unique;
+        }
+    ShowPart(Button_Type1_Compare, compareUid != 0);
+}
+void ItemMakeDetailView::Compare() {
+    const OlderItems::Item worn = OlderItems::Owned(compareUid);
+    ShowPart(EquipItemDetailUIContainer, bool(worn));
+    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, worn->reinforcement);
+}
+void ItemMakeDetailView::Close() {
+    Object().SetActive(false);
+}

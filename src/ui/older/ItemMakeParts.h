@@ -1,0 +1,68 @@
+// What lies over the older window for making things: the results, told one by one, and a material beside what is worn
+// in its place.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class ItemIcon;
+class ScrollView;
+class Text;
+
+class ListItem_ItemMakeResult : public Component {
+public:
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Name, Text_Result;
+    Ref<SceneObject> effCover;
+
+    ListItem_ItemMakeResult() : Component(Steps::None) {}
+};
+
+class ItemMakeResultContainer : public Component {
+public:
+    void Open(int idx, int cnt, int sucCnt);
+    void ClickConfirm(); // first shows the rest at once
+    void Close();
+
+    List<Ref<ListItem_ItemMakeResult>> _ListItem;
+    Ref<Text> Text_Confirm, Text_Suc, Text_Fail;
+    Ref<SceneObject> Button_Type1_Confirm;
+    Ref<ScrollView> ScrollRect_Result;
+    int CurSucCnt = 0, CurFailCnt = 0;
+
+    ItemMakeResultContainer() : Component(Steps::None) {}
+
+private:
+    Routine Reveal();
+    void ResultOne();
+
+    int MakeIDX = 0, MakeCnt = 0, CurArr = 0;
+    float fTime = 1;    // seconds from row to row
+    bool bSkip = false; // there are more to come
+    List<int> list_Fail;
+    RunningRoutine corRoutine;
+};
+
+// An item of the table, told.
+class ItemMakeDetailPane : public Component {
+public:
+    void SetDetail(int index, int step);
+
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Name, Text_Explain;
+
+    ItemMakeDetailPane() : Component(Steps::None) {}
+};
+
+class ItemMakeDetailView : public Component {
+public:
+    void Open(int idx);
+    void Compare();
+    void Close();
+
+    Ref<ItemMakeDetailPane> MakeItemDetailUIContainer, EquipItemDetailUIContainer;
+    Ref<SceneObject> Button_Type1_Compare;
+    uint64_t compareUid = 0; // what is worn in its place; 0 none
+
+    ItemMakeDetailView() : Component(Steps::None) {}
+};
