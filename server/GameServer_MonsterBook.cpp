@@ -166,12 +166,12 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
         if (monster != monsters.end()) {
             Progress& own = book.Monsters[monster->first];
             answer.i32Count = own.HandedIn;
-            if (own.HandedIn >= monster->second.Needed && !std::exchange(own.IsPaid, true)) reward = &monster->second.Own;
+            if (own.HandedIn >= monster->second.Needed && !std::exchange(own.IsPaid, true))
+                reward = &monster->second.Own;
         }
     } else {
-        const auto one = std::find_if(monsters.begin(), monsters.end(), [&](const auto& each) {
-            return each.second.Group == request.i32DogamIndex;
-        });
+        const auto one = std::find_if(monsters.begin(), monsters.end(),
+                                      [&](const auto& each) { return each.second.Group == request.i32DogamIndex; });
         if (one != monsters.end() && IsComplete(book, monsters, one->second.Group) &&
             book.PaidGroups.insert(one->second.Group).second)
             reward = &one->second.OfAll;

@@ -116,7 +116,7 @@ struct Hero {
         int Power = 0;
     };
     std::map<int, BookGain> Books; // what each has brought, by the place of its power; until the server ends
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    List<uint32_t> Settings;       // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;

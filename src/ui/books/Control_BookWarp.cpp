@@ -23,8 +23,7 @@ static void Toast(const char* key) {
 }
 
 void Control_BookWarp::WarpSetting(int monsterIndex) {
-    const auto* monster =
-        TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
+    const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
     if (monster) Begin(monster->iWarp);
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {

@@ -18,7 +18,7 @@ public:
     void DelayNpcChildOpen();
     void Close();
 
-    int iNpcQuickIndex = 0;        // the place
+    int iNpcQuickIndex = 0;       // the place
     int iNpcQuickParantIndex = 0; // the area of the world map in which it lies
 
     Control_BookWarp() : Component(Steps::None) {}

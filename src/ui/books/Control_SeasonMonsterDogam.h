@@ -15,7 +15,7 @@ struct stSeasonMonsterCollection;
 class Control_SeasonMonsterDogam : public Component {
 public:
     static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data); // the window may be closed
-    static bool HasBadge(); // a group has a new grade
+    static bool HasBadge();                                                    // a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
 
     void ClickMainTab(int tab); // by the season's place

@@ -92,8 +92,8 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const std::string& abilities, con
 void Listitem_NpcBookInfo::Button_State(int area) {
     constexpr int Unreachable = 99;
     Button_Warp->SetInteractable(area != Unreachable);
-    Text_Warp->SetText(GameMain::GetTranslationFile(area == Unreachable ? "UI.SIEGE.WARPUSE.MSG.1"
-                                                                        : "UI.MonsterBook.Explain.Warp"));
+    Text_Warp->SetText(
+        GameMain::GetTranslationFile(area == Unreachable ? "UI.SIEGE.WARPUSE.MSG.1" : "UI.MonsterBook.Explain.Warp"));
 }
 void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
     WriteText(Text_RemainProgress, GameMain::GetTranslationFile("UI.MonsterBook.Explain.NeedKillCount_For_NextLevel") +

@@ -10,8 +10,7 @@ class _TextData_SeasonMonsterDogam;
 
 class ListItem_MonsterCon : public ListItem {
 public:
-    void SetMonster(const std::string& imgName, const std::string& monsterName,
-                    const _TextData_MonsterDogamInfo& info);
+    void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
     void SetMonster(const _TextData_SeasonMonsterDogam& row, bool compelete, bool rankup, bool badge, int grade);
     void SetBadge(bool on);
     void SetCompleteOff();

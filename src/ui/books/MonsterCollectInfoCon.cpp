@@ -43,7 +43,7 @@ constexpr int OneMonster = 0; // of a request for a reward
 void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
     _ListItem_MonsterCon = row;
     monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
-    if (monster) Text_MonsterInfoTab[Drops]->Object().Parent()->SetActive(monster->iDropListIndex != 0);
+    if (monster) Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
 }
 
 void MonsterCollectInfoCon::ClickMonsterInfoTab(int tab) {
@@ -114,7 +114,8 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 
 void MonsterCollectInfoCon::ClickWarp() {
     if (!monster) return;
-    if (monster->iMainTab != ToInt(AreaType::Dungeon)) return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
+    if (monster->iMainTab != ToInt(AreaType::Dungeon))
+        return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
     OpenDungeon(monster->iDungeonIdx);
 }
 void MonsterCollectInfoCon::OpenDungeon(int dungeon) {

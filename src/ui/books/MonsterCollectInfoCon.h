@@ -27,9 +27,9 @@ public:
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
     Ref<SceneObject> Obj_CollectBadge;
     Ref<Image> Btn_RewardReceive;
-    List<Ref<Text>> Text_MonsterInfoTab; // each lies on its button
-    List<Ref<SceneObject>> Obj_MonsterInfoTabSelected;
-    Ref<SceneObject> Image_DropLock; // on the second tab, until all was handed in
+    List<Ref<Text>> Text_MonsterInfoTab;
+    List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // each lies on its button
+    Ref<SceneObject> Image_DropLock;                   // on the second tab, until all was handed in
     Ref<RectTransform> Obj_MonsterInfo_ScrollView;
     Ref<SceneObject> Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView;
     List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first is cloned for more

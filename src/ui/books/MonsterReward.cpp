@@ -30,8 +30,6 @@ void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int
         icon->SetItemIcon(index, false, amount, true, enum_ItemIcon_Type::Basic);
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) name->SetText(item->GetName(false));
         return;
-    case MonsterReward::Stat:
-        ShowStat(*icon, amount);
-        return name->SetText(TextData_ItemInfo::GetStatData(index));
+    case MonsterReward::Stat: ShowStat(*icon, amount); return name->SetText(TextData_ItemInfo::GetStatData(index));
     }
 }

@@ -16,7 +16,7 @@ struct Sprite;
 // else is done in the window.
 class RecordOptionCon : public Component {
 public:
-    void SetOptionList(int chronicleIndex, int pieceSlotIndex); // the settled one; pieces count from 0
+    void SetOptionList(int chronicleIndex, int pieceSlotIndex);           // the settled one; pieces count from 0
     void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // one of them can be chosen
     void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
     void Set_Text_Coin(int cost);

@@ -58,12 +58,13 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         return GameMain::GetAutoTranslate(key, source) + value + "\n";
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
-    std::string text = line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
-                       line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +
-                       line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", "[도감 단계]: ", std::to_string(grade));
+    std::string text =
+        line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", "[도감 단계]: ", std::to_string(grade));
     if (next)
-        text +=
-            line("SeasonMonsterInfoCon.SetMonsterInfo.88.20", "[다음 단계까지]: ", fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
+        text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
+                     "[다음 단계까지]: ", fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
     _MonsterInfoText->SetText(text);
     ShowReached(season, groupIdx, reached ? grade : 0);
     ShowNext(next);
@@ -89,7 +90,8 @@ void SeasonMonsterInfoCon::ShowNext(const Row* next) {
     Dictionary<int, int> items, stats;
     for (int i = 0; next && i < next->list_iRewardData.Count(); ++i)
         if (next->list_iRewardData[i] != 0)
-            (next->iRewardType == GivesStats ? stats : items).Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+            (next->iRewardType == GivesStats ? stats : items)
+                .Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
     ShowItems(items, _NextRewardItemCon, _NextRewardItems);
     ShowStats(stats, _NextRewardText);
 }

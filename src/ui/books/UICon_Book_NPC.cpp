@@ -7,8 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/EnumNames.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
-#include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -50,10 +48,10 @@ void UICon_Book_NPC::Open() {
 }
 void UICon_Book_NPC::ShowTabs() {
     const auto show = [this](int tab, const std::string& name) {
-        Text_MainTab[tab]->Object().Parent()->SetActive(true);
+        Image_MainTabSelected[tab]->Parent()->SetActive(true);
         Text_MainTab[tab]->SetText(name);
     };
-    for (const Ref<Text>& label : Text_MainTab) label->Object().Parent()->SetActive(false);
+    for (const Ref<SceneObject>& mark : Image_MainTabSelected) mark->Parent()->SetActive(false);
     int last = 0;
     for (const auto& [tab, groups] : Book().m_dicTextData_MonsterDogamTabInfo)
         if (Text_MainTab.Has(tab)) {
@@ -74,10 +72,6 @@ void UICon_Book_NPC::ShowTabs() {
         if (Game()._curSeason && Game()._curSeason->seasonNum == seasons[i]) _CurSeasonMaintabIdx = tab;
         show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.Season") + std::to_string(seasons[i]));
     }
-}
-void UICon_Book_NPC::ShowPower() {
-    constexpr int OfMonsterBook = 7;
-    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
 }
 void UICon_Book_NPC::Close() {
     UIManager::instance->Select_DogamItem(nullptr, false);
@@ -123,8 +117,8 @@ void UICon_Book_NPC::TabNameSet() {
         const auto done = std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->bReceive; });
         Text_AreaProgress[i]->SetText(
             PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
-        Text_Area[i]->SetText(GameMain::GetTranslationFile(
-            fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", area, Groups()[i])));
+        Text_Area[i]->SetText(
+            GameMain::GetTranslationFile(fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", area, Groups()[i])));
     }
 }
 void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList) {
@@ -133,8 +127,8 @@ void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, c
         ShowPart(MainTab[i], subtabList.Has(i));
         if (!subtabList.Has(i)) continue;
         Text_AreaProgress[i]->SetText(PercentText(progressList[i]));
-        Text_Area[i]->SetText(GameMain::GetTranslationFile(
-            fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
+        Text_Area[i]->SetText(
+            GameMain::GetTranslationFile(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
     }
 }
 

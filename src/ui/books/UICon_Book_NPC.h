@@ -32,12 +32,13 @@ public:
     void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int receive);
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
     void SeasonMonsterUpdateRecieve(bool curRankup);
+    void ShowPower();
     bool MonsterBook_BadgeCheck(int collectedItemIdx); // something can be handed in or taken; 0 looks at the whole bag
     bool MonsterBook_BadgeCheck(bool bCheck);
 
     static bool CheckCollectionAble(int itemIdx); // the player has some
 
-    // By main tab; the label lies on its button.
+    // By main tab; the mark lies on its button.
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Image_MainTabSelected, MainTab_Badge;
     // By group.
@@ -63,7 +64,6 @@ private:
     void ShowTabs();
     void TabNameSet();
     void UpdateUI();
-    void ShowPower();
     void ShowAgain(int monster); // after its numbers have changed
     void TellReward(int kind, int item, int count, const char* title, const char* subTitle);
     bool MarkDueMonsters(const List<int>& items);

@@ -1,8 +1,11 @@
 // What the monster book makes of answers, and its dots.
 #include "ui/books/UICon_Book_NPC.h"
 
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -13,6 +16,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 
 static const TextData_MonsterDogamInfo& Book() {
@@ -73,15 +77,25 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
     MonsterBook_BadgeCheck(0);
 }
 void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle) {
+    const auto reward = static_cast<MonsterReward>(kind);
+    const enum_CostType money = reward == MonsterReward::Gold     ? enum_CostType::Gold
+                                : reward == MonsterReward::Silver ? enum_CostType::Silver
+                                                                  : enum_CostType::Coin;
+    const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
     UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title, "사냥 도감 보상"),
                                            GameMain::GetAutoTranslate(subTitle, "사냥 도감을 완성했습니다."), nullptr,
-                                           {item}, {false}, {count}, enum_CostType::Coin,
-                                           kind == ToInt(MonsterReward::Coins) ? count : 0, 0);
+                                           {item}, {false}, {count}, money, isMoney ? count : 0, 0);
 }
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
     _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
-    if (curRankup) ShowPower();
+}
+
+static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_NPC>(
+    Refresh::Power, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.ShowPower(); });
+void UICon_Book_NPC::ShowPower() {
+    constexpr int OfMonsterBook = 7;
+    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
 }
 
 // --- Dots

@@ -126,8 +126,7 @@ void UICon_Book_Record::ClickSubTab(int iIndex) {
         if (piece->iRecord_Index == textData->iIndex) list_PieceID.Add(index);
     ShowPeriod();
     SetPieceList();
-    _Text_Story->SetText(
-        GameMain::GetTranslationFile("UI.RECORD_BOOK.ALL_PIECE." + std::to_string(textData->iIndex)));
+    _Text_Story->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.ALL_PIECE." + std::to_string(textData->iIndex)));
     Set_RewardCon();
     for (const Ref<SceneObject>& part : {Img_CheckMark, Img_StoryCheckMark, _Obj_StoryCon, Img_PieceLineCheckMark})
         ShowPart(part, false);
@@ -205,8 +204,7 @@ void UICon_Book_Record::SetPieceList() {
 void UICon_Book_Record::UpdatePiece(uint32_t pieceIndex) {
     const int number = static_cast<int>(pieceIndex);
     const int place = list_PieceID.Has(number - 1) ? number - 1 : list_PieceID.IndexOf(number);
-    if (place < 0)
-        return Log::Warning("[UpdatePiece] pieceIndex={} 를 전역 인덱스/ID 둘 다로 해석 불가", pieceIndex);
+    if (place < 0) return Log::Warning("[UpdatePiece] pieceIndex={} 를 전역 인덱스/ID 둘 다로 해석 불가", pieceIndex);
     ShowPiece(place);
 }
 void UICon_Book_Record::ShowPiece(int place) {
@@ -221,8 +219,7 @@ void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
     DropSelection();
     slot->SetSelected(true);
     InfoConActive(true);
-    const auto* material =
-        TextDataHolder::GetTextData_ItemInfo().Find(piece->list_RecordPieceMaterials[0].iMaterialID);
+    const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(piece->list_RecordPieceMaterials[0].iMaterialID);
     _RecordPieceInfo->SetPieceInfo(
         slot->_Img_Piece->GetSprite(),
         GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece->iIndex)),
