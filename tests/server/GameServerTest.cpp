@@ -1276,7 +1276,7 @@ TEST(GameServer, FillsTheMonsterBook) {
     player.Settle();
     EXPECT_EQ(season()._ui16Step, 0);
     ASSERT_TRUE(player.WarpTo(FieldWarp));
-    for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(Hare));
+    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
     player.Settle();
     EXPECT_EQ(season()._ui16Step, 1);
     EXPECT_EQ(season()._ui32Count, 0u);

@@ -115,9 +115,8 @@ void UICon_Book_Record::TabNameSet() {
 }
 void UICon_Book_Record::ClickSubTab(int iIndex) {
     if (!_RecordOptionCon->IsSelectedOption()) return;
-    iSubTab = iIndex;
-    PaintTabs(Text_SubTab, List_Obj_SelectedObject, iSubTab);
-    const auto* record = Records().GetRecordBookByTabSub(iMainTab, iSubTab);
+    PaintTabs(Text_SubTab, List_Obj_SelectedObject, iIndex);
+    const auto* record = Records().GetRecordBookByTabSub(iMainTab, iIndex);
     if (!record) return;
     textData = record;
     InfoConActive(false);

@@ -78,6 +78,6 @@ private:
     bool Toggle(const Ref<SceneObject>& mark);
 
     const _TextData_RecordBook* textData = nullptr;
-    int iMainTab = -1, iSubTab = -1;
+    int iMainTab = -1;
     int _currentPage = 0, _totalPages = 1;
 };

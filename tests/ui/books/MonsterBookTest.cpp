@@ -9,6 +9,7 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "ui/books/Control_BookDetail.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/KillBookRows.h"
 #include "ui/books/ListItem_MonsterCon.h"
@@ -206,7 +207,7 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge() || IsShown(Card(0)->Obj_MonsterBadge));
     const std::string text = season->_MonsterInfoCon->_MonsterInfoText->GetText();
     EXPECT_NE(text.find("[도감 단계]: 2"), text.npos);
-    EXPECT_NE(text.find("[다음 단계까지]: 4 / 30"), text.npos);
+    EXPECT_NE(text.find("[다음 단계까지]: 4 / 100"), text.npos);
     EXPECT_EQ(season->_MonsterInfoCon->_CurRewardText->GetText(), "최대 체력 + 25");
     EXPECT_EQ(season->_MonsterInfoCon->_NextRewardText->GetText(), "최대 체력 + 50");
 
@@ -267,4 +268,6 @@ TEST_F(MonsterBookTest, KillsRaiseLevelsOfTheOlderBook) {
     row->ProgressSetting(30, 30);
     EXPECT_TRUE(row->Text_RemainProgress->GetText().ends_with(" :  -"));
     EXPECT_EQ(row->Image_Gauge->FillAmount(), 1);
+    row->ClickExhibit();
+    EXPECT_EQ(row->control_BookDetail->list_DropID, List<int>({3001, 2001}));
 }
