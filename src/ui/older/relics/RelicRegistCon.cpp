@@ -35,9 +35,9 @@ void RelicTabButton::SetMapIndex(int _MapIndex) {
     ShowPart(Badge, false);
     // Regions that are no map are named as in the newer window.
     const auto map = Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
-    const std::string name = map ? map->GetWorldMapName()
-                                 : GameMain::GetTranslationFile(
-                                       fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MapIndex / 10, MapIndex % 10));
+    const std::string name =
+        map ? map->GetWorldMapName()
+            : GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MapIndex / 10, MapIndex % 10));
     SetText(ReplaceAll(name, GameMain::GetTranslationFile("UI.TEXT.AREA"), ""));
 }
 void RelicTabButton::ClickTab() {
@@ -105,8 +105,8 @@ void RelicRegistCon::SelectInnerTab(int place) {
     SelectCurrentTab->SetText(relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
     if (!DicRelicDetail.Contains(relic.iRelic_Index)) {
-        const Ref<SceneObject> made = Templates::Make("RelicPrefab_" + std::to_string(relic.iPrefab_Index),
-                                                      &RelicContentsRectTr->Object());
+        const Ref<SceneObject> made =
+            Templates::Make("RelicPrefab_" + std::to_string(relic.iPrefab_Index), &RelicContentsRectTr->Object());
         const auto board = made ? made->GetComponent<RelicDetailCon>() : nullptr;
         if (!board) return;
         DicRelicDetail.Add(relic.iRelic_Index, board);

@@ -49,7 +49,8 @@ void RelicRestoreEffectCon::SetStat() {
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
     std::string text;
-    for (const auto& [stat, value] : RelicEffects::OfAll()) text += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
+    for (const auto& [stat, value] : RelicEffects::OfAll())
+        text += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
     RelicStatText->SetText(text);
     const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
     int complete = 0;
@@ -78,8 +79,8 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     CloseButton->SetActive(false);
     const _TextData_RelicPartsInfo* part = PartOf(_RelicPartsIndex);
     if (!part) return;
-    TitleText->SetText(
-        fmt::format("{} {}{}", NameOf(part->iRelic_Index), part->iRelicMaterial_Index, Term("UI.RELIC.RELIC_PARTS.STEP")));
+    TitleText->SetText(fmt::format("{} {}{}", NameOf(part->iRelic_Index), part->iRelicMaterial_Index,
+                                   Term("UI.RELIC.RELIC_PARTS.STEP")));
     SetEffectText(*part);
     const GameMain& game = Game();
     bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;
@@ -92,7 +93,8 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
         isPossible &= isEnough;
         MaterialText->SetText(fmt::format(
             "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
-            isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned), material.iMaterialCount));
+            isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned),
+            material.iMaterialCount));
     }
     isPossible &= part->iPrevIndex == 0 || game.dicRelicParts_HoldData.Contains(part->iPrevIndex);
     const auto held = game.dicRelicParts_HoldData.Get(_RelicPartsIndex);
@@ -163,9 +165,9 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
     const bool isHeld = Game().dicRelicParts_HoldData.Contains(RelicPartsIndex);
-    const std::string question =
-        isHeld ? Term("UI.RELIC.RESTORE_RETRY.EXPLANIN")
-               : ReplaceAll(Term("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
-                            FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
-    OlderDialog().SetConfirm(1, question, [](bool) {}, "baseValue", false, "baseValue");
+    const std::string question = isHeld ? Term("UI.RELIC.RESTORE_RETRY.EXPLANIN")
+                                        : ReplaceAll(Term("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
+                                                     FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
+    OlderDialog().SetConfirm(
+        1, question, [](bool) {}, "baseValue", false, "baseValue");
 }
