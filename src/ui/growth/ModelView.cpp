@@ -38,7 +38,8 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     const Ref<Figure> figure = model ? model->GetComponent<Figure>() : nullptr;
     if (!figure) return;
     const float scale = std::min(size.Y * 0.72f / FigureHeight(figure->Look), size.X / 130);
-    DrawFigure(painter, figure->Look, {size.X / 2, size.Y * 0.88f}, Direction(), FigurePose::Stand,
+    const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
+    DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
                std::fmod(Clock::GameTime() / 2, 1.0f), scale);
 }
 
