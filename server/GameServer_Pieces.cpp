@@ -4,6 +4,8 @@
 namespace Server {
 
 namespace {
+constexpr int MostRedraws = 5;
+
 struct Waiting {
     std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
     int Last = 0;
@@ -27,7 +29,8 @@ int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
 List<STRUCT_REDRAWINFO>& WaitingOf(GameServer& server, Session& session, const PieceKind& kind) {
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
     if (all.try_emplace(kind.Redraws).second)
-        for (int piece : kind.Gifts) OfferRedraw(server, session, kind.Redraws, piece);
+        for (int piece : kind.Gifts)
+            OfferRedraw(server, session, kind.Redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
     return all[kind.Redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
@@ -41,9 +44,7 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     session.Send(answer);
 }
 
-// Five changes, then one out of three that the player names.
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
-    constexpr int Most = 5;
     SP_REDRAW answer;
     answer.iActionType = !keeps;
     answer.iType = type;
@@ -52,7 +53,7 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     auto* waiting = kind ? &WaitingOf(server, session, *kind) : nullptr;
     auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
     const bool isChoice = !named.empty();
-    bool isFair = one && (keeps || (isChoice ? one->iDrawCount == Most : one->iDrawCount < Most));
+    bool isFair = one && (keeps || (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws));
     if (isFair && isChoice) {
         const auto all = kind->All(server);
         for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;
@@ -91,11 +92,11 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
-void OfferRedraw(GameServer& server, Session& session, int redraws, int piece) {
+void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
     constexpr int Days = 3 * 24 * 3600;
     Waiting& waiting = session.Playing->Self->Of<Waiting>();
-    const int grade = KindOf(&PieceKind::Redraws, redraws)->All(server).at(piece);
-    waiting.ByKind[redraws].Add({++waiting.Last, grade, piece, 0, static_cast<int>(server.Clock()) + Days, 1});
+    const int grade = KindOf(&PieceKind::Redraws, kind)->All(server).at(piece);
+    waiting.ByKind[kind].Add({++waiting.Last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
 }
 
 std::array<int, 3>& FailuresOf(Hero& hero, int kind) {

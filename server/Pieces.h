@@ -19,8 +19,8 @@ public:
     static std::vector<PieceKind>& Kinds();
 };
 
-// It waits to be kept or drawn again.
-void OfferRedraw(GameServer& server, Session& session, int redraws, int piece);
+// It waits to be kept or drawn again. After five times the player names three, of which one comes.
+void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);
 
 struct Joining {
     int Result = SUCCESS;

@@ -16,10 +16,12 @@
 #include "ui/growth/guardians/SpiritCollectionRows.h"
 #include "ui/growth/guardians/SpiritInfo.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/SuhoCollectGrades.h"
 
 COMPONENT(SpiritCollection, UICon, FIELDS(Check_ListType, Text_ListType, Text_Stat, InfinitScroll, Obj_NoneList),
           ACTIONS(ClickListType, ClickAllability))
-COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(), ACTIONS())
+COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(Contol_Suho_Collect, Control_Suho_Collect_New),
+          ACTIONS(ClickGrades, ClickProgress))
 COMPONENT(Control_TransformSujib, SpiritCollection, FIELDS(), ACTIONS())
 
 SpiritCollection::SpiritCollection(const Spirits& all) : all(all) {}
@@ -89,6 +91,17 @@ static const auto& GuardianSets() {
     return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
 }
 Control_SuhoSujib::Control_SuhoSujib() : SpiritCollection(Spirits::Guardians()) {}
+void Control_SuhoSujib::Open() {
+    ShowPart(Contol_Suho_Collect, false);
+    ShowPart(Control_Suho_Collect_New, false);
+    SpiritCollection::Open();
+}
+void Control_SuhoSujib::ClickGrades() {
+    Contol_Suho_Collect->Open();
+}
+void Control_SuhoSujib::ClickProgress() {
+    Control_Suho_Collect_New->Open();
+}
 List<int> Control_SuhoSujib::Sets() const {
     return GuardianSets().Keys();
 }

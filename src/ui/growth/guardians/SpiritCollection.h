@@ -5,6 +5,8 @@
 
 #include <optional>
 
+class Contol_Suho_Collect;
+class Control_Suho_Collect_New;
 class InfinitScroll;
 class SpiritWindow;
 class Spirits;
@@ -52,6 +54,13 @@ private:
 class Control_SuhoSujib : public SpiritCollection {
 public:
     Control_SuhoSujib();
+    void Open() override;
+    // --- The steps by grade lie over the list
+    void ClickGrades();
+    void ClickProgress();
+
+    Ref<::Contol_Suho_Collect> Contol_Suho_Collect;
+    Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;
 
 protected:
     List<int> Sets() const override;
