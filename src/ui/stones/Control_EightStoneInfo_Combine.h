@@ -65,7 +65,7 @@ private:
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 
-    int Arr = 0;         // rows that are filled
+    int Arr = 0; // rows that are filled
     Ref<ListItem_EightStone> ListItem_Clicked;
     bool bDoubleClick = false, bFirst = true; // the first press after filling only chooses
 };

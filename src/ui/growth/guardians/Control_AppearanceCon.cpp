@@ -33,8 +33,7 @@ const Spirits& Control_AppearanceCon::All() const {
     return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Spirits::Guardians() : Spirits::Transforms();
 }
 int Control_AppearanceCon::WornSkin() const {
-    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Game()._iSinsu_SkinIndex
-                                                              : Game()._iTransform_SkinIndex;
+    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
 }
 
 void Control_AppearanceCon::Open() {
@@ -108,9 +107,10 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (index == Spirits::OwnLook && own) {
             const bool isMan = own->_Gender == GENDER_TYPE::MALE;
-            name = fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),
-                               isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48", "남")
-                                     : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48", "여"));
+            name = fmt::format(
+                "{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),
+                isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48", "남")
+                      : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48", "여"));
             color = Color::White;
             ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender));
             ShowPart(_AwakenSkillCon, false);
@@ -141,8 +141,8 @@ void Control_AppearanceCon::ShowSkill(const Spirits& all, int index) {
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
-        WriteText(_Text_AwakenSkillLock, GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>",
-                                                                      ToText(spirit->SkillStep)));
+        WriteText(_Text_AwakenSkillLock,
+                  GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
 }
 void Control_AppearanceCon::SinsuAwakenSkillUpdate(int iSinsuIndex) {
     ShowSkill(Spirits::Guardians(), iSinsuIndex);

@@ -81,9 +81,18 @@ public:
     std::optional<Spirit> Find(int index) const override {
         const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
         if (!row) return {};
-        return Spirit{row->iTransform_Index,  row->iTransform_Class,   row->iTransform_AttackType,
-                      row->iTransform_Job,    row->strTransform_Name,  row->strTransform_Icon,
-                      row->List_TransformEff, row->List_AwakeningIndex, row->strTransform_Model, row->iTransform_AwakeningSkillIndex, row->iTransform_AwakeningSkillActivate, row->List_AwakenEffect};
+        return Spirit{row->iTransform_Index,
+                      row->iTransform_Class,
+                      row->iTransform_AttackType,
+                      row->iTransform_Job,
+                      row->strTransform_Name,
+                      row->strTransform_Icon,
+                      row->List_TransformEff,
+                      row->List_AwakeningIndex,
+                      row->strTransform_Model,
+                      row->iTransform_AwakeningSkillIndex,
+                      row->iTransform_AwakeningSkillActivate,
+                      row->List_AwakenEffect};
     }
     List<int> All() const override {
         return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Keys();

@@ -26,8 +26,7 @@ COMPONENT(Suho_Collect_GradeProgress, UICon,
           FIELDS(_Image_BG, _Text_Name, Text_EachGradeAllOption, Text_EachOption,
                  _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
           ACTIONS(ClickDetail))
-COMPONENT(Control_Suho_Collect_New, Component,
-          FIELDS(_List_suho_Collect_GradeProgresses, Control_Suho_CollectPreview),
+COMPONENT(Control_Suho_Collect_New, Component, FIELDS(_List_suho_Collect_GradeProgresses, Control_Suho_CollectPreview),
           ACTIONS(Open, Close, ClickPreview))
 
 namespace {

@@ -31,7 +31,7 @@ public:
     void ClickListType(int type); // all, or those that are reached or not
 
     List<Ref<::ListItem_Control_Suho_Collect>> ListItem_Control_Suho_Collect; // the first is copied for more
-    Ref<Text> _Text_Ablity; // what all complete ones give
+    Ref<Text> _Text_Ablity;                                                   // what all complete ones give
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
 
