@@ -46,14 +46,14 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     SpiritInfo& info = *window->Control_SuhoInfo_Combine;
     const Listing all = Listed(info);
     ASSERT_GE(all.size(), 5u);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 602, 601}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 603, 602}));
     EXPECT_EQ(info.ClickedListItemKey(), 101);
     EXPECT_EQ(info.FindRow(101)->Text_Cnt->GetText(), "2");
     EXPECT_EQ(info.FindRow(301)->Text_Cnt->GetText(), "");
     EXPECT_TRUE(IsShown(info.FindRow(602)->Filter));
 
     ASSERT_TRUE(Tap(info.SubTab[2]));
-    EXPECT_EQ(Listed(info), (Listing{502, 501}));
+    EXPECT_EQ(Listed(info), (Listing{502, 503, 501}));
     EXPECT_EQ(info.ClickedListItemKey(), 502) << "the summoned one is filtered out";
     info.ClickSubTab(0);
     info.ClickFilter(1);
@@ -251,12 +251,12 @@ TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {
     const auto window = OpenTransforms();
     Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
     const Listing all = Listed(info);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 602}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 603}));
     ASSERT_TRUE(Press(info, Spirits::OwnLook));
     EXPECT_FALSE(IsUsable(info.Button_Transform));
     EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
     info.ClickSubTab(3);
-    EXPECT_EQ(Listed(info), (Listing{402, 401}));
+    EXPECT_EQ(Listed(info), (Listing{403, 402, 401}));
     window->ClickMainTab(1);
     EXPECT_EQ(Listed(info), (Listing{101}));
 }
