@@ -6,11 +6,13 @@
 #include "protocol/Growth.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
+#include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/growth/ModelView.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritCollectionRows.h"
 #include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/growth/guardians/SuhoCollectGrades.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 #include "world/ModelSocket.h"
 
@@ -128,6 +130,34 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     EXPECT_FALSE(IsShown(panel.list_Redraw[1]));
 }
 
+TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
+    const auto window = OpenGuardiansAt(SuhoUITab::Retry);
+    SP_REDRAWLIST list;
+    list.iType = ToInt(ConfirmType::Sinsu);
+    for (int i = 0; i < 3; ++i) list.stRedrawList[i] = {7 + i, 4, 401, 0, 0, 0};
+    Game().networkProcess->ReceiveRedrawList(list);
+    Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
+    panel.ClickSelectAll();
+    panel.ClickBulkConfirm();
+    App::RunFrames(4);
+    const auto question = manager->Find<UICon_Confirm_EntireRegist>(enum_UICon::UICon_Confirm_EntireRegist);
+    ASSERT_TRUE(question && IsShown(question));
+    question->Click_RightBtn();
+    EXPECT_EQ(Sent<CP_REDRAW>().iRedrawUnique, 7);
+    EXPECT_TRUE(IsShown(panel.Img_Block));
+    SP_REDRAW answer;
+    answer.iType = ToInt(ConfirmType::Sinsu);
+    answer.iRedrawIndex = 7;
+    Game().networkProcess->ReceiveRedraw(answer);
+    ASSERT_EQ(Sent().Count(), 2) << "the list, and the next one";
+    EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[1][0]).iRedrawUnique, 8);
+    Sent().Clear();
+    answer.iResult = 1;
+    Game().networkProcess->ReceiveRedraw(answer);
+    EXPECT_TRUE(Sent().Empty()) << "a refusal ends it";
+    EXPECT_FALSE(IsShown(panel.Img_Block));
+}
+
 // --- Looks
 
 TEST_F(SpiritPanelsTest, LookOfTheChosenOneIsWorn) {
@@ -190,4 +220,20 @@ TEST_F(SpiritPanelsTest, CompleteCollectionsStandLast) {
     window->Control_SuhoInfo_Combine->ClickSubTab(1);
     EXPECT_TRUE(listed().empty());
     EXPECT_TRUE(IsShown(panel.Obj_NoneList));
+}
+
+TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
+    Hold(501);
+    const auto window = OpenGuardiansAt(SuhoUITab::Sujib);
+    window->Control_SuhoInfo_Combine->ClickSubTab(2); // grade 5
+    window->_Control_Suho_Collect_New->ClickGrades();
+    Contol_Suho_Collect& steps = *window->_Control_Suho_Collect_New->Contol_Suho_Collect;
+    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 50\n");
+    const auto& rows = steps.ListItem_Control_Suho_Collect;
+    ASSERT_EQ(rows.Count(), 2);
+    EXPECT_FALSE(IsShown(rows[0]->_ObjNoneArchive));
+    EXPECT_TRUE(IsShown(rows[1]->_ObjNoneArchive));
+    steps.ClickListType(ToInt(SuhoBookListType::NotAchieved));
+    EXPECT_FALSE(IsShown(rows[1]));
+    EXPECT_TRUE(IsShown(rows[0]->_ObjNoneArchive));
 }
