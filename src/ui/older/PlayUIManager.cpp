@@ -54,8 +54,8 @@ COMPONENT(PlayUIManager, Component,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
-                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, TopRightUI_InnerMain,
-                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, RelicUIContainer_,
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -108,7 +108,7 @@ void PlayUIManager::TutorialStart() {
 // --- A tap closes small windows
 
 void PlayUIManager::Step() {
-    const auto& touches = Input::Touches();
+    const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     iLastClickTime = static_cast<int>(Clock::GameTime());
     CloseTapWindows();
