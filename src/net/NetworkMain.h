@@ -114,7 +114,7 @@ public:
                              int iWorld, int iTradeType, const std::string& strTradePass);
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
-                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price, int iWorld = 0);
+                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
     // What both start, for callers that wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
 

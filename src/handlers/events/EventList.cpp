@@ -5,6 +5,9 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/EventUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -224,5 +227,7 @@ void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
 
     if (const auto badges = Badges()) badges->CheckTabBadge(false);
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
+    const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
     UIManager::instance->UILock_Off();
 }

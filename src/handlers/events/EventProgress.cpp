@@ -21,6 +21,9 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/EventUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -88,6 +91,15 @@ void ShowDone(UICon_Event& window, int type, int value) {
     }
 }
 
+// The older window has pages of its own.
+void ShowDoneInOlder(int type) {
+    constexpr int Package = 101, LevelUp = 212;
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (!root || !IsShown(root->EventUIContainer_)) return;
+    if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
+    if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
+}
+
 template <typename Key>
 void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32_t key, int count) {
     if (const auto goal = goals.Get(static_cast<Key>(key))) goal->iVar4 = count;
@@ -112,6 +124,7 @@ void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
     const auto window = Window();
     if (!IsRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
+        ShowDoneInOlder(packet.iType);
         CheckBadges();
     } else if (window && window->_exchangeEventCon)
         window->_exchangeEventCon->isRequestPending = false; // its page can be left again

@@ -14,9 +14,11 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RestoreEventUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -210,6 +212,18 @@ void UseDirectly(const Use& use) {
     }
     SendUse(index, use.Unique, use.Count, warp);
 }
+
+// A ticket opens the window in which the player chooses what comes back. It is paid there.
+bool UseRestoreTicket(int index) {
+    constexpr int Usual = 17513, OfTheShop = 17514;
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if ((index != Usual && index != OfTheShop) || !older || !older->RestoreEventUIContainer_) return false;
+    UIManager::instance->AllUIClose(false);
+    older->AllUIOff(false);
+    older->RestoreEventUIContainer_->Object().SetActive(true);
+    older->RestoreEventUIContainer_->Open(index == Usual ? RestoreType::Normal : RestoreType::Cash);
+    return true;
+}
 } // namespace
 
 void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
@@ -225,7 +239,7 @@ void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType,
         if (own && own->IsCanUsePotion() != 0) return Refuse("UI.ITEM.USE.ERROR.MSG");
         if (!Items().IsCanCastlePotion(index)) return Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
-    if (!Holds(unique, count)) return;
+    if (!Holds(unique, count) || UseRestoreTicket(index)) return;
     game.networkMain->iUseItemIndex = index;
     game.networkMain->ulUseItemunique = unique;
     game.networkMain->iUseItemCount = count;

@@ -9,6 +9,8 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 
 void NetworkMain::RequestShopAutoList() {
     Request(CP_RequestShopAutoList(), UILock::GetShopBuyList);
@@ -188,10 +190,10 @@ void NetworkMain::ExchangeProcess_New(int type, const std::string& strSearch, ui
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
 void NetworkMain::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                                   uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
-                                  uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
-                                  int iWorld) {
+                                  uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
     CP_Trade_Process packet;
-    packet.m_iWorld = iWorld;
+    if (older && older->ExchangeUIContainer_) packet.m_iWorld = ToInt(older->ExchangeUIContainer_->ZoneTab);
     packet.m_iType = type;
     packet.strSearch = strSearch;
     packet.m_wCategorie_1 = Categorie_1;

@@ -60,7 +60,7 @@ void ListItem_LevelAttain::RewardCheck(bool bReward) {
     ShowPart(_Obj_Complete, bReward);
 }
 void ListItem_LevelAttain::ClickReward() {
-    if (const auto window = Visible<UICon_Event>(enum_UICon::UICon_Event)) window->levelAttainCon()->ClickReward(this);
+    if (const auto page = Object().GetComponentInParent<LevelAttainCon>()) page->ClickReward(this);
 }
 
 // --- The page

@@ -8,7 +8,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/EightStoneUIContainer.h"
-#include "ui/older/OlderItems.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/stones/EightStoneIcon.h"
 

@@ -19,7 +19,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EightStoneRows.h"
-#include "ui/older/OlderItems.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/BuffInfoManager.h"

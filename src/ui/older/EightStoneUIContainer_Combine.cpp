@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
@@ -191,20 +190,20 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
 // --- Offerings: of each that is ticked one goes with every joining
 
 int EightStoneUIContainer::OfferingCount(int place) const {
-    const OlderItems::Item item = OlderItems::Owned(JemulItemUid[place]);
+    const OlderItems::Owned item = OlderItems::Find(JemulItemUid[place]);
     return item ? item->qtx : 0;
 }
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
     int least = -1;
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
-        if (IsShown(JemulCheckMark[i]) && OlderItems::Owned(JemulItemUid[i]))
+        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i]))
             least = least == -1 ? OfferingCount(i) : std::min(least, OfferingCount(i));
     return least;
 }
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i) {
-        const bool isOwned = OlderItems::Owned(JemulItemUid[i]) != nullptr;
+        const bool isOwned = OlderItems::Find(JemulItemUid[i]) != nullptr;
         const bool isEnough = isOwned && OfferingCount(i) >= results;
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
@@ -216,7 +215,7 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
-    if (!JemulCheckMark.Has(iArr) || !OlderItems::Owned(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
+    if (!JemulCheckMark.Has(iArr) || !OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
         return;
     if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
         ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));

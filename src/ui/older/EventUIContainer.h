@@ -1,28 +1,60 @@
-// The older window of events.
+// The older window of events: a tab for each kind that runs, and a page for some of them.
 #pragma once
 
-#include "engine/Component.h"
-#include "protocol/Forward.h"
+#include "ui/older/EventPanels.h"
 
-// Its page of the auction for the king of luck.
-class AuctionEventCon : public Component {
-public:
-    void SetAuction(const SP_AUCTION& result); // of the player's bid
-    void EventReload();
-};
+class LevelAttainCon;
 
-class DiscountSalesCon : public Component {
+class EventTab : public Component {
 public:
-    void ClickListItem(int cashShopTab);
-};
-class WelcomePackageCon : public Component {
-public:
-    void ClickReward(const Ref<class ListItem_WelcomePackage>& listItem);
+    void EventTabClick();
+
+    Ref<Image> Button_Type1_Tab;
+    Ref<SceneObject> Image_Active, Image_Badge_EventTab;
+    Ref<Text> NameText;
+    int TabIndex = 0;          // enum_EventTab
+    uint32_t PackageIndex = 0; // of a package that grows with the character; 0 none
+
+    EventTab() : Component(Steps::None) {}
 };
 
 class EventUIContainer : public Component {
 public:
-    Ref<::DiscountSalesCon> DiscountSalesCon;
+    void Open(enum_EventTab _goTab); // asks what runs
+    void Open(int tab) { Open(static_cast<enum_EventTab>(tab)); }
+    void Open(uint32_t _PackageIndex);
+    void Close();
+    void CallUIAllOff(); // all older windows close
+    void GetEventListResult();
+
+    void CheckTabBadge(bool bGetData);
+    void TabInit();
+    void GoTab(int tab, bool bClick);
+    void ClickTab(int tab) { GoTab(tab, true); }
+    void FirstTabClick();
+    void PackageTabReload(int _PackageIndex);
+    void EventExplainOpen(const std::string& explain);
+    void EventExplainClose();
+    void EventBadgeCheck();
+
+    Ref<SceneObject> AccessTimeCon, NewMemberAttendCon, ExchangeEventCon, DrawEventCon, CommonUseListCon;
+    Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::WelcomePackageCon> WelcomePackageCon;
+    Ref<::FirstPaymentCon> FirstPaymentCon;
+    Ref<::DiscountSalesCon> DiscountSalesCon;
     Ref<AuctionEventCon> auctionEventCon;
+    Ref<EventContainer_CA> m_CAContainer; // for who has come back
+    Ref<SceneObject> EventExplainCon;
+    Ref<Text> Text_EventExplain;
+    List<Ref<::EventTab>> Button_Tab; // by enum_EventTab
+    enum_EventTab EventTab{};
+
+    EventUIContainer() : Component(Steps::None) {}
+
+private:
+    void LightTab(enum_EventTab tab, bool on);
+    void ShowTab(enum_EventTab tab, bool on);
+
+    enum_EventTab goTab{};
+    bool bOneTime = false; // some badges are lit only once
 };

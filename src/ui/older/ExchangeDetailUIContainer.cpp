@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
-#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,6 +16,7 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/ExchangeRows.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -41,8 +42,8 @@ static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
 }
 
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
-    const OlderItems::Item item = OlderItems::Owned(unique);
-    const OlderItems::Row* row = item ? OlderItems::Find(item->index) : nullptr;
+    const OlderItems::Owned item = OlderItems::Find(unique);
+    const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row) {
         Log::Info("dicExchangeMyItem Error : 없는아이템..");
         return Close();
@@ -54,7 +55,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
     ListItem = listItem;
     const auto sale = Market().dicExchangeItem.Get(listItem->ProductID);
-    const OlderItems::Row* row = sale ? OlderItems::Find(sale->ItemID) : nullptr;
+    const OlderItems::Row* row = sale ? OlderItems::RowOf(sale->ItemID) : nullptr;
     if (!row) {
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
@@ -78,17 +79,17 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
                                       : Words("SetDetail.98.41", "(개당판매금액 : ") +
                                             FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
     }
-    OlderItems::ShowName(Text_Name, iteminfo, upGrade);
+    ShowItemName(Text_Name, iteminfo, upGrade);
 
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    List<std::string> lines{iteminfo.GetExplain()};
+    List<std::string> lines;
+    if (const std::string explain = OlderItems::Explain(iteminfo); !explain.empty()) lines.Add(explain);
     if (iteminfo._i32Durability != 0)
         lines.Add(Words("SetDetail.118.37", "[내구도] : ") + std::to_string(durability));
     else if (isCounted)
         lines.Add(Words("SetDetail.123.37", "[개수] : ") + std::to_string(cnt));
-    if (const std::string effect = OlderItems::Effect(iteminfo, upGrade); !effect.empty())
+    if (const std::string effect = OlderItems::StatsOf(iteminfo, upGrade); !effect.empty())
         lines.Add(Words("SetDetail.146.37", "[효과] : ") + effect);
-    lines.Add(items.GetItem_Job(iteminfo.iItem_Index));
+    lines.Add(OlderItems::RightsOf(iteminfo));
     Text_TopExplain->SetText(Join(lines, "\n"));
 }
 
@@ -111,10 +112,10 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0;
-    const OlderItems::Item item = bConfirm ? OlderItems::Owned(uUnique) : nullptr;
+    const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (item)
         Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, 0, 0, 0, item->index, uUnique, cnt,
-                                            static_cast<uint32_t>(price), ToInt(Market().ZoneTab));
+                                            static_cast<uint32_t>(price));
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     constexpr int Buy = 2;

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
-#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -46,8 +46,8 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
         InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
     for (const auto& cell : InvenListItem) cell->ItemInit(false);
     int place = 0;
-    for (const OlderItems::Item& item : OlderItems::Bag()) {
-        const OlderItems::Row* row = OlderItems::Find(item->index);
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const OlderItems::Row* row = OlderItems::RowOf(item->index);
         const bool isEquipment = row && row->iItem_EquipType == 0;
         if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
         UpdateListItemCnt(place + 1);
@@ -58,10 +58,10 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
 }
 
 void ExchangeInvenContainer::ClickInvenItem(const Ref<::InvenListItem>& cell) {
-    const OlderItems::Item item = OlderItems::Owned(cell->KeyUnique);
+    const OlderItems::Owned item = OlderItems::Find(cell->KeyUnique);
     if (!item) return;
     itemindex = item->index;
-    if (!OlderItems::Find(itemindex)) return;
+    if (!OlderItems::RowOf(itemindex)) return;
     ExchangeDetailUIContainer& detail = *Game().PlayUIManager_->ExchangeUIContainer_->ExchangeDetailUIContainer;
     detail.Object().SetActive(true);
     detail.DetailOpen(item->unique);

@@ -23,6 +23,7 @@
 #include "ui/older/ExchangeInvenContainer.h"
 #include "ui/older/ExchangeRows.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -247,10 +248,10 @@ void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
     Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
                                         static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
                                         static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort), now.Page, 0,
-                                        0, 0, 0, 0, now.Zone);
+                                        0, 0, 0, 0);
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
-    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0, ToInt(ZoneTab));
+    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0);
 }
 
 void ExchangeItemData::SetItem(const ItemInfo_New& item) {
@@ -264,7 +265,7 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
 void ReportDoubled(int item, uint64_t unique, int packet, const char* place) {
     const GameMain& game = Game();
     const bool isOwned = game.warehouseItems_New.Contains(unique) || game.inventoryItems_New.Contains(unique);
-    const OlderItems::Row* row = isOwned ? OlderItems::Find(item) : nullptr;
+    const OlderItems::Row* row = isOwned ? OlderItems::RowOf(item) : nullptr;
     if (!row || row->iItem_EquipType != 0) return;
     game.networkMain->ServerLog(
         "Item Unique duplicates",
@@ -293,12 +294,12 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
 
 template <typename Row>
 bool ShowSale(Row& row, const ExchangeItemData& sale) {
-    const OlderItems::Row* item = OlderItems::Find(sale.ItemID);
+    const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
     row.Object().SetActive(item != nullptr);
     if (!item) return false;
     row.ProductID = sale.m_ProductID;
-    OlderItems::ShowIcon(row.ItemIcon, item->iItem_Index, 0);
-    OlderItems::ShowName(row.Text_Name, *item, sale.ItemUp);
+    ShowItemIcon(row.ItemIcon, item->iItem_Index, 0);
+    ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     row.Text_TotalDia->SetText(FormatNumber(sale.m_Price, "#,##0"));
     const bool isCounted = item->iItem_EquipType != 0;

@@ -4,20 +4,24 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
-#include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
           ACTIONS(ClickItem))
 
+static const _TextData_ItemInfo* RowOf(const ItemLiveData& item) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(item.index);
+}
+
 void InvenListItem::ItemInit(bool bBundleDeleteState) {
     KeyUnique = 0;
     ObjArray = 0;
-    if (ItemIcon) ItemIcon->Init();
+    ItemIcon->Init();
     ShowPart(Image_Badge, false);
     ShowPart(Image_InActive, false);
     if (!bBundleDeleteState) ShowPart(Image_Check, false);
@@ -25,9 +29,9 @@ void InvenListItem::ItemInit(bool bBundleDeleteState) {
 }
 
 void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState) {
-    const auto item = OlderItems::Owned(keyUnique);
-    if (!item) return;
-    if (ItemIcon) ItemIcon->SetItemIcon(item, 0, false);
+    const auto item = Game().inventoryItems.Get(keyUnique);
+    if (!ItemIcon || !item) return;
+    ItemIcon->SetItemIcon(item, 0, false);
     KeyUnique = keyUnique;
     ObjArray = objArrayNum;
     ListItemType = type;
@@ -44,15 +48,15 @@ bool InvenListItem::IsUsable(const ItemLiveData& item, int type, bool isDeleting
         const auto* worn = Game().equipedSet.Find(set);
         return worn && worn->Contains(item.unique);
     };
-    if (isIn(1) || isIn(2) || Game().equipedItem.Contains(item.unique) || item.itemLock == ItemLock::Lock) return false;
+    if (isIn(1) || isIn(2) || item.itemLock == ItemLock::Lock) return false;
     static const std::map<int, int> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
     const auto deal = deals.find(type);
-    const OlderItems::Row* row = OlderItems::Find(item.index);
+    const _TextData_ItemInfo* row = RowOf(item);
     return deal == deals.end() || (row && (row->iItem_DealType & deal->second) != 0);
 }
 
 void InvenListItem::ClickItem() {
-    if (OlderItems::Owned(KeyUnique) && IsShown(ItemIcon) && !IsShown(Image_InActive)) OnTap.Fire(this);
+    if (Game().inventoryItems.Contains(KeyUnique) && IsShown(ItemIcon) && !IsShown(Image_InActive)) OnTap.Fire(this);
 }
 
 // --- Cool-down, shared by the items of a group
@@ -60,8 +64,8 @@ void InvenListItem::ClickItem() {
 void InvenListItem::SetCool() {
     if (ListItemType != 0) return;
     ShowPart(Image_TypeCool, false);
-    const auto item = OlderItems::Owned(KeyUnique);
-    const OlderItems::Row* row = item ? OlderItems::Find(item->index) : nullptr;
+    const auto item = Game().inventoryItems.Get(KeyUnique);
+    const _TextData_ItemInfo* row = item ? RowOf(*item) : nullptr;
     const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
     Stop(cooling);
     if (end && *end > Clock::GameTime())

@@ -6,7 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -84,13 +85,13 @@ Routine ItemMakeResultContainer::Reveal() {
 }
 
 void ItemMakeResultContainer::ResultOne() {
-    const OlderItems::Row* item = OlderItems::Find(MakeIDX);
+    const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
     const _TextData_ItemMakeInfo* recipe = Window().Recipe(MakeIDX);
     const int step = recipe ? recipe->iItemMake_Upgrade : 0;
     UIManager::CheckAndCreateTab(_ListItem, CurArr);
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
     row.Object().SetActive(true);
-    OlderItems::ShowIcon(row.ItemIcon, MakeIDX, step);
+    ShowItemIcon(row.ItemIcon, MakeIDX, step);
     std::string name = item ? item->strItem_Name : "";
     if ((!recipe || recipe->SucPer == Certain) && CurArr == 0 && CurSucCnt > 0)
         name += " x " + std::to_string(CurSucCnt + 1);
@@ -126,12 +127,12 @@ void ItemMakeResultContainer::Close() {
 // --- A material
 
 void ItemMakeDetailPane::SetDetail(int index, int step) {
-    const OlderItems::Row* row = OlderItems::Find(index);
+    const OlderItems::Row* row = OlderItems::RowOf(index);
     if (!row) return;
-    OlderItems::ShowIcon(ItemIcon, index, step);
-    OlderItems::ShowName(Text_Name, *row, step);
+    ShowItemIcon(ItemIcon, index, step);
+    ShowItemName(Text_Name, *row, step);
     Text_Explain->SetText(Join({TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType),
-                                OlderItems::Effect(*row, step), row->GetExplain()},
+                                OlderItems::StatsOf(*row, step), OlderItems::Explain(*row)},
                                "\n"));
 }
 
@@ -140,17 +141,17 @@ void ItemMakeDetailView::Open(int idx) {
     ShowPart(MakeItemDetailUIContainer, true);
     MakeItemDetailUIContainer->SetDetail(idx, 0);
     compareUid = 0;
-    const OlderItems::Row* row = OlderItems::Find(idx);
+    const OlderItems::Row* row = OlderItems::RowOf(idx);
     if (row && row->iItem_EquipType == 0)
         for (const auto& [unique, place] : Game().equipedItem) {
-            const OlderItems::Item worn = OlderItems::Owned(unique);
-            const OlderItems::Row* other = worn ? OlderItems::Find(worn->index) : nullptr;
+            const OlderItems::Owned worn = OlderItems::Find(unique);
+            const OlderItems::Row* other = worn ? OlderItems::RowOf(worn->index) : nullptr;
             if (compareUid == 0 && other && other->iItem_EquipLoc == row->iItem_EquipLoc) compareUid = unique;
         }
     ShowPart(Button_Type1_Compare, compareUid != 0);
 }
 void ItemMakeDetailView::Compare() {
-    const OlderItems::Item worn = OlderItems::Owned(compareUid);
+    const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
     if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, worn->reinforcement);
 }

@@ -10,7 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
-#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,6 +22,7 @@
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ItemMakeParts.h"
+#include "ui/older/ItemLines.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -113,7 +114,7 @@ void ItemMakeUIContainer::ReadRecipes() {
     const auto& newer = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
     constexpr int Dishes = 5;
     for (const auto& [index, row] : newer) {
-        const OlderItems::Row* item = OlderItems::Find(row->iMakeItem_SuccessIndex);
+        const OlderItems::Row* item = OlderItems::RowOf(row->iMakeItem_SuccessIndex);
         if (!item || recipes.Contains(item->iItem_Index)) continue;
         auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
         recipe->iItemMake_Index = index;
@@ -127,7 +128,7 @@ void ItemMakeUIContainer::ReadRecipes() {
         for (const auto& slot : row->dic_MakeItemList) {
             if (slot.Empty()) continue;
             const auto& [material, number] = *slot.begin();
-            const OlderItems::Row* kind = OlderItems::Find(material);
+            const OlderItems::Row* kind = OlderItems::RowOf(material);
             const bool isEquipment = kind && kind->iItem_EquipType == 0;
             recipe->dicItem_Material.Set(material,
                                          isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
@@ -199,7 +200,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
     const Tab* tab = TabAt(ToInt(mainTab), DetailTab);
     int arr = 0;
     for (const auto& [index, recipe] : recipes) {
-        const OlderItems::Row* item = OlderItems::Find(index);
+        const OlderItems::Row* item = OlderItems::RowOf(index);
         if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) || !tab->Kinds.contains(OlderKind(*item)) ||
             !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr))
             continue;
@@ -207,7 +208,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
         row.Object().SetActive(true);
         row.DataKey = index;
         if (row.ItemIcon) row.ItemIcon->SetItemIcon(index, false, 0, true, enum_ItemIcon_Type::Basic);
-        OlderItems::ShowName(row.Text_Name, *item);
+        ShowItemName(row.Text_Name, *item);
     }
     ScrollRect_ItemMake->SetVerticalPosition(1);
 }
@@ -228,7 +229,7 @@ void ItemMakeUIContainer::RightConInit() {
 
 void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row) {
     RightConInit();
-    const OlderItems::Row* item = OlderItems::Find(idx);
+    const OlderItems::Row* item = OlderItems::RowOf(idx);
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
     if (!row || !item || !recipe) return;
     TargetListItemObj = row;
@@ -237,8 +238,8 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     constexpr int Certain = 10000;
     ShowPart(Text_FailExplain, recipe->SucPer != Certain);
     ShowPart(Image_TryMakeItemIcon, true);
-    OlderItems::ShowIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
-    Text_TryMakeItem->SetText(OlderItems::Name(*item, recipe->iItemMake_Upgrade));
+    ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
+    Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     PutFrame(Image_ItemMakeSelected, Object(), &row->Object());
     ShowNeeds();
 }
@@ -246,10 +247,10 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
 // --- What it takes
 
 static int Held(int index, int step) {
-    const OlderItems::Row* row = OlderItems::Find(index);
+    const OlderItems::Row* row = OlderItems::RowOf(index);
     const bool isEquipment = row && row->iItem_EquipType == 0;
     int count = 0;
-    for (const OlderItems::Item& item : OlderItems::Bag()) {
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (item->index != index || item->itemLock == ItemLock::Lock) continue;
         if (!isEquipment) return item->qtx; // one stack must do
         bool isWorn = Game().equipedItem.Contains(item->unique);
@@ -267,8 +268,8 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
     row.Object().SetActive(true);
     row.Object().SetSiblingIndex(arr);
     row.ItemIDX = idx;
-    OlderItems::ShowIcon(row.ItemIcon, idx, up);
-    if (const OlderItems::Row* item = OlderItems::Find(idx)) OlderItems::ShowName(row.Text_Name, *item, up);
+    ShowItemIcon(row.ItemIcon, idx, up);
+    if (const OlderItems::Row* item = OlderItems::RowOf(idx)) ShowItemName(row.Text_Name, *item, up);
     ShowPart(row.Button_Type1_AcquireInfo,
              TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Contains(idx));
     ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
@@ -376,7 +377,7 @@ void ItemMakeUIContainer::UIReset() {
 
 void ItemMakeUIContainer::ClickGoMake(int idx) {
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
-    if (!recipe || !OlderItems::Find(idx)) return;
+    if (!recipe || !OlderItems::RowOf(idx)) return;
     GoMainTab(recipe->iItemMake_Tab);
     SelectedJob = 0;
     ClickDetailTab(recipe->iItemMake_DetailTab);

@@ -30,6 +30,7 @@
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ItemMakeUIContainer.h"
@@ -37,6 +38,7 @@
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RestoreEventUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -54,8 +56,9 @@ COMPONENT(PlayUIManager, Component,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
-                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, RelicUIContainer_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_,
+                 RestoreEventUIContainer_, RelicUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn,
+                 TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -20,7 +21,6 @@
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/shops/CashShopUIContainer.h"
@@ -43,6 +43,18 @@ int64_t Typed(const Ref<InputField>& field) {
 }
 void Notice(const std::string& text) {
     OlderDialog().SetConfirm(0, text, nullptr, "baseValue", false, "baseValue");
+}
+// The older record of something in the bag, which only the newer ones fill.
+std::shared_ptr<::ItemLiveData> OwnedThing(uint64_t unique) {
+    if (const auto known = Game().inventoryItems.Get(unique)) return known;
+    const auto item = Game().inventoryItems_New.Get(unique);
+    if (!item) return nullptr;
+    auto older = std::make_shared<::ItemLiveData>();
+    older->index = item->index;
+    older->unique = unique;
+    older->qtx = item->qtx;
+    older->reinforcement = item->reinforcement;
+    return older;
 }
 CashShopUIContainer& Shop() {
     return *Game().PlayUIManager_->CashShopUIContainer_;
@@ -187,7 +199,7 @@ void ConfirmManager2::ClickCashShopAgree() {
 // --- The market
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
-    const std::shared_ptr<::ItemLiveData> item = OlderItems::Owned(unique);
+    const std::shared_ptr<::ItemLiveData> item = OwnedThing(unique);
     if (!item) return;
     Begin(
         Confirm2UIType::Exchange, 1, Words("SetConfirm_Exchange.298.35", "아이템 거래소 등록"),

@@ -1,0 +1,274 @@
+// Windows of the older root: the market, making things, eight stones, events and lost equipment.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "game/enums/OlderWindows.h"
+#include "game/records/Events.h"
+#include "game/records/Growth.h"
+#include "protocol/Events.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/events/OlderEventRows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/EightStoneRows.h"
+#include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/EventUIContainer.h"
+#include "ui/older/ExchangeDetailUIContainer.h"
+#include "ui/older/ExchangeInvenContainer.h"
+#include "ui/older/ExchangeRows.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/ItemMakeParts.h"
+#include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RandomResultUIContainer.h"
+#include "ui/older/RestoreEventUIContainer.h"
+
+namespace {
+class OlderWindowsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().PlayUIManager_ = root = Templates::Make<PlayUIManager>("PlayUI", canvas);
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    template <typename Window>
+    Window& Show(const Ref<Window>& window) {
+        window->Object().SetActive(true);
+        return *window;
+    }
+    // The answer to what was asked last would let the player go on.
+    bool Press(const Ref<SceneObject>& object) {
+        manager->UILock_Off();
+        App::RunFrame(0);
+        return Tap(object);
+    }
+    void Confirm() { root->ConfirmManager_->ClickConfirm(); }
+    static ItemInfo_New Thing(int index, int count) {
+        ItemInfo_New item(index, count);
+        item.i64unique = 900'000u + static_cast<uint64_t>(index);
+        return item;
+    }
+    Ref<PlayUIManager> root;
+};
+
+constexpr int Sword = 1012, Potion = 2001;
+} // namespace
+
+TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
+    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+    market.Open("검");
+    App::RunFrames(3, 0.1);
+    const List<std::string> sent = std::exchange(network->Sent, {});
+    ASSERT_EQ(sent.Count(), 2) << "the tax and the first page";
+    const auto& search = reinterpret_cast<const CP_Trade_Process&>(sent[1][0]);
+    EXPECT_EQ(search.m_iType, 20);
+    EXPECT_EQ(search.strSearch, "검");
+    market.ClickSearchMainTab(ToInt(SearchMainTab::All));
+    App::RunFrames(3, 0.1);
+    EXPECT_TRUE(Sent().Empty()) << "it is shown already";
+
+    SP_Trade_ProductList page;
+    page.m_iCurPage = page.m_iLastPage = 1;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    page.m_ProductList[0] = {11, now + 3600, 2, 0, Thing(Potion, 3)};
+    page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 3)};
+    Game().networkProcess->ReceiveTradeProductList(page);
+    App::RunFrames(2);
+    const auto& rows = market.ListItem_Exchange_Search;
+    EXPECT_EQ(rows[0]->Text_EachDia->GetText(), "(개당 : 0.667)");
+    EXPECT_EQ(rows[1]->Text_Name->GetText(), "+3 무쇠 환도");
+    ASSERT_TRUE(Press(&rows[1]->Object()));
+    EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
+    Game().rubies = 1000;
+    ASSERT_TRUE(Press(SceneObject::Find("Button_Exchange")));
+    Confirm();
+    App::RunFrame(0.1);
+    const auto bought = Sent<CP_Trade_Process>();
+    EXPECT_EQ(bought.m_iType, 2);
+    EXPECT_EQ(bought.m_ProductID, 12u);
+
+    SP_Trade_Process done;
+    done.m_iType = 2;
+    Game().networkProcess->ReceiveTradeProcess(done);
+    EXPECT_FALSE(IsShown(rows[1]));
+    EXPECT_FALSE(IsShown(market.ExchangeDetailUIContainer));
+}
+
+TEST_F(OlderWindowsTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
+    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
+    const auto sword = Own(Sword, 2);
+    market.Open();
+    market.ClickMainTab(ToInt(ExchangeTab::MyExchange));
+    App::RunFrames(3, 0.1);
+    Sent().Clear();
+    SP_Trade_My_ProductList own;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    for (int state : {0, 1, 2})
+        own.m_MyItemList[state] = {
+            21u + static_cast<uint32_t>(state), state, now + 60, 500, 475, 5, 0, 0, Thing(Potion, 5)};
+    Game().networkProcess->ReceiveTradeMyProductList(own);
+    App::RunFrames(2);
+    EXPECT_EQ(market.Text_MyExchangeCount->GetText(), "판매등록 : 3 / 10");
+    const char* offers[] = {"판매취소", "판매대금 회수", "아이템 회수"};
+    const int types[] = {1, 3, 1};
+    for (int i = 0; i < 3; ++i) {
+        const auto& row = *market.ListItem_Exchange_MyRegist[i];
+        EXPECT_EQ(row.Text_BtnMyRegist->GetText(), offers[i]);
+        ASSERT_TRUE(Press(&row.Button_Type1_MyRegist->Object()));
+        if (i < 2) Confirm(); // what is over comes back at once
+        App::RunFrame(0.1);
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iType, types[i]) << offers[i];
+    }
+    // Something from the bag can be put up.
+    ASSERT_TRUE(Press(&market.ExchangeInvenContainer->InvenListItem[0]->Object()));
+    EXPECT_EQ(market.ExchangeDetailUIContainer->Text_Exchange->GetText(), "판매등록");
+    market.ExchangeDetailUIContainer->ExchangeRegist_ConfirmRecive(true, 1, 300);
+    App::RunFrame(0.1);
+    EXPECT_EQ(Sent<CP_Trade_Process>().u64ItemUnique, sword->unique);
+}
+
+TEST_F(OlderWindowsTest, ThingsAreMadeFromOneStackOfEachMaterial) {
+    Game().money = 1'000'000;
+    Own(1011);
+    Own(3001, 0, 6);
+    Own(3001, 0, 6);
+    Own(3901, 0, 9);
+    ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
+    window.Open(0);
+    App::RunFrames(2);
+    ASSERT_TRUE(Press(&window.ListItem_MakeItem[0]->Object()));
+    ASSERT_EQ(window.TargetItemIDX, Sword);
+    EXPECT_TRUE(window.Button_Type1_MakeTry->TakesTouches);
+    window.ClickMatCntControl(1);
+    EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches) << "the second stack doesn't count";
+    window.ClickMatCntControl(200);
+    EXPECT_EQ(window.MakeCnt, 100) << "it can fail";
+    window.ClickMatCntControl(0);
+    ASSERT_TRUE(Press(&window.Button_Type1_MakeTry->Object()));
+    for (int i = 0; i < 35; ++i) App::RunFrame(0.1);
+    const auto request = Sent<CP_Make_Item>();
+    EXPECT_EQ(request.iCount, 1);
+
+    SP_Make_Item result;
+    result.iIndex = request.iIndex;
+    result._i32SuccessCount = 1;
+    result._i32FailCount = 2;
+    Game().networkProcess->ReceiveMakeItem(result);
+    ItemMakeResultContainer& results = *window.ItemMakeResultContainer;
+    results.ClickConfirm(); // shows the rest at once
+    for (int i = 0; i < 20; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
+    results.ClickConfirm();
+    EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));
+}
+
+TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
+    auto& held = Game().dicEightStone_HoldData;
+    held.Clear();
+    Game().listEightStone_RegistData = List<int>::Sized(16);
+    for (const auto& [stone, count] : {std::pair(1101, 6), {1102, 1}, {1201, 1}})
+        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{stone, count}));
+    Game().money = 1'000'000;
+    EightStoneUIContainer& window = Show(root->EightStoneUIContainer_);
+    window.Open();
+    App::RunFrames(2);
+    window.ClickAutoRegist();
+    const auto request = Sent<CP_EightStone_Regist>();
+    EXPECT_EQ(request.id[0], 1201) << "the higher stone of that place";
+    EXPECT_EQ(request.id[1], 1102);
+    Game().networkProcess->ReceiveEightStoneRegist({});
+    EXPECT_EQ(Game().listEightStone_RegistData[0], 1201);
+    EXPECT_FALSE(held.Contains(1102));
+    EXPECT_FALSE(window.Text_Effect_Explain->GetText().empty());
+
+    window.ClickTab(ToInt(EightStoneUIType::Combine));
+    App::RunFrames(2);
+    for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
+    EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
+    ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
+    ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
+    const auto joined = Sent<CP_EightStone_Combine>();
+    EXPECT_EQ(joined.EightStone_Info[3], 1101);
+    EXPECT_EQ(joined.EightStone_Info[4], 0);
+    SP_EightStone_Combine result;
+    result.iResultStone[0] = 1203;
+    Game().networkProcess->ReceiveEightStoneCombine(result);
+    EXPECT_EQ(held[1101]->iESCnt, 2);
+    EXPECT_TRUE(held.Contains(1203));
+    EXPECT_TRUE(IsShown(root->RandomResultUIContainer_));
+}
+
+TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {
+    EightStoneUIContainer& window = Show(root->EightStoneUIContainer_);
+    window.Open();
+    App::RunFrames(2);
+    Sent().Clear();
+    window.ClickTab(ToInt(EightStoneUIType::Confirmation));
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
+    SP_REDRAWLIST page;
+    page.iType = 1;
+    page.iCount = 100;
+    const int now = static_cast<int>(Game().GetTImestampNowRealTime());
+    for (int i = 0; i < 48; ++i) page.stRedrawList[i] = {i + 1, 4, 1301, i == 0 ? 5 : 0, now + 100'000, 1};
+    Game().networkProcess->ReceiveRedrawList(page);
+    App::RunFrames(2);
+    EightStoneInfinityScroll& list = *window.m_EightStoneInfinityScroll;
+    ASSERT_TRUE(Press(&list.GetItem(1)->Object()));
+    EXPECT_EQ(window.m_Text_ESChangeCost->GetText(), "불가") << "it was changed five times";
+    EXPECT_TRUE(window.m_Button_Confirm->Interactable());
+    EXPECT_FALSE(window.m_Button_Change->Interactable());
+    EXPECT_EQ(window.m_RedrawIndexInfos[1].iNew, 0);
+    list.SetLine(9);
+    EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48);
+}
+
+TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
+    EventUIContainer& window = Show(root->EventUIContainer_);
+    Game().firstPayment = 0;
+    window.Open(0);
+    EXPECT_EQ(Sent().Count(), 1);
+    window.GetEventListResult();
+    EXPECT_EQ(window.EventTab, enum_EventTab::FirstPayment) << "the only one";
+    EXPECT_TRUE(IsShown(window.FirstPaymentCon));
+
+    auto auction = std::make_shared<AuctionEventData>();
+    auction->iCurrentState = 5;
+    Game().AuctionData = auction;
+    window.GetEventListResult();
+    EXPECT_TRUE(IsShown(window.auctionEventCon));
+    EXPECT_TRUE(IsShown(window.auctionEventCon->NoticeObject)) << "too few took part";
+    EXPECT_EQ(window.auctionEventCon->LogText[0]->GetText(), "-");
+    window.auctionEventCon->Attend(true);
+    EXPECT_EQ(Sent().Count(), 2) << "it is over; what runs is asked for anew";
+}
+
+TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
+    RestoreEventUIContainer& window = Show(root->RestoreEventUIContainer_);
+    window.Open(RestoreType::Cash);
+    App::RunFrames(3, 0.1);
+    EXPECT_EQ(Sent<CP_RestoreEvent_Process>().m_iType, 1);
+    EXPECT_FALSE(IsShown(window.Button_Type1_Tab[1]));
+    window.ClickPage(1);
+    EXPECT_TRUE(Sent().Empty()) << "there is one page";
+    SP_RestoreEvent_List list;
+    list.m_iCurPage = list.m_iLastPage = 1;
+    for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
+    Game().networkProcess->ReceiveRestoreEventList(list);
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent[1])) << "the same thing twice";
+    ASSERT_TRUE(Press(&window.ListItem_RestoreEvent[0]->Object()));
+    EXPECT_EQ(window.Text_Detail_Title->GetText(), "+4 무쇠 환도");
+    window.ClickRestore();
+    Confirm();
+    App::RunFrame(0.1);
+    const auto request = Sent<CP_RestoreEvent_Process>();
+    EXPECT_EQ(request.m_iRequestPageNum, 17514);
+    EXPECT_EQ(request.u64ItemUnique, 77u);
+}
