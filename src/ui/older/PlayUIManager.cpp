@@ -29,6 +29,7 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
@@ -48,8 +49,8 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn,
-                 TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, ItemIconSimpleExplain_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -110,6 +111,7 @@ void PlayUIManager::Step() {
 
 void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
+    if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     const auto close = [this](bool& isOpen, const char* window, const char* action) {
         const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
         if (part) part->RunAction(action);
