@@ -50,7 +50,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
     }
     uUnique = unique;
     LeaveRoomBelow(BotContainer, 112);
-    SetDetail(*row, item->reinforcement, item->qtx, item->durability, 0);
+    SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability), 0);
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
     ListItem = listItem;
@@ -81,16 +81,12 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
     }
     ShowItemName(Text_Name, iteminfo, upGrade);
 
-    List<std::string> lines;
-    if (const std::string explain = OlderItems::Explain(iteminfo); !explain.empty()) lines.Add(explain);
+    std::string own;
     if (iteminfo._i32Durability != 0)
-        lines.Add(Words("SetDetail.118.37", "[내구도] : ") + std::to_string(durability));
+        own = Words("SetDetail.118.37", "[내구도] : ") + std::to_string(durability);
     else if (isCounted)
-        lines.Add(Words("SetDetail.123.37", "[개수] : ") + std::to_string(cnt));
-    if (const std::string effect = OlderItems::StatsOf(iteminfo, upGrade); !effect.empty())
-        lines.Add(Words("SetDetail.146.37", "[효과] : ") + effect);
-    lines.Add(OlderItems::RightsOf(iteminfo));
-    Text_TopExplain->SetText(Join(lines, "\n"));
+        own = Words("SetDetail.123.37", "[개수] : ") + std::to_string(cnt);
+    Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("SetDetail.146.37", "[효과] : ")));
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/ItemIcon.h"
 
@@ -16,6 +17,15 @@ void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int
 }
 void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount) {
     if (icon) icon->SetItemIcon(index, stepOrCount, true);
+}
+std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
+                         const std::string& effectCaption) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    std::string text = row.strItem_Explain == "0" ? "" : row.GetExplain() + "\n";
+    text += own.empty() ? "" : own + "\n";
+    if (row.iFirstStat >= 1)
+        text += effectCaption + items.GetItem_BaseEffectExplain(row.iItem_Index, step, 1, 1) + "\n";
+    return text + items.GetItem_Job(row.iItem_Index);
 }
 
 void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset) {

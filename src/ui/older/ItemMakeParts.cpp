@@ -15,8 +15,8 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/ItemIcon.h"
-#include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/ItemLines.h"
+#include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -131,9 +131,7 @@ void ItemMakeDetailPane::SetDetail(int index, int step) {
     if (!row) return;
     ShowItemIcon(ItemIcon, index, step);
     ShowItemName(Text_Name, *row, step);
-    Text_Explain->SetText(Join({TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType),
-                                OlderItems::StatsOf(*row, step), OlderItems::Explain(*row)},
-                               "\n"));
+    Text_Explain->SetText(DescribeItem(*row, step, TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType), ""));
 }
 
 void ItemMakeDetailView::Open(int idx) {

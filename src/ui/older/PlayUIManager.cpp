@@ -32,6 +32,7 @@
 #include "ui/older/EightStoneUIContainer.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/MainUIContainer.h"
@@ -57,8 +58,8 @@ COMPONENT(PlayUIManager, Component,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
                  ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_,
-                 RestoreEventUIContainer_, RelicUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn,
-                 TileCheckButton, TrailEffObj),
+                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -119,6 +120,7 @@ void PlayUIManager::Step() {
 
 void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
+    if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     const auto close = [this](bool& isOpen, const char* window, const char* action) {
         const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
         if (part) part->RunAction(action);

@@ -16,8 +16,8 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/ItemLines.h"
+#include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -179,12 +179,8 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<::ListItem_RestoreEve
             Words("Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));
     }
     ShowItemName(Text_Detail_Title, *_Info, item->reinforcement);
-    List<std::string> lines;
-    if (const std::string explain = OlderItems::Explain(*_Info); !explain.empty()) lines.Add(explain);
-    if (const std::string effect = OlderItems::StatsOf(*_Info, item->reinforcement); !effect.empty())
-        lines.Add(Words("Set_Image_Selected.155.45", "[효과] : ") + effect);
-    lines.Add(OlderItems::RightsOf(*_Info));
-    Text_Detail_Content->SetText(Join(lines, "\n"));
+    Text_Detail_Content->SetText(
+        DescribeItem(*_Info, item->reinforcement, "", Words("Set_Image_Selected.155.45", "[효과] : ")));
 }
 
 // --- Bringing it back
