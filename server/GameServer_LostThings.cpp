@@ -1,4 +1,5 @@
 // Equipment that was lost long ago comes back by mail, for a ticket from the store.
+#include "game/enums/Interface.h"
 #include "protocol/Events.h"
 #include "server/Feature.h"
 #include "server/Letter.h"

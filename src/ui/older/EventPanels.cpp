@@ -38,7 +38,7 @@ COMPONENT(AuctionEventCon, Component,
                  RewardNameText, NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText),
           ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
 COMPONENT(WelcomePackageCon, Component,
-          FIELDS(ListItem_WelcomePackage, BackgroundImage, Title_Text, Text_EventPeriod, Image_NotPurchasedInActive,
+          FIELDS(ListItem_WelcomePackage_, BackgroundImage, Title_Text, Text_EventPeriod, Image_NotPurchasedInActive,
                  ScrollRect_Package),
           ACTIONS(ClickGoShop))
 COMPONENT(FirstPaymentCon, Component, FIELDS(Text_EventPeriod), ACTIONS(ClickGoShop))
@@ -256,9 +256,9 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
             iLastDoneArr = 0;
             int count = 0;
             for (const auto& [key, row] : table.m_dicTextData_GrowPackage)
-                if (row->iGrowPackage_CashStoreIDX == package && ListItem_WelcomePackage.Has(count))
+                if (row->iGrowPackage_CashStoreIDX == package && ListItem_WelcomePackage_.Has(count))
                     SetListItem(count++, key);
-            for (int i = count; i < ListItem_WelcomePackage.Count(); ++i) ShowPart(ListItem_WelcomePackage[i], false);
+            for (int i = count; i < ListItem_WelcomePackage_.Count(); ++i) ShowPart(ListItem_WelcomePackage_[i], false);
             if (count > 0)
                 ScrollRect_Package->SetVerticalPosition(1 -
                                                         static_cast<float>(iLastDoneArr) / static_cast<float>(count));
@@ -280,7 +280,7 @@ static std::string ShortAmount(int amount) {
 
 void WelcomePackageCon::SetListItem(int arr, int key) {
     const _TextData_GrowPackage& reward = *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[key];
-    ::ListItem_WelcomePackage& row = *ListItem_WelcomePackage[arr];
+    ListItem_WelcomePackage& row = *ListItem_WelcomePackage_[arr];
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isBought = Package_EventData->dwProgressInfo != 0;
     ShowPart(row.Image_InActive, !isBought);
@@ -320,7 +320,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     ShowItemIcon(row.ItemIcon[2], gift, reward.iGrowPackage_Var);
 }
 
-void WelcomePackageCon::ClickReward(const Ref<::ListItem_WelcomePackage>& listItem) {
+void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     constexpr int Package = 101;
     if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
     tempListItem = listItem;

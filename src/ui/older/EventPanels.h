@@ -52,11 +52,11 @@ private:
 class WelcomePackageCon : public Component {
 public:
     void SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData, enum_EventTab _ButtonTab);
-    void ClickReward(const Ref<::ListItem_WelcomePackage>& listItem);
+    void ClickReward(const Ref<ListItem_WelcomePackage>& listItem);
     void RewardResult();
     void ClickGoShop();
 
-    List<Ref<::ListItem_WelcomePackage>> ListItem_WelcomePackage;
+    List<Ref<ListItem_WelcomePackage>> ListItem_WelcomePackage_;
     Ref<Image> BackgroundImage;
     Ref<Text> Title_Text, Text_EventPeriod;
     Ref<SceneObject> Image_NotPurchasedInActive;
@@ -68,7 +68,7 @@ private:
     void SetListItem(int arr, int key);
 
     std::shared_ptr<EventData_1> Package_EventData;
-    Ref<::ListItem_WelcomePackage> tempListItem; // whose reward was asked for
+    Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for
     int iLastDoneArr = 0;
 };
 

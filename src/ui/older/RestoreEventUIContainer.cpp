@@ -25,7 +25,7 @@
 COMPONENT(RestoreEventUIContainer, Component,
           FIELDS(Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content, Image_Selected, InnerTabContainer,
                  TitleContainer, Button_Type1_Restore, ScrollRect_Restore, Button_Type1_Tab, Image_Tab, Text_Tab,
-                 Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent),
+                 Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
           ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
 
 static std::string Words(const std::string& place, const char* source) {
@@ -153,12 +153,12 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item,
     SetExchangeList();
 }
 void RestoreEventUIContainer::SetExchangeList() {
-    for (const auto& row : ListItem_RestoreEvent) row->Object().SetActive(false);
+    for (const auto& row : ListItem_RestoreEvent_) row->Object().SetActive(false);
     int place = 0;
     for (const auto& [unique, item] : dicRestoreItem) {
         const OlderItems::Row* info = OlderItems::RowOf(item.index);
-        if (!info || !ListItem_RestoreEvent.Has(place)) continue;
-        ::ListItem_RestoreEvent& row = *ListItem_RestoreEvent[place++];
+        if (!info || !ListItem_RestoreEvent_.Has(place)) continue;
+        ListItem_RestoreEvent& row = *ListItem_RestoreEvent_[place++];
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
@@ -166,7 +166,10 @@ void RestoreEventUIContainer::SetExchangeList() {
     }
 }
 
-void RestoreEventUIContainer::Set_Image_Selected(const Ref<::ListItem_RestoreEvent>& row) {
+void RestoreEventUIContainer::ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem) {
+    Set_Image_Selected(ListItem);
+}
+void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row) {
     const ItemInfo* item = row ? dicRestoreItem.Find(row->uUnique) : nullptr;
     PutFrame(Image_Selected, Object(), item ? Ref<SceneObject>(&row->Object()) : nullptr);
     ShowPart(Button_Type1_Restore, item != nullptr);

@@ -25,7 +25,7 @@ public:
     void SetRestoreMainTab(::RestoreMainTab tab);
     void ClickRestoreInnerTab(int detailType, int arr);
     void ClickPage(int control); // so many pages on
-    void ClickRestoreListItem(const Ref<::ListItem_RestoreEvent>& ListItem) { Set_Image_Selected(ListItem); }
+    void ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem);
     void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
     void ClickRestore();
     void Restore_ConfirmRecive(bool bConfirm);
@@ -44,14 +44,14 @@ public:
     List<Ref<SceneObject>> Button_Type1_Tab, Image_Tab;
     List<Ref<Text>> Text_Tab, Text_InnerTab;
     List<Ref<ListItem_RestoreEventInnerTab>> Button_Type1_InnerTab;
-    List<Ref<::ListItem_RestoreEvent>> ListItem_RestoreEvent;
+    List<Ref<ListItem_RestoreEvent>> ListItem_RestoreEvent_;
 
     RestoreEventUIContainer() : Component(Steps::None) {}
 
 private:
     void GetRestoreItemList();
     void SetExchangeList();
-    void Set_Image_Selected(const Ref<::ListItem_RestoreEvent>& row);
+    void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 
     int CurRestoreMainTab = 0, CurRestoreInnerTab = -1, CurCurPage = -1; // of the last request
     const _TextData_ItemInfo_New* _Info = nullptr;                       // of the chosen item

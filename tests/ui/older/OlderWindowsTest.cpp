@@ -262,8 +262,8 @@ TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
     Game().networkProcess->ReceiveRestoreEventList(list);
     App::RunFrames(2);
-    EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent[1])) << "the same thing twice";
-    ASSERT_TRUE(Press(&window.ListItem_RestoreEvent[0]->Object()));
+    EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent_[1])) << "the same thing twice";
+    ASSERT_TRUE(Press(&window.ListItem_RestoreEvent_[0]->Object()));
     EXPECT_EQ(window.Text_Detail_Title->GetText(), "+4 무쇠 환도");
     window.ClickRestore();
     Confirm();
