@@ -58,6 +58,7 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 }
 
 void EightStoneUIContainer::Open() {
+    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
     LendTopBar(TitleContainer);
     ClickTab(0);
 }
@@ -153,9 +154,8 @@ void EightStoneUIContainer::SetRegistEightStone() {
     const List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < placed.Count() && ListItem_ESRegist.Has(i); ++i) {
         ::ListItem_ESRegist& place = *ListItem_ESRegist[i];
-        if (placed[i] != 0 && !RowOf(placed[i])) continue;
-        const bool isFilled = placed[i] != 0;
-        place.ID = placed[i];
+        const bool isFilled = RowOf(placed[i]) != nullptr;
+        place.ID = isFilled ? placed[i] : 0;
         ShowPart(place.Image_Loc, !isFilled);
         ShowPart(place.EightStoneIcon, isFilled);
         if (ListItem_ESLine.Has(i)) ShowPart(ListItem_ESLine[i], isFilled);
@@ -216,7 +216,7 @@ void EightStoneUIContainer::DetailInfoClose() {
 // --- Setting stones and taking them out
 
 void EightStoneUIContainer::RegistIDInit() {
-    RegistID = List<int>::Sized(static_cast<size_t>(Game().listEightStone_RegistData.Count()));
+    RegistID = List<int>::Sized(Places);
 }
 void EightStoneUIContainer::ClickRegistOrRemove() {
     const auto* row = RowOf(ClickedID);
@@ -265,13 +265,13 @@ void EightStoneUIContainer::RegistResultSet(int stone) {
     int& place = placed[row->iES_EquipLoc];
     auto& held = Game().dicEightStone_HoldData;
     if (DetailInfoType == Placed) {
-        if (place != 0) Give(std::exchange(place, 0));
+        if (RowOf(place)) Give(std::exchange(place, 0));
         return;
     }
     const auto own = held.Get(stone);
     if (!own) return;
     if (--own->iESCnt < 1) held.Remove(stone);
-    if (place != 0) Give(place);
+    if (RowOf(place)) Give(place);
     place = stone;
     if (ListItem_ESRegist.Has(row->iES_EquipLoc)) ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);
 }

@@ -70,7 +70,7 @@ public:
     void ClickRedrawConfirmation(bool select);
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
 
-    static constexpr int AllGrades = 6;
+    static constexpr int AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
     int CurGradeTab = -1;
     int Arr = 0;            // rows that show stones

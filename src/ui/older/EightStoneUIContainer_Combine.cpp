@@ -24,7 +24,7 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int Group = 4, Places = 4, MostAtATime = 40;
+constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
 constexpr int Offerings[] = {14002, 14003, 14004, 14005};
 
 std::string Words(const char* place, const char* source) {
@@ -118,7 +118,7 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
         if (material->iCnt >= held) return SetErrorMsg(Words("AddCombineList.638.29", "더이상 올릴수 없습니다."));
         ++material->iCnt;
     } else {
-        if (dicCombineMaterials.Count() >= Places)
+        if (dicCombineMaterials.Count() >= Kinds)
             return SetErrorMsg(Words("AddCombineList.647.29", "더이상 올릴수 없습니다."));
         std::set<int> taken;
         for (const auto& [other, data] : dicCombineMaterials) taken.insert(data.iArr);
@@ -161,7 +161,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
             grade = info->iES_Grade;
             count = kinds = 0;
         }
-        if (info->iES_Grade == grade && kinds < Places) {
+        if (info->iES_Grade == grade && kinds < Kinds) {
             count += held;
             ++kinds;
         }
@@ -173,7 +173,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     const int limit = GetCombinelimitCntByJemulItem();
     int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
     for (const auto& [stone, info] : table) {
-        if (left < 1 || dicCombineMaterials.Count() >= Places) break;
+        if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
         const int used = info->iES_Grade == grade ? std::min(HeldCount(stone), left) : 0;
         if (used < 1) continue;
         dicCombineMaterials.Add(stone, {dicCombineMaterials.Count(), used});
@@ -238,7 +238,7 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
 void EightStoneUIContainer::Combine(bool test) {
     if (test) return ShowCards(*this, {1, 2, 3, 4, 5}, 0);
     const int count = GetRemainMaterialCnt();
-    if (dicCombineMaterials.Count() > Places || count < Group || count % Group != 0) return;
+    if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderDialog().SetConfirm(
             0, Words("Combine.1059.82", "엽전이 부족합니다."),
@@ -255,6 +255,7 @@ void EightStoneUIContainer::Combine(bool test) {
         material.iCnt -= taken;
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
+    stones.Resize(MostAtATime); // the rest is empty
     Game().networkMain->EightStoneCombine(stones);
 }
 

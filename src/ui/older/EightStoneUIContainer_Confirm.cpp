@@ -67,6 +67,10 @@ void EightStoneUIContainer::CloseConfirmInfo() {
 void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
     for (const STRUCT_REDRAWINFO& record : _reDrawList) {
         if (record.iIndex == 0) continue;
+        if (!RowOf(record.iItemIndex)) { // not a stone
+            --_count;
+            continue;
+        }
         if (STRUCT_REDRAWINFO* known = m_RedrawIndexInfos.Find(record.iIndex)) {
             known->iItemIndex = record.iItemIndex;
             known->iDrawCount = record.iDrawCount;

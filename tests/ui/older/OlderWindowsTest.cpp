@@ -50,8 +50,10 @@ protected:
         return Tap(object);
     }
     void Confirm() { root->ConfirmManager_->ClickConfirm(); }
-    static ItemInfo_New Thing(int index, int count) {
-        ItemInfo_New item(index, count);
+    static ItemInfo_New Thing(int index, int count, uint32_t step = 0) {
+        ItemInfo_New item(index, 0);
+        item._ui32Count = count;
+        item.dwDetailTwo = step << 13;
         item.i64unique = 900'000u + static_cast<uint64_t>(index);
         return item;
     }
@@ -78,7 +80,7 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     page.m_iCurPage = page.m_iLastPage = 1;
     const uint32_t now = Game().GetTImestampNowRealTime();
     page.m_ProductList[0] = {11, now + 3600, 2, 0, Thing(Potion, 3)};
-    page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 3)};
+    page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 1, 3)};
     Game().networkProcess->ReceiveTradeProductList(page);
     App::RunFrames(2);
     const auto& rows = market.ListItem_Exchange_Search;
@@ -172,7 +174,7 @@ TEST_F(OlderWindowsTest, ThingsAreMadeFromOneStackOfEachMaterial) {
 TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     auto& held = Game().dicEightStone_HoldData;
     held.Clear();
-    Game().listEightStone_RegistData = List<int>::Sized(16);
+    Game().listEightStone_RegistData.Clear(); // nothing was told yet
     for (const auto& [stone, count] : {std::pair(1101, 6), {1102, 1}, {1201, 1}})
         held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{stone, count}));
     Game().money = 1'000'000;
@@ -193,6 +195,8 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
     EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
     ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
+    EXPECT_EQ(window.GetRemainMaterialCnt(), 4);
+    EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
     const auto joined = Sent<CP_EightStone_Combine>();
     EXPECT_EQ(joined.EightStone_Info[3], 1101);
