@@ -100,7 +100,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) const {
     for (const Sale& sale : sales)
         if (sale.Zone == request.m_iWorld && !sale.IsSold && (request._i32TradeType == 0 || !sale.Password.empty()) &&
             (request.m_iItemIndex != 0 ? sale.Item == request.m_iItemIndex
-                                       : IsSought(world.Items.at(sale.Item), request)))
+                                       : sale.Password.empty() && IsSought(world.Items.at(sale.Item), request)))
             found.Add(sale);
     constexpr int OlderSorts[]{1, 2, 3, 2, 3}; // the newest, the cheapest, the dearest, and by steps, which these lack
     const bool isOlder = request.m_iItemIndex == 0;

@@ -118,6 +118,7 @@ void TellOlder(ExchangeUIContainer& market, int action, int result) {
             Toast(refusal->Text);
         else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
             Toast("UI.EXCAHNGE.PROCESS.MSG.19");
+        if (refusal != std::end(Refusals) && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
         return;
     }
     switch (action) {

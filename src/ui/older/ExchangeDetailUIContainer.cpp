@@ -99,7 +99,8 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         });
     }
     OlderDialog().SetConfirm_Cost(
-        1, Words("ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price}, int64_t{Game().rubies},
+        1, Words("ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
+        int64_t{Game().freeDia}, // what sales are paid with
         [self](bool yes) {
             if (self) self->ExchangePurchase_ConfirmRecive(yes);
         },

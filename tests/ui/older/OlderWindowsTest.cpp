@@ -88,7 +88,7 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     EXPECT_EQ(rows[1]->Text_Name->GetText(), "+3 무쇠 환도");
     ASSERT_TRUE(Press(&rows[1]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
-    Game().rubies = 1000;
+    Game().freeDia = 1000;
     ASSERT_TRUE(Press(SceneObject::Find("Button_Exchange")));
     Confirm();
     App::RunFrame(0.1);
