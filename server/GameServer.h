@@ -66,6 +66,7 @@ public:
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few
     Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
+    void LoadMap(Session& session, int map, Spot at); // takes a character there
     const World& world;
     Accounts& accounts;
     Chance chance;
@@ -101,7 +102,6 @@ private:
 
     // --- The way into a map, and from one to the next
     void Enter(Session& session, std::shared_ptr<Hero> hero);
-    void LoadMap(Session& session, int map, Spot at);
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);
