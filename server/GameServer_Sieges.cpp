@@ -127,7 +127,7 @@ void GoToCastle(GameServer& server, Session& session, int place) {
         session.Send(SP_Resurrection());
     }
     const auto spot = places.find(place);
-    server.LoadMap(session, CastleMap, spot == places.end() ? Spot{70, 61} : spot->second);
+    server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
 }
 void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
@@ -140,6 +140,13 @@ void LeaveCastle(GameServer& server, Session& session) {
 constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
 constexpr int Taken = 1;
 
+void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
+    SP_CASTLE_WORLDMAP_POS answer;
+    answer.Unique = Taken;
+    answer._poition = 64 | 40 << 10; // x and y
+    answer._mapIndex = CastleMap;
+    session.Send(answer);
+}
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     const Siege& siege = session.Playing->Self->Of<Siege>();
     SP_CASTLE_WORLDMAPINFO answer;
@@ -149,13 +156,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
     answer.SinmulBuffInfos[Taken].name = Masters[Taken];
     session.Send(answer);
-}
-void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
-    SP_CASTLE_WORLDMAP_POS answer;
-    answer.Unique = Taken;
-    answer._poition = 64 | 40 << 10; // x and y
-    answer._mapIndex = CastleMap;
-    session.Send(answer);
+    TellHolder(server, session, {});
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap) return;

@@ -117,6 +117,7 @@ void StationCon::MarkRow(const Ref<ListItem>& row) {
     }
     if (!isIn) frame.SetParent(&row->Object(), Keep::Local);
     frame.Rectangle()->Stretch();
+    frame.SetSiblingIndex(1); // over the row's ground, under its texts
     frame.SetActive(true);
 }
 

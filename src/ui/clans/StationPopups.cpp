@@ -74,6 +74,7 @@ void Control_Pay::ClickPayGoods(int type) {
     if (!Obj_Goods.Has(type)) return;
     currentType = type;
     Img_SelectedType->Object().SetParent(Obj_Goods[type], Keep::Local);
+    Img_SelectedType->Object().SetAsFirstSibling();
     if (RectTransform* frame = Img_SelectedType->Object().Rectangle()) frame->Stretch();
 }
 void Control_Pay::ClickPay() {
