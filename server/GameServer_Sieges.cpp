@@ -147,6 +147,12 @@ void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&
     answer._mapIndex = CastleMap;
     session.Send(answer);
 }
+void TellNews(Session& session) {
+    SP_CASTLE_SINMUL_BROADCAST news;
+    news._ui32Type = 1 | (Taken + 1) << 16;
+    news._strCharName_1 = Masters[Taken];
+    session.Send(news);
+}
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     const Siege& siege = session.Playing->Self->Of<Siege>();
     SP_CASTLE_WORLDMAPINFO answer;
@@ -157,6 +163,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.SinmulBuffInfos[Taken].name = Masters[Taken];
     session.Send(answer);
     TellHolder(server, session, {});
+    if (session.Playing->Self->Map == CastleMap) TellNews(session);
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap) return;
@@ -171,10 +178,7 @@ void GreetInCastle(GameServer&, Session& session) {
     for (int i = 0; i < 4; ++i) fight._ui32SinmulHpPer |= ObjectLife[i] << (8 * i);
     fight._wcSinmulCharacterName_2 = Masters[Taken];
     session.Send(fight);
-    SP_CASTLE_SINMUL_BROADCAST news;
-    news._ui32Type = 1 | (Taken + 1) << 16;
-    news._strCharName_1 = Masters[Taken];
-    session.Send(news);
+    TellNews(session);
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {

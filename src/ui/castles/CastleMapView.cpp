@@ -24,6 +24,7 @@ using Zoom = ::ZoomType;
 CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) {}
 
 void CastleMapView::Created() {
+    PaintZoom();
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
     if (!Image_Map || !pictures) return;
     if (const auto picture = pictures->Load<Sprite>(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
@@ -46,10 +47,13 @@ void CastleMapView::MinusZoom() {
     SetZoomUI();
 }
 
-void CastleMapView::SetZoomUI() {
+void CastleMapView::PaintZoom() {
     constexpr Zoom steps[] = {Zoom::expand, Zoom::Normal, Zoom::reduce};
     for (int i = 0; i < std::min(Image_ZomeBtn.Count(), 3); ++i)
         Image_ZomeBtn[i]->SetColor(steps[i] == ZoomType ? Color(1, 0.92156863f, 0.015686275f, 1) : Color::White);
+}
+void CastleMapView::SetZoomUI() {
+    PaintZoom();
     // The whole map stands still in the middle; a part of it can be dragged.
     if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = LocalContainer;

@@ -52,6 +52,7 @@ protected:
     void PlaceOwnMark(int map); // where the player stands, on the map where he is
 
 private:
+    void PaintZoom();
     float GetScaleLerp() const;
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 

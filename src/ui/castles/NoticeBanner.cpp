@@ -53,8 +53,9 @@ void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
         "SiegeBuff_BackHoe", "SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_HyunmooIcon",
         "Siege_SiegeStart",  "Siege_Castle_East",          "Siege_Castle_North"};
     const int kind = ToInt(_MsgType);
-    const auto sprite =
-        kind >= 1 && kind <= 7 ? UIManager::instance->GetSprite(pictures[kind - 1], AtlasType::SprietAtlas) : nullptr;
+    const auto sprite = kind >= 1 && kind <= 7
+                            ? UIManager::instance->GetSprite(pictures[kind - 1], AtlasType::BundleIconAtlas)
+                            : nullptr;
     if (sprite) Image_Icon->SetSprite(sprite);
     ShowPart(Image_Icon, sprite != nullptr);
 }

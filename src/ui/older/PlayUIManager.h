@@ -13,6 +13,7 @@ class CastleWarpUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
+class ConfirmManager_RewardItem;
 class DungeonUIContainer;
 class EventUIContainer;
 class ExchangeUIContainer;
@@ -80,6 +81,8 @@ public:
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
+    Ref<SceneObject> CelebrateEffCon;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
