@@ -26,6 +26,9 @@ public:
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
 void AnswerEvent(Session& session, int type, int value = 0);
 void RefuseEvent(Session& session);
+void TellProgress(Session& session, int type, int value, uint32_t unique = 0);
+EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
+void GiveThings(GameServer& server, Session& session, int item, int count);
 // A reward as event lists have it: an item, coins, or anything else for nothing.
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
 

@@ -31,11 +31,22 @@ void RefuseEvent(Session& session) {
     session.Send(answer);
 }
 
+void TellProgress(Session& session, int type, int value, uint32_t unique) {
+    SP_Event_Process progress;
+    progress.iType = type;
+    progress.iVar = value;
+    progress.uEUnique = unique;
+    session.Send(progress);
+}
+
 static constexpr int Coins = 0, Item = 5; // kinds of rewards
 
+void GiveThings(GameServer& server, Session& session, int item, int count) {
+    GiveItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
+}
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
     if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);
-    if (reward.m_byType == Item) server.HandOver(session, reward.iVar1, reward.iVar2);
+    if (reward.m_byType == Item) GiveThings(server, session, reward.iVar1, reward.iVar2);
 }
 
 static EventInfo_2 Reward(int kind, int item, int count) {
@@ -45,8 +56,7 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     reward.iVar2 = count;
     return reward;
 }
-// Something for each day or step, a little more each time round.
-static EventInfo_2 RewardOf(int place) {
+EventInfo_2 RewardOf(int place) {
     static constexpr int items[]{2001, 3901, 2011, 3911, 2002, 3935, 3951};
     constexpr int Kinds = std::size(items);
     return Reward(Item, items[place % Kinds], 1 + place / Kinds);
@@ -200,7 +210,7 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     if (own.Goods < product.Price || own.Made[number] >= product.Limit) return RefuseEvent(session);
     own.Goods -= product.Price;
     ++own.Made[number];
-    server.HandOver(session, product.Item, product.Count);
+    GiveThings(server, session, product.Item, product.Count);
     AnswerEvent(session, 204, own.Goods);
 }
 static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
@@ -243,13 +253,10 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
         return RefuseEvent(session);
     for (const auto& [kind, item, count] : step->second.Rewards) {
         if (kind == Money) GiveMoney(*session.Playing, count, 0);
-        if (kind == Thing) server.HandOver(session, item, count);
+        if (kind == Thing) GiveThings(server, session, item, count);
     }
     AnswerEvent(session, request.iEventType);
-    SP_Event_Process progress;
-    progress.iType = StepTaken;
-    progress.uEUnique = static_cast<uint32_t>(std::distance(steps.begin(), step));
-    session.Send(progress);
+    TellProgress(session, StepTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
 }
 static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
 
@@ -357,11 +364,11 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         --own.Goods;
         const EventLot& lot = lots.at(value);
         if (lot.IsPrize) own.State = Draws::Won;
-        server.HandOver(session, lot.Item, lot.Count);
+        GiveThings(server, session, lot.Item, lot.Count);
     } else if (request.iEventType == Take) {
         if (own.State != Draws::Won) return RefuseEvent(session);
         own.State = Draws::Received;
-        server.HandOver(session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
+        GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
     } else {
         if (own.State != Draws::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
         own = {.Floor = own.Floor + 1, .Goods = own.Goods};

@@ -436,7 +436,25 @@ void Eye(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 17).Fill(inkLine);
     pen.Circle(44, 44, 5).Fill(paper);
 }
+// Open, or as scissors or a rock.
 void Hand(ArtPen& pen, const SpriteName& name) {
+    const bool isScissors = name.Has("scissors");
+    if (isScissors || name.Has("rock")) {
+        for (float turn : {-17.f, 15.f}) {
+            if (!isScissors) break;
+            pen.Save();
+            pen.Translate(51, 56);
+            pen.Rotate(turn);
+            pen.Box(-8, -54, 16, 60, 8);
+            Sign(pen, name);
+            pen.Restore();
+        }
+        pen.Box(24, 40, 54, 40, 15).Box(34, 74, 34, 20, 4);
+        Sign(pen, name);
+        for (float x : {38.f, 51.f, 64.f}) pen.Move(x, 42).Line(x, 60).Stroke(inkLine, 3.5f);
+        pen.Box(18, 54, 34, 15, 7);
+        return Sign(pen, name);
+    }
     pen.Move(30, 92)
         .Line(18, 56)
         .Curve(16, 46, 28, 46, 32, 56)
@@ -446,6 +464,25 @@ void Hand(ArtPen& pen, const SpriteName& name) {
         .Curve(44, 4, 56, 4, 56, 14);
     pen.Line(56, 20).Curve(58, 12, 68, 12, 68, 22).Line(68, 32).Curve(72, 24, 82, 26, 81, 36).Line(78, 92).Close();
     Sign(pen, name);
+}
+// Four throwing sticks. The word says how many lie on their round back and show the flat side.
+void YutSticks(ArtPen& pen, const SpriteName& name) {
+    static constexpr const char* throws[] = {"mo", "do", "gae", "gur", "uu"};
+    int flat = name.Has("reverse") ? 1 : 2;
+    for (int i = 0; i < 5; ++i)
+        if (name.Has(throws[i])) flat = i;
+    for (int i = 0; i < 4; ++i) {
+        pen.Save();
+        pen.Translate(17 + static_cast<float>(i) * 22, 50);
+        pen.Rotate(i % 2 == 0 ? -5.f : 6.f);
+        pen.Box(-8, -42, 16, 84, 8);
+        Form(pen, i < flat ? paper : Hex(0x8A5526), 3);
+        const Color mark = name.Has("reverse") ? danRed : Hex(0x6B4416);
+        if (i < flat)
+            for (float y : {-22.f, 0.f, 22.f})
+                pen.Move(-4, y - 4).Line(4, y + 4).Move(4, y - 4).Line(-4, y + 4).Stroke(mark, 2.5f);
+        pen.Restore();
+    }
 }
 void Speaker(ArtPen& pen, const SpriteName& name) {
     pen.Poly({12, 38, 32, 38, 56, 16, 56, 84, 32, 62, 12, 62});
@@ -645,6 +682,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Eye>("eye"),
     Icon<Eye>("view"),
     Icon<Hand>("hand"),
+    Icon<YutSticks>("yut"),
     Icon<Hand>("touch"),
     Icon<Speaker>("sound"),
     Icon<Speaker>("speaker"),

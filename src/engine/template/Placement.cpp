@@ -21,6 +21,13 @@ Vector2 AnchorNamed(const std::string& name) {
     return point;
 }
 
+// Named like an anchor, or in parts of the size from the lower left corner.
+Vector2 PivotOf(const LayoutEntry& entry) {
+    if (entry.Get("pivot").find(',') == std::string::npos) return AnchorNamed(entry.Get("pivot"));
+    const std::vector<float> parts = entry.Numbers("pivot", 2);
+    return {parts[0], parts[1]};
+}
+
 TextAnchor AlignmentNamed(const std::string& name) {
     Vector2 point = AnchorNamed(name.empty() ? "topleft" : name);
     int column = point.X == 0 ? 0 : point.X == 1 ? 2 : 1, row = point.Y == 1 ? 0 : point.Y == 0 ? 2 : 1;
@@ -69,7 +76,7 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
         Vector2 point = AnchorNamed(corner);
         std::vector<float> at = entry.Numbers("at", 2);
         rectangle.SetAnchor(point);
-        rectangle.SetPivot(entry.Has("pivot") ? AnchorNamed(entry.Get("pivot")) : point);
+        rectangle.SetPivot(entry.Has("pivot") ? PivotOf(entry) : point);
         rectangle.SetSize({width > 0 ? width : 100, height > 0 ? height : 100});
         rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]});
         return;

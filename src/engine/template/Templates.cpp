@@ -191,6 +191,7 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
         BindTo(cross, "click", "Close", -1);
+        if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
     }
     return inside;
 }

@@ -16,7 +16,7 @@
 //
 // Where it stands. In a row, column or grid the layout places it: width= height= flex=. Elsewhere: at=x,y from the
 // corner or side that anchor= names (topleft, top, topright, left, center, right, bottomleft, bottom, bottomright),
-// with size=w,h; it is its own same corner that stands there, or the point that pivot= names; or
+// with size=w,h; it is its own same corner that stands there, or the point that pivot= names or, as 0,0.5, measures; or
 // fill=left,top,right,bottom; without either it fills its parent. A field's object arranges what lies in it with
 // layout=row, column or grid; gap= pad= columns= cell= say how.
 // How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for

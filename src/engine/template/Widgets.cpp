@@ -103,7 +103,13 @@ Parent MakeLabel(TemplateBuilder& builder, const std::string& name, const Parent
         DressImage(*wrapper, back, part);
     }
     bool pressed = entry.Has("click");
-    AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    Text& text =
+        AddText(builder, name, wrapper, entry, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    // A field's owner shows the text that it knows, not what lies around it.
+    if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
+        wrapper->SetActive(true);
+        text.Object().SetActive(false);
+    }
     if (entry.Has("grow")) {
         LayoutEntry lines;
         lines.Name = "column";

@@ -26,6 +26,7 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
     clip->Length = length > 0 && length < 1e6 ? static_cast<float>(length) : 0;
     clip->Loops = entry["loop"].Bool(clip->Loops);
     clip->SpeedBy = entry["speed"].Text(clip->SpeedBy);
+    clip->Picture = entry["picture"].Text(clip->Picture);
     if (entry.Has("events")) {
         clip->Events.clear();
         for (int i = 0; i < entry["events"].Count(); ++i) {

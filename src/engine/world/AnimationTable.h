@@ -12,7 +12,8 @@
 //                  {"from": "Success", "to": "Ready"}]}},
 //      "skeletons": {"Title": {"Loop": {"length": 2, "events": [{"at": 0.5, "call": "LoopAnimation"}]}}}}
 //
-// A state plays the clip of its own name unless it names another; what it says itself holds over the clip.
+// A state plays the clip of its own name unless it names another; what it says itself holds over the clip. An animation
+// of a skeleton can name a picture that stands for it: "Throw": {"picture": "Dice_Six"}.
 #pragma once
 
 #include "engine/Containers.h"
@@ -30,6 +31,7 @@ struct ClipInfo {
     bool Loops = false;
     std::vector<ClipEvent> Events; // in the order of time
     std::string SpeedBy;           // of states: a parameter that multiplies the speed
+    std::string Picture;           // of skeletons: shown in place of their own
 };
 
 struct ControllerInfo {

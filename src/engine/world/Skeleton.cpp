@@ -105,7 +105,9 @@ float Skeleton::Sway() const {
 
 void Skeleton::Draw(Painter& painter, Vector2 size) {
     drawnSway = Sway();
-    std::shared_ptr<const Picture> picture = Art.empty() ? nullptr : SpriteArt::Find(Art);
+    const Entry* current = Current(0);
+    const std::string& art = current && !current->Playing.Clip->Picture.empty() ? current->Playing.Clip->Picture : Art;
+    std::shared_ptr<const Picture> picture = art.empty() ? nullptr : SpriteArt::Find(art);
     if (!picture || picture->Size().X <= 0 || picture->Size().Y <= 0) return;
     float scale = std::min(size.X / picture->Size().X, size.Y / picture->Size().Y);
     float width = picture->Size().X * scale, height = picture->Size().Y * scale;

@@ -5,9 +5,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void UICon_ZodiacStone::SetStoneCostText() {
-    NotBuilt("UICon_ZodiacStone::SetStoneCostText");
-}
 [[gnu::weak]] void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON&) {
     NotBuilt("PartyDungeonConfirm::SetDunsoenInfo");
 }

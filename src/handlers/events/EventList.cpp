@@ -55,9 +55,6 @@ void ForgetAll() {
     game.dic_Event_Charge.Clear();
     game.list_Event_DiscountSales.Clear();
     game.dic_Event_Mission.Clear();
-    game.dic_Event_NewYearBingoCell.Clear();
-    game.dic_Event_NewYearBingoLine.Clear();
-    game.dic_Event_NewYearBingoCum.Clear();
     game.list_Event_AccesTimeReward.Clear();
     game.list_Event_AccesTimeStackReward.Clear();
 }
@@ -104,6 +101,26 @@ void KeepSevenDays(const SP_EventList& packet) {
                                                .bReward = mission.bReward,
                                            }));
     game.dic_Event_SevenDayMissionAchieve = StepsOf(packet.m_SevenDayMission_AchieveReward);
+}
+
+void KeepBingo(const SP_EventList& packet) {
+    GameMain& game = Game();
+    const EventInfo_3& event = packet.m_NewYearBingoInfo;
+    const bool isRunning = event.uStartTime != 0;
+    *game.event_NewYearBingo = {.uEUnique = event.uEUnique,
+                                .uStartTime = event.uStartTime,
+                                .uEndTime = event.uEndTime,
+                                .m_byEventType = event.m_byEventType,
+                                .iVar1 = event.iVar1,
+                                .iVar2 = event.iVar2,
+                                .iVar3 = event.iVar3,
+                                .iVar4 = event.iVar4,
+                                .iRewardVar1 = event.iRewardVar1,
+                                .iRewardVar2 = event.iRewardVar2};
+    using Steps = Dictionary<int, Step>;
+    game.dic_Event_NewYearBingoCell = isRunning ? StepsOf(packet.m_NewYearBingoCellInfo) : Steps();
+    game.dic_Event_NewYearBingoLine = isRunning ? StepsOf(packet.m_NewYearBingoLineInfo) : Steps();
+    game.dic_Event_NewYearBingoCum = isRunning ? StepsOf(packet.m_NewYearBingoCumuInfo) : Steps();
 }
 
 void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> products) {
@@ -184,6 +201,7 @@ void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
 
     KeepCalendar(packet);
     KeepSevenDays(packet);
+    KeepBingo(packet);
     KeepExchange(packet.m_ExchangeEvent, packet.m_ExchangeProductList);
     KeepEvent(Kind::Draw, packet.m_DrawEvent);
     for (int lot : packet.m_DrawEventList) game.dic_Event_Draw.Add(game.dic_Event_Draw.Count(), lot);

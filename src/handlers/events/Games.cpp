@@ -37,14 +37,16 @@ void NetworkProcess::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISS
 }
 
 void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
-    if (!IsRefused(packet.i32Result)) {
-        if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette)) {
-            event->iVar1 = packet.i16FreeTryRemainCount;
-            event->iVar2 = packet.i32Balance;
-        }
-        if (const auto window = Opened<UICon_Event>(Events))
-            window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
+    const auto window = UIManager::instance->Find<UICon_Event>(Events);
+    const bool isRefused = IsRefused(packet.i32Result);
+    if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette); event && !isRefused) {
+        event->iVar1 = packet.i16FreeTryRemainCount + packet.i16PaidTryRemainCount;
+        event->iVar2 = packet.i32Balance;
     }
+    if (!isRefused && UIManager::instance->CheckUIActive(Events))
+        window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
+    else if (window && window->_RouletteEventCon)
+        window->_RouletteEventCon->SpinFailed(); // nothing turns, so its page can be left
     UIManager::instance->UILock_Off();
 }
 

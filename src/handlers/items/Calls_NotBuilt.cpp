@@ -40,30 +40,6 @@
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }
-[[gnu::weak]] void ZodiacSynthesisCon::Synthesis() {
-    NotBuilt("ZodiacSynthesisCon::Synthesis");
-}
-[[gnu::weak]] void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
-    NotBuilt("ZodiacSynthesisCon::SynthesisNetworkResult");
-}
-[[gnu::weak]] void ZodiacEffectCon::GahoRegistEffectOnOff() {
-    NotBuilt("ZodiacEffectCon::GahoRegistEffectOnOff");
-}
-[[gnu::weak]] void ZodiacEffectCon::SetGahoInfo(bool) {
-    NotBuilt("ZodiacEffectCon::SetGahoInfo");
-}
-[[gnu::weak]] void ZodiacEffectCon::AllAutoEquipResult(std::span<const int>) {
-    NotBuilt("ZodiacEffectCon::AllAutoEquipResult");
-}
-[[gnu::weak]] void ZodiacStoneSlotCon::EnchantNetworkResult(int, int, int) {
-    NotBuilt("ZodiacStoneSlotCon::EnchantNetworkResult");
-}
-[[gnu::weak]] void UICon_ZodiacStone::SetEquipEffect() {
-    NotBuilt("UICon_ZodiacStone::SetEquipEffect");
-}
-[[gnu::weak]] void UICon_ZodiacStone::RefreshEquipTab() {
-    NotBuilt("UICon_ZodiacStone::RefreshEquipTab");
-}
 [[gnu::weak]] void Control_EightStone_Synthesis::ResetSynthesisList() {
     NotBuilt("Control_EightStone_Synthesis::ResetSynthesisList");
 }

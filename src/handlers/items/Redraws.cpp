@@ -14,6 +14,8 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/SynthesisFailReward.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -114,7 +116,9 @@ void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool succes
 
 void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     const enum_UICon window = WindowOf(packet.iType);
-    if (UIManager::instance->IsUIConActive(window))
+    if (const auto stones = Visible<UICon_ZodiacStone>(window))
+        stones->RedrawListUpdate(ListOf(packet.stRedrawList)); // its panel may be hidden
+    else if (UIManager::instance->IsUIConActive(window))
         if (const auto panel = PartOf<RedrawPanel>(window))
             panel->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);
     UIManager::instance->UILock_Off();

@@ -77,3 +77,33 @@ bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
         TimeSummonDict.Ensure(npc->iHour * 60 + npc->iMinute).Add(npc);
     });
 }
+
+TextData_YutnoriEventInfo& TextDataHolder::GetTextData_YutnoriEventInfo() {
+    return Held<TextData_YutnoriEventInfo>();
+}
+static const TableResource board("Harvolen_YutnoriEventInfo", TextDataHolder::GetTextData_YutnoriEventInfo,
+                                 &TextData_YutnoriEventInfo::ReadTextData);
+
+bool TextData_YutnoriEventInfo::ReadTextData(std::string_view text) {
+    constexpr int OfLap = 1;
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* reward = NewRow<Row>();
+        row.Read(0, reward->iIndex, reward->iEvent_Key, reward->iAchieve_Step, reward->iDetail_Step,
+                 reward->iReward_Step, reward->iReward_Type, reward->iReward_itemIndex, reward->iReward_Value,
+                 reward->iPurpose_Target, reward->iPurpose_Value, reward->iPurpose_Day, reward->iPurpose_Grade,
+                 reward->iPurpose_Type, reward->iRandom_Probability, reward->iReward_Count, reward->iRepeat_Reward);
+        if (reward->iAchieve_Step == OfLap) {
+            m_dicTextData_CompletedReward.Ensure(reward->iReward_Step).Add(reward);
+            _iLastClearCount = reward->iReward_Step;
+        }
+        m_dicTextData_YutnoriEventInfo.Add(row.Id(), reward);
+    });
+}
+int TextData_YutnoriEventInfo::GetCheckLastClearCount(int iClearCount) const {
+    return m_dicTextData_CompletedReward.Contains(iClearCount) ? iClearCount : _iLastClearCount;
+}
+const _TextData_YutnoriEventInfo* TextData_YutnoriEventInfo::RewardOf(int lap, int choice) const {
+    const List<Row*>* rewards = m_dicTextData_CompletedReward.Find(lap);
+    return rewards && rewards->Has(choice) ? (*rewards)[choice] : nullptr;
+}

@@ -1,4 +1,5 @@
-// Tables of single pages of the event window: steps of payment, the floors of the draw, and who is summoned when.
+// Tables of single pages of the event window: steps of payment, the floors of the draw, who is summoned when, and the
+// rewards of the board game.
 #pragma once
 
 #include "engine/Containers.h"
@@ -56,4 +57,31 @@ public:
 
     Dictionary<int, Row*> NpcSummonDict;
     Dictionary<int, List<Row*>> TimeSummonDict; // by the minute of the day
+};
+
+class _TextData_YutnoriEventInfo {
+public:
+    int iIndex = 0;
+    int iEvent_Key = 0;    // by which the server knows it
+    int iAchieve_Step = 0; // 1: a reward for a lap
+    int iDetail_Step = 0;
+    int iReward_Step = 0; // of which lap
+    int iReward_Type = 0; // enum_CoinType
+    int iReward_itemIndex = 0, iReward_Value = 0;
+    int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;
+    int iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
+    bool bReward_itemBoundType = false, bReward_boundType = false;
+};
+// First what the stations give, one row each in their order, then what can be chosen for each lap.
+class TextData_YutnoriEventInfo {
+public:
+    using Row = _TextData_YutnoriEventInfo;
+
+    bool ReadTextData(std::string_view text);
+    int GetCheckLastClearCount(int iClearCount) const; // the last listed lap serves all that follow
+    const Row* RewardOf(int lap, int choice) const;    // null when it isn't listed
+
+    Dictionary<int, Row*> m_dicTextData_YutnoriEventInfo;
+    Dictionary<int, List<Row*>> m_dicTextData_CompletedReward; // by lap
+    int _iLastClearCount = 0;
 };

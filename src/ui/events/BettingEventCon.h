@@ -1,14 +1,147 @@
-// The page of rock, paper, scissors.
+// The page of rock, paper, scissors: the player pays to play against the server, and each win in a row reaches a better
+// reward. One defeat ends the row; then only its consolation can be taken.
+//
+// It has three frames: what there is before a game and between throws, the choice of a hand, and the throw itself,
+// which is shown over the choice.
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
+
+class BettingEventCon;
+class Button;
+class Image;
+class ItemIcon_New;
+class SceneTween;
+class Text;
+class UICon_Event;
+struct EventData_1;
+struct EventData_5;
+enum class enum_EventData : int32_t;
+
+// A step of the rewards.
+class ListItem_EventWinScore : public ListItem {
+public:
+    void SetUp(int Score, const EventData_5& reward, bool isCur, bool isNext, bool isClear);
+    void Set_Clear(bool isClear); // it is reached
+    void Set_Cur(bool) {}         // looks like any other
+
+    Ref<ItemIcon_New> _ItemIcon;
+    Ref<Text> _ItemCount, text_WinCount;
+    Ref<SceneObject> CheckBoxImg;
+};
+
+class EventFrame : public Component {
+public:
+    virtual void Init(BettingEventCon&) {} // before it opens for the first time
+    virtual void Open(BettingEventCon& page);
+    virtual void Close(BettingEventCon& page);
+    bool IsOpen() const;
+
+    bool bInit = false;
+
+protected:
+    EventFrame() : Component(Steps::None) {}
+};
+
+class EventFrame_Info : public EventFrame {
+public:
+    void Open(BettingEventCon& page) override;
+
+    Ref<SceneObject> objNormalFrame, objRetryFrame; // before a game, and during one
+    Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
+    Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
+};
+
+class EventFrame_Select : public EventFrame {
+public:
+    void Open(BettingEventCon& page) override;
+    void ShowReached(int iWinScore);
+    void ShowArrow(int iSelectID);
+    void ableButtonFlame(bool on); // the hands
+    void ableHands(bool on);
+    void btnPlay(bool on);
+
+    List<Ref<ListItem_EventWinScore>> listItem_WingSocre;
+    List<Ref<SceneObject>> objRPSArrow; // for each hand
+    int preSelecID = -1;                // whose arrow is shown
+    Ref<SceneObject> objButtonFrame;
+    List<Ref<Button>> BtnSelect;
+    Ref<Button> btn_Pre, btn_Play;
+    Ref<Text> txtSelect, textSelectNotice;
+};
+
+class EventFrame_Game : public EventFrame {
+public:
+    void Close(BettingEventCon& page) override;
+    void StartGame(BettingEventCon& page); // shows the throw that the page has been told of
+
+    Ref<SceneObject> targetObj;             // the hand of the server
+    List<Ref<SceneObject>> targetSelectImg; // a picture for each
+    int iWaitCount = 3;                     // words that are called before the hands are shown
+    Ref<Text> text_Talk;
+    Ref<SceneTween> anim_Talk;
+    float delay_animDuration_Wait = 0.53f, delay_WaitDelay_AnimEnd = 1;
+    RunningRoutine talkRoutine;
+
+private:
+    void ShowHand(int hand); // none for -1
+    Routine Talk(Ref<BettingEventCon> page, int result, int hand);
+};
 
 class BettingEventCon : public Component {
 public:
-    void Open(const Ref<class UICon_Event>& window);
+    void Open(const Ref<UICon_Event>& window);
     void OpenInfoUI();
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
-    void ReceiveShopPoint(const SP_Event_Process& points);
+    void ReceiveShopPoint(const SP_Event_Process& points); // is shown with the next answer
+
+    // --- Presses
+    void OnClick_OpenSelect_First(); // pays for a game
+    void OnClick_Select(int iSelectID);
+    void OnClick_StartGame(); // throws
+    void OnClick_EndGame();   // takes the reward
+    void OnClick_ReGame();
+    void OnClick_OpenInfo();
+    void OnClick_OpenSelect();
+    void OnClick_OpenGame();
+    void ClickExplainButton();
+    void Test();
+
+    void OpenSelect();
+    void GameResult(int eState);
+    void ShowPoints();
+
+    enum_EventData eEventData;
+    Ref<UICon_Event> _UICon_Event;
+    Ref<SceneObject> objTitle;
+    Ref<Text> textMyPoint, DateText, Text_LevelLimit;
+    Ref<EventFrame_Info> objEventFrame_Info;
+    Ref<EventFrame_Select> objEventFrame_Select;
+    Ref<EventFrame_Game> objEventFrame_Game;
+
+    int iMySelect = -1, iTargetSelect = -1; // hands; -1 none
+    int iWinScore = 0, iMaxRank = 0;        // wins in a row, and the most that there can be
+    int iGameResult = 0;
+    int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
+    uint8_t iCurDefeatType = 0;                             // 1: the row has ended
+    int iPlayState = -1;                                    // 1 while a game runs
+    Ref<EventFrame> curFrame;
+    RunningRoutine openUIRoutine;
+    int64_t start_ts = 0, end_ts = 0;
+
+    BettingEventCon();
+
+protected:
+    void Disabled() override;
+
+private:
+    void TakeOver(const EventData_1& event);
+    void ShowFrame(const Ref<EventFrame>& frame);
+    void OpenUI_Select();
+    void GiveUp();
+    Routine OpenGameLater();
+    Routine StartThrow();
 };

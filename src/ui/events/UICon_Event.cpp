@@ -149,6 +149,7 @@ void UICon_Event::ClickPageTab(int tab) {
     ClickSubTab(tab);
     if (currentEvent != Kind{tab}) return;
     if (currentEvent == Kind::SevenDayMission) sevenDayMissionCon()->Open();
+    if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Open();
     if (currentEvent == Kind::AccumulatePayment) accumulatePaymentCon()->Open();
 }
 

@@ -1,6 +1,7 @@
 // What the draw window asks of a panel that joins materials: how much is left to be sent.
 #pragma once
 
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
 class SynthesisCon_Interface {

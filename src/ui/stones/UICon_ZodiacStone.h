@@ -1,12 +1,4 @@
-// The zodiac stones.
+// Stands with the rest of its window.
 #pragma once
 
-#include "ui/framework/UICon.h"
-
-class UICon_ZodiacStone : public UICon {
-public:
-    void SetEquipEffect();
-    void RefreshEquipTab();
-    void SetStoneCostText();
-    void UpdateZodiactStone_Badge(); // the dots of its tabs
-};
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"

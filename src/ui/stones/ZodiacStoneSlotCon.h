@@ -1,9 +1,4 @@
-// Makes the places of zodiac stones stronger.
+// Stands with the rest of its window.
 #pragma once
 
-#include "engine/Component.h"
-
-class ZodiacStoneSlotCon : public Component {
-public:
-    void EnchantNetworkResult(int result, int slot, int level);
-};
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"

@@ -1,12 +1,4 @@
-// Makes one zodiac stone out of several.
+// Stands with the rest of its window.
 #pragma once
 
-#include "engine/Component.h"
-
-#include <span>
-
-class ZodiacSynthesisCon : public Component {
-public:
-    void Synthesis(); // tries again
-    void SynthesisNetworkResult(std::span<const int> made);
-};
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"

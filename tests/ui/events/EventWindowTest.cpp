@@ -1,8 +1,6 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
-#include "ui/items/ItemsFixture.h"
+#include "ui/events/EventWindowFixture.h"
 
-#include "engine/ui/Button.h"
-#include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -20,71 +18,10 @@
 #include "ui/events/OlderEventRows.h"
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
-#include "ui/events/UICon_Event.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 
 namespace {
-using Kind = enum_EventData;
-constexpr int Potion = 2001, Charm = 3911;
-constexpr int Coins = 0, Item = 5; // kinds of rewards
-
-class EventWindowTest : public ItemsFixture {
-protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        now = Game().GetTImestampNowRealTime();
-        Game().dic_event_AttendReward.Clear();
-        Game().bsystemmsg = true;
-    }
-    EventInfo_1 Running(uint32_t unique) const {
-        EventInfo_1 event;
-        event.uEUnique = unique;
-        event.uStartTime = now - 1000;
-        event.uEndTime = now + 100000;
-        return event;
-    }
-    static EventInfo_2 Reward(int type, int item, int count, int goal = 0) {
-        EventInfo_2 reward;
-        reward.m_byType = type;
-        reward.iVar1 = item;
-        reward.iVar2 = count;
-        reward.iVar3 = goal;
-        return reward;
-    }
-    // Opens the window, and lets the server say what runs.
-    void Open() {
-        manager->UIOpen(enum_UICon::UICon_Event);
-        App::RunFrames(4);
-        window = manager->Find<UICon_Event>(enum_UICon::UICon_Event);
-        ASSERT_TRUE(window);
-        Sent<CP_EventList>();
-        Game().networkProcess->ReceiveEventList(list);
-        App::RunFrames(2);
-    }
-    void Press(Kind tab) {
-        App::RunFrames(2);
-        window->InnerTab[ToInt(tab)]->GetComponent<Button>()->Click();
-        App::RunFrames(2);
-    }
-    void Answer(int type, int value = 0, int result = 0) {
-        SP_Event answer;
-        answer.iType = type;
-        answer.iValue = value;
-        answer.iResult = result;
-        Game().networkProcess->ReceiveEvent(answer);
-    }
-    void ExpectClaim(int type, int order, uint32_t unique) {
-        const auto claim = Sent<CP_Event>();
-        EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),
-                  std::tuple(type, order, unique));
-    }
-    bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
-
-    uint32_t now = 0;
-    SP_EventList list;
-    Ref<UICon_Event> window;
-};
+constexpr int Charm = 3911;
 } // namespace
 
 TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
@@ -93,7 +30,7 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     list._PayBackEventInfo.iVar1 = 1234;
     Open();
     EXPECT_TRUE(IsTabShown(Kind::LoginCheck) && IsTabShown(Kind::AccessTime) && IsTabShown(Kind::PayBack));
-    EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::NpcSummon) || IsTabShown(Kind::SevenDayMission));
+    EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::SevenDayMission));
     EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
     EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[0]));
 

@@ -1,0 +1,128 @@
+// Relics: parts are restored in their order with a stone and energy, by the chances of the client's tables; once all
+// are at their best, each can roll its climax.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+#include <map>
+
+namespace Server {
+
+namespace {
+struct Relics {
+    int Energy = 30000;
+    std::map<int, int> Options, Climaxes; // by part
+};
+enum Column {
+    Part = 0,
+    Relic = 1,
+    Place = 2,
+    Level = 3,
+    Before = 4,
+    Type = 6,
+    Chance = 7,
+    FirstOutcome = 11,
+    Material = 20,
+    Energy = 24,
+    ClimaxChance = 26,
+    ClimaxGroup = 27,
+    ClimaxMaterial = 28,
+    ClimaxEnergy = 36
+};
+
+const Table::Row* PartOf(GameServer& server, int part) {
+    for (const Table::Row& row : server.world.ClientTable("Relics").Rows())
+        if (row.Int(Part) == part && part > 0) return &row;
+    return nullptr;
+}
+
+void TellEnergy(Session& session, int energy) {
+    SP_RELICS_STRENGTH packet;
+    packet.i32RelicsStrength = energy;
+    session.Send(packet);
+}
+
+void TellRelics(GameServer& server, Session& session) {
+    const Relics& own = session.Playing->Self->Of<Relics>();
+    auto list = std::make_unique<SP_RELICS_LIST>();
+    std::map<int, int> places; // of the relics in the list
+    for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
+        const int relic = row.Int(Relic), part = row.Int(Part), place = row.Int(Place) - 1;
+        if (part <= 0) continue;
+        const int at = places.try_emplace(relic, static_cast<int>(places.size())).first->second;
+        list->i32RelicsIndexList[at] = relic;
+        if (const auto option = own.Options.find(part); option != own.Options.end())
+            list->i64RelicsList[at] |= static_cast<int64_t>(option->second) << (2 * place);
+        if (const auto climax = own.Climaxes.find(part); climax != own.Climaxes.end())
+            list->i16ClimaxIndex[(relic - 1) * 20 + place] = static_cast<int16_t>(climax->second);
+    }
+    session.Send(*list);
+    TellEnergy(session, own.Energy);
+}
+
+// The place of the outcome that a roll of a millionth falls on.
+int Roll(GameServer& server, const std::vector<int>& chances) {
+    int left = server.chance.Range(1, std::accumulate(chances.begin(), chances.end(), 0));
+    for (size_t i = 0; i < chances.size(); i++)
+        if ((left -= chances[i]) <= 0) return static_cast<int>(i);
+    return 0;
+}
+
+bool Pay(GameServer& server, Session& session, Relics& own, const Table::Row& part, int column, int material,
+         int energy) {
+    int count = 0;
+    for (int at = column; at < column + 8; at += 2)
+        if (part.Int(at) == material && material != 0 && (column != Material || at <= Material + 2))
+            count = part.Int(at + 1);
+    if (count == 0 || own.Energy < energy || !server.Spend(session, material, count)) return false;
+    own.Energy -= energy;
+    TellEnergy(session, own.Energy);
+    return true;
+}
+
+int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+    Relics& own = session.Playing->Self->Of<Relics>();
+    if (session.Playing->Self->Level < part.Int(Level)) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (part.Int(Before) != 0 && own.Options.count(part.Int(Before)) == 0) return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
+    if (!Pay(server, session, own, part, Material, material, part.Int(Energy))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    if (server.chance.Range(1, 1'000'000) > part.Int(Chance)) return ENUM_ALL_ERROR_RELICS_FAIL;
+    option = 1;
+    if (part.Int(Type) == 1)
+        option += Roll(server, {part.Int(FirstOutcome), part.Int(FirstOutcome + 3), part.Int(FirstOutcome + 6)});
+    own.Options[part.Int(Part)] = option;
+    return SUCCESS;
+}
+
+int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+    Relics& own = session.Playing->Self->Of<Relics>();
+    if (part.Int(ClimaxChance) == 0 || own.Options.count(part.Int(Part)) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (!Pay(server, session, own, part, ClimaxMaterial, material, part.Int(ClimaxEnergy)))
+        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    option = own.Climaxes[part.Int(Part)];
+    if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) return SUCCESS; // it keeps what it had
+    std::vector<int> chances, rows;
+    for (const Table::Row& row : server.world.ClientTable("RelicClimax").Rows())
+        if (row.Count() > 4 && row.Int(1) == part.Int(ClimaxGroup)) {
+            rows.push_back(row.Int(0));
+            chances.push_back(row.Int(4));
+        }
+    option = own.Climaxes[part.Int(Part)] = rows[static_cast<size_t>(Roll(server, chances))];
+    return SUCCESS;
+}
+
+void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& request) {
+    const Table::Row* part = PartOf(server, request.i32RelicsIndex);
+    SP_RELICS_OPEN answer;
+    answer.i32RelicsIndex = request.i32RelicsIndex;
+    answer.i32Type = request.i32Type;
+    const auto open = request.i32Type == 0 ? Restore : TryClimax;
+    answer.i32Result = part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
+                            : ENUM_ALL_ERROR_RELICS_DATA;
+    session.Send(answer);
+}
+
+const Greeting greeting(TellRelics);
+const Answers<OpenPart> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,93 @@
+#include "ui/draws/ListItem_Redraw.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemRedraw.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/RedrawListCon.h"
+
+COMPONENT(ListItem_Redraw, ListItem,
+          FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
+                 Text_RemainTime, Text_RedrawGoods, Button_Redraw, Obj_Check, Image_Possession),
+          ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess))
+
+void ListItem_Redraw::Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWINFO& info, bool selected) {
+    owner = panel;
+    Info = info;
+    SetSelected(selected);
+    ShowDrawn();
+    const int left = MostRedraws - info.iDrawCount;
+    Text_RedrawCnt->SetText(left > 0
+                                ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
+                                : GameMain::GetTranslationFile("UI.Redraw.RemainCountOver"));
+    const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
+                                 .GetTextDataItemRedraw(ToInt(owner->Type()), info.iItemIndex)
+                                 .iRedraw_ChangeCost;
+    const bool hasCost = left >= 0 && costs.Has(info.iDrawCount);
+    Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[info.iDrawCount], "#,###") : "");
+    CanRedraw(left >= 0);
+    CancelDelayed("TimeProcess");
+    Repeat("TimeProcess", 1, 1);
+    TimeProcess();
+}
+void ListItem_Redraw::ShowDrawn() {
+    const RedrawListCon::Piece piece = owner->PieceOf(Info.iItemIndex);
+    UIManager& windows = *UIManager::instance;
+    Image_Icon->SetSprite(windows.GetSprite(piece.Icon, piece.Atlas));
+    Image_Bg->SetSprite(
+        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece.Grade), AtlasType::BundleUIAtlas));
+    Text_Name->SetText(piece.Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece.Grade));
+    ShowPart(Image_Possession, piece.IsHeld);
+    std::string names, values;
+    for (const auto& [stat, value] : piece.Stats) {
+        if (stat == 0) break;
+        std::string name = windows.GetItem_Option_Translate(stat);
+        std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
+        names += name + "\n";
+        values += fmt::format("+ {}\n", value);
+    }
+    Text_Effect->SetText(names);
+    Text_EffectValue->SetText(values);
+}
+void ListItem_Redraw::CanRedraw(bool on) {
+    Image_Redraw->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Button_Redraw->SetInteractable(on);
+}
+void ListItem_Redraw::TimeProcess() {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Longest = 8 * Day;
+    // A time that has passed reads as a very long one.
+    const uint32_t remain = static_cast<uint32_t>(Info.iTimestamp) - Game().GetTImestampNowRealTime();
+    if (remain == 0 || remain >= Longest) {
+        CancelDelayed("TimeProcess");
+        CanRedraw(false);
+        return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
+    }
+    Text_RemainTime->SetText(
+        fmt::format("{}{}{}{}", remain / Day, GameMain::GetAutoTranslate("ListItem_Redraw.TimeProcess.308.81", "일 "),
+                    remain % Day / Hour, GameMain::GetAutoTranslate("ListItem_Redraw.TimeProcess.309.58", "시간")));
+}
+
+void ListItem_Redraw::SetSelected(bool selected) {
+    _isSelected = selected;
+    ShowPart(Obj_Check, selected);
+}
+void ListItem_Redraw::OnClickSelectToggle() {
+    SetSelected(!_isSelected);
+    if (owner) owner->OnItemSelectionChanged(Info.iIndex, _isSelected);
+}
+void ListItem_Redraw::Redraw() {
+    if (Info.iDrawCount >= MostRedraws)
+        return UIManager::instance->Confirm_SelectionRedraw(owner->Type(), Info.iItemIndex, Info.iIndex);
+    owner->ClickChange(Info.iIndex, Info.iItemIndex);
+}
+void ListItem_Redraw::Confirmation() {
+    owner->ClickConfirm(Info.iIndex, Info.iItemIndex);
+}

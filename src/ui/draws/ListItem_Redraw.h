@@ -1,0 +1,35 @@
+// Something that was drawn and can be kept, or drawn again for a price while its time lasts.
+#pragma once
+
+#include "protocol/Growth.h"
+#include "ui/framework/ListItem.h"
+
+class Button;
+class Image;
+class RedrawListCon;
+class Text;
+
+class ListItem_Redraw : public ListItem {
+public:
+    static constexpr int MostRedraws = 5; // then the player may choose once
+
+    void Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWINFO& info, bool selected);
+    void SetSelected(bool selected);
+    void OnClickSelectToggle();
+    void Redraw();
+    void Confirmation();
+    void TimeProcess(); // every second
+
+    STRUCT_REDRAWINFO Info;
+    Ref<Image> Image_Icon, Image_Bg, Image_Redraw;
+    Ref<Text> Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt, Text_RemainTime, Text_RedrawGoods;
+    Ref<Button> Button_Redraw;
+    Ref<SceneObject> Obj_Check, Image_Possession;
+
+private:
+    void ShowDrawn();
+    void CanRedraw(bool on);
+
+    Ref<RedrawListCon> owner;
+    bool _isSelected = false;
+};

@@ -1,0 +1,243 @@
+#include "ui/events/BettingEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "handlers/growth/Shared.h"
+#include "net/NetworkMain.h"
+#include "protocol/Events.h"
+#include "tables/ResultCodes.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BettingEventCon, Component,
+          FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
+                 objEventFrame_Game),
+          ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
+                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, ClickExplainButton, Test))
+
+using EventPages::Words;
+using Kind = enum_EventData;
+using STATE = BettingEventCon_STATE;
+
+namespace {
+// What the player decides; 0 to 2 are the hands.
+enum Decision { BeginGame = 3, EndGame = 4, TryOut = 5 };
+
+void Decide(int decision) {
+    Game().networkMain->EventRandomPick(decision);
+}
+std::string Counted(const char* key, int count) {
+    return FormatText(Words(key), count);
+}
+} // namespace
+
+BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::RockPaperScissors) {}
+
+// --- Opening, and what the server has told
+
+void BettingEventCon::Open(const Ref<UICon_Event>& window) {
+    Object().SetActive(false);
+    _UICon_Event = window;
+    const auto event = EventPages::Running(eEventData);
+    const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
+    if (!event || rewards.Empty())
+        return Log::Error("Err [{}] : Not Found EventData_1 or {} Size is 0", Object().Name(),
+                          event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
+    start_ts = event->uStartTime;
+    end_ts = event->uEndTime;
+    const auto date = [](int64_t time) {
+        constexpr int KoreanHours = 9;
+        return FormatText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.61", "{0:yyyy\\년 M\\월d\\일}"),
+                          DateTime::FromUnixSeconds(static_cast<double>(time)).AddHours(KoreanHours));
+    };
+    DateText->SetText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.33", "이벤트 기간 : ") + date(start_ts) +
+                      " ~ " + date(end_ts));
+    Object().SetActive(true);
+    curFrame = nullptr;
+    iMySelect = iTargetSelect = -1;
+    objEventFrame_Select->Close(*this);
+    objEventFrame_Game->Close(*this);
+    objEventFrame_Info->Close(*this);
+    Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
+                                        std::to_string(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
+    TakeOver(*event);
+    OnClick_OpenInfo();
+}
+void BettingEventCon::TakeOver(const EventData_1& event) {
+    iCurDefeatType = event.m_byType;
+    iCurChallenge_Point = static_cast<int>(event.dwProgressInfo);
+    iCurChallenge_myPoint = static_cast<int>(event.dwRewardInfo);
+    iPlayState = event.iVar1;
+    iWinScore = event.iVar2;
+    iMaxRank = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
+}
+void BettingEventCon::ShowPoints() {
+    textMyPoint->SetText(FormatNumber(iCurChallenge_myPoint, "N0"));
+}
+void BettingEventCon::SetText_LevelLimitTextActive(bool on) {
+    ShowPart(Text_LevelLimit, on);
+}
+// A throw that nobody sees to its end must not keep the input locked.
+void BettingEventCon::Disabled() {
+    const Ref<EventFrame_Game>& game = objEventFrame_Game;
+    if (!game || !UIManager::instance) return;
+    if (openUIRoutine || game->talkRoutine) UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    openUIRoutine = game->talkRoutine = nullptr;
+}
+
+static void TellEventIsMissing(const BettingEventCon& page) {
+    SimpleAlarmManager::Toast(Words("UI.Event.RockPaperScissors.EventData.Error"));
+    Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
+}
+void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
+    if (const auto event = EventPages::Running(eEventData))
+        event->dwRewardInfo = static_cast<uint32_t>(int{points.iVar});
+    else
+        TellEventIsMissing(*this);
+}
+
+void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
+    const auto event = EventPages::Running(eEventData);
+    if (!event) {
+        TellEventIsMissing(*this);
+        OpenInfoUI();
+        return UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    }
+    const int winsBefore = iWinScore;
+    event->m_byType = static_cast<uint8_t>(result.i32RefreshFlag);
+    event->dwRewardInfo = static_cast<uint32_t>(result.i32RemainPoint);
+    event->iVar1 = result.i8ProgressState;
+    event->iVar2 = result.i8WinningStreak;
+    TakeOver(*event);
+    const int decision = result.i16UserDecision;
+    if (decision == BeginGame) {
+        ShowPoints();
+        OpenUI_Select();
+        UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    } else if (decision == EndGame) {
+        GiveUp();
+        const bool isLost = iCurDefeatType != 0;
+        UIManager::instance->ConfirmRockPaperScissorsReward(
+            Words(isLost ? "UI.Event.RockPaperScissors.Reward.MainTitle.Defeat"
+                         : "UI.Event.RockPaperScissors.Reward.MainTitle.Win"),
+            isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", winsBefore), [] {},
+            result.i32RewardIndex, result.i32RewardValue);
+    } else if (decision >= 0 && decision <= TryOut && !openUIRoutine) {
+        iMySelect = decision;
+        iTargetSelect = result.i16ServerDecision;
+        iGameResult = result.i16GameResult;
+        Start(openUIRoutine, StartThrow());
+    }
+}
+
+// --- Going from frame to frame
+
+void BettingEventCon::ShowFrame(const Ref<EventFrame>& frame) {
+    if (curFrame) curFrame->Close(*this);
+    curFrame = frame;
+    frame->Open(*this);
+}
+void BettingEventCon::OnClick_OpenInfo() {
+    ShowFrame(objEventFrame_Info);
+}
+void BettingEventCon::OpenInfoUI() {
+    objEventFrame_Select->Close(*this);
+    objEventFrame_Game->Close(*this);
+    OnClick_OpenInfo();
+}
+void BettingEventCon::GiveUp() {
+    curFrame = nullptr;
+    OpenInfoUI();
+    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+}
+void BettingEventCon::OpenUI_Select() {
+    Stop(openUIRoutine);
+    openUIRoutine = nullptr;
+    ShowPart(Text_LevelLimit, false);
+    ShowFrame(objEventFrame_Select);
+}
+void BettingEventCon::OnClick_OpenSelect() {
+    if (iPlayState != 1) return;
+    ShowPart(objTitle, false);
+    OpenUI_Select();
+}
+void BettingEventCon::OpenSelect() {
+    objEventFrame_Game->Close(*this);
+    OnClick_OpenSelect();
+}
+void BettingEventCon::OnClick_ReGame() {
+    curFrame = nullptr;
+    objEventFrame_Game->Close(*this);
+    objEventFrame_Select->Close(*this);
+    OnClick_OpenSelect();
+}
+void BettingEventCon::GameResult(int eState) {
+    if (STATE{eState} == STATE::DRAW)
+        OpenSelect();
+    else
+        OpenInfoUI();
+}
+void BettingEventCon::OnClick_OpenGame() {
+    if (objEventFrame_Select->IsOpen() && !openUIRoutine) Start(openUIRoutine, OpenGameLater());
+}
+Routine BettingEventCon::OpenGameLater() {
+    co_await Seconds(0.5f);
+    ShowFrame(objEventFrame_Game);
+    objEventFrame_Select->ableHands(true);
+    openUIRoutine = nullptr;
+}
+Routine BettingEventCon::StartThrow() {
+    objEventFrame_Select->ableHands(false);
+    objEventFrame_Select->ableButtonFlame(false);
+    objEventFrame_Game->Open(*this);
+    co_await Seconds(0.25f);
+    co_await Seconds(0.5f);
+    objEventFrame_Game->StartGame(*this);
+    openUIRoutine = nullptr;
+}
+
+// --- Presses
+
+void BettingEventCon::OnClick_OpenSelect_First() {
+    if (iCurChallenge_myPoint < iCurChallenge_Point)
+        return SimpleAlarmManager::Toast(Words("UI.Event.RockPaperScissors.OpenSelect.Failure"));
+    if (Game()._FieldObjectManage->GetMyPC()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
+        return TellInRed(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT);
+    EventFrame_Info& info = *objEventFrame_Info;
+    ShowPart(info.objNormalFrame, false);
+    ShowPart(info.objRetryFrame, false);
+    info.textStartGame->SetText(Counted("UI.Event.RockPaperScissors.StartGameButton", iCurChallenge_Point));
+    info.textEndGame->SetText(Words("UI.Event.RockPaperScissors.StopGameButton"));
+    info.GameStartButton->SetInteractable(iWinScore < iMaxRank);
+    info.GameEndButton->SetInteractable(iWinScore > 0);
+    ShowPart(objTitle, false);
+    Decide(BeginGame);
+}
+void BettingEventCon::OnClick_Select(int iSelectID) {
+    if (!objEventFrame_Select->IsOpen()) return;
+    iMySelect = iSelectID;
+    objEventFrame_Select->ShowArrow(iSelectID);
+}
+void BettingEventCon::OnClick_StartGame() {
+    if (iMySelect != -1) Decide(iMySelect);
+}
+void BettingEventCon::OnClick_EndGame() {
+    Decide(EndGame);
+}
+void BettingEventCon::Test() {
+    Decide(TryOut);
+}
+void BettingEventCon::ClickExplainButton() {
+    UIManager::instance->ConfirmWin_Explain(
+        ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"),
+        GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}

@@ -1,0 +1,179 @@
+// The frames of rock, paper, scissors.
+#include "ui/events/BettingEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/SceneTween.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "ui/events/EventPages.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_EventWinScore, ListItem, FIELDS(_ItemIcon, _ItemCount, text_WinCount, CheckBoxImg), ACTIONS())
+COMPONENT(EventFrame_Info, Component,
+          FIELDS(objNormalFrame, objRetryFrame, GameStartButton_first, GameStartButton, GameEndButton,
+                 textStartGame_first, textStartGame, textEndGame, textWinCount),
+          ACTIONS())
+COMPONENT(EventFrame_Select, Component,
+          FIELDS(listItem_WingSocre, objRPSArrow, objButtonFrame, BtnSelect, btn_Pre, btn_Play, txtSelect,
+                 textSelectNotice),
+          ACTIONS())
+COMPONENT(EventFrame_Game, Component, FIELDS(targetObj, targetSelectImg, text_Talk, anim_Talk), ACTIONS())
+
+using EventPages::Words;
+using STATE = BettingEventCon_STATE;
+
+// --- A step of the rewards
+
+void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward, bool, bool, bool isClear) {
+    DataKey = Score;
+    text_WinCount->SetText(FormatText(
+        Words(Score > 0 ? "UI.Event.RockPaperScissors.List.WinCount" : "UI.Event.RockPaperScissors.List.DefeatCount"),
+        Score));
+    _ItemIcon->SetItemIcon(reward.i32RewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    _ItemCount->SetText(reward.i32RewardValue == 0 ? "" : FormatNumber(reward.i32RewardValue, "#,##0"));
+    Set_Clear(isClear);
+}
+void ListItem_EventWinScore::Set_Clear(bool isClear) {
+    ShowPart(CheckBoxImg, isClear);
+}
+
+// --- All frames
+
+void EventFrame::Open(BettingEventCon& page) {
+    if (!bInit) Init(page);
+    bInit = true;
+    Object().SetActive(true);
+}
+void EventFrame::Close(BettingEventCon&) {
+    Object().SetActive(false);
+}
+bool EventFrame::IsOpen() const {
+    return Object().ActiveSelf();
+}
+
+// --- Before a game and between throws
+
+void EventFrame_Info::Open(BettingEventCon& page) {
+    EventFrame::Open(page);
+    ShowPart(page.objTitle, true);
+    page.objEventFrame_Game->Close(page);
+    page.ShowPoints();
+    const bool isLost = page.iCurDefeatType != 0, isPlaying = page.iPlayState != 0;
+    textWinCount->SetText(isLost ? Words("UI.Event.RockPaperScissors.List.Lose")
+                                 : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
+    if (isPlaying) {
+        textStartGame->SetText(
+            FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
+        textEndGame->SetText(Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2"
+                                          : "UI.Event.RockPaperScissors.StopGameButton"));
+        GameStartButton->SetInteractable(page.iWinScore < page.iMaxRank && !isLost);
+        GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
+    } else {
+        ShowPart(GameStartButton_first, true);
+        textStartGame_first->SetText(
+            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
+    }
+    ShowPart(objNormalFrame, !isPlaying);
+    ShowPart(objRetryFrame, isPlaying);
+}
+
+// --- The choice of a hand
+
+void EventFrame_Select::Open(BettingEventCon& page) {
+    EventFrame::Open(page);
+    ableButtonFlame(true);
+    txtSelect->SetText(Words("UI.Event.RockPaperScissors.SelectGameButton"));
+    textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify"));
+    const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
+    for (int i = 0; i < listItem_WingSocre.Count(); ++i) {
+        ShowPart(listItem_WingSocre[i], rewards.Has(i));
+        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i], false, false, page.iWinScore >= i);
+    }
+    for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
+    preSelecID = -1;
+    ShowPart(btn_Play, true);
+    btnPlay(false);
+    ShowPart(btn_Pre, true);
+    ShowReached(page.iWinScore);
+}
+void EventFrame_Select::ShowReached(int iWinScore) {
+    const int steps = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count();
+    for (int i = 0; i < std::min(steps, listItem_WingSocre.Count()); ++i)
+        listItem_WingSocre[i]->Set_Clear(iWinScore >= i);
+}
+void EventFrame_Select::ShowArrow(int iSelectID) {
+    if (iSelectID == preSelecID) return;
+    for (int i = 0; i < objRPSArrow.Count(); ++i) ShowPart(objRPSArrow[i], i == iSelectID);
+    btnPlay(true);
+    preSelecID = iSelectID;
+}
+void EventFrame_Select::ableButtonFlame(bool on) {
+    ShowPart(objButtonFrame, on);
+}
+void EventFrame_Select::ableHands(bool on) {
+    for (const Ref<Button>& hand : BtnSelect) hand->SetInteractable(on);
+}
+void EventFrame_Select::btnPlay(bool on) {
+    btn_Play->SetInteractable(on);
+}
+
+// --- The throw
+
+void EventFrame_Game::ShowHand(int hand) {
+    ShowPart(targetObj, hand >= 0);
+    for (int i = 0; i < targetSelectImg.Count(); ++i) ShowPart(targetSelectImg[i], i == hand);
+}
+void EventFrame_Game::StartGame(BettingEventCon& page) {
+    ShowHand(-1);
+    Stop(talkRoutine);
+    Start(talkRoutine, Talk(&page, page.iGameResult, page.iTargetSelect));
+}
+Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
+    constexpr int LastWin = 10;
+    text_Talk->SetText("");
+    co_await Seconds(0.8f);
+    for (int i = 0; i < iWaitCount; ++i) {
+        text_Talk->SetText(Words(fmt::format("UI.Event.RockPaperScissors.Wait.{}", i).c_str()));
+        anim_Talk->Restart();
+        co_await Seconds(delay_animDuration_Wait);
+    }
+    ShowHand(hand);
+    co_await Seconds(delay_WaitDelay_AnimEnd);
+
+    EventFrame_Select& choice = *page->objEventFrame_Select;
+    choice.ableHands(true);
+    choice.ableButtonFlame(true);
+    choice.ShowReached(page->iWinScore);
+    bool isOver = false;
+    if (STATE{result} == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
+    if (STATE{result} == STATE::WIN) {
+        text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
+        isOver = page->iWinScore == LastWin;
+    }
+    if (STATE{result} == STATE::DEFEAT) {
+        text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
+        choice.textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify.Fail"));
+        isOver = true;
+    }
+    if (isOver) {
+        choice.ableHands(false);
+        choice.btnPlay(false);
+    }
+    talkRoutine = nullptr;
+    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+}
+void EventFrame_Game::Close(BettingEventCon& page) {
+    EventFrame::Close(page);
+    Stop(talkRoutine);
+    talkRoutine = nullptr;
+    page.iMySelect = page.iTargetSelect = -1;
+    text_Talk->SetText("");
+    ShowHand(-1);
+    page.objEventFrame_Select->ableHands(true);
+    page.objEventFrame_Select->btnPlay(true);
+}

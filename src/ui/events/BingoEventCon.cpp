@@ -1,0 +1,220 @@
+#include "ui/events/BingoEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/SceneTween.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_Event_BingoCell, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp),
+          ACTIONS(ShowStamp, HideStamp))
+COMPONENT(ListItem_Bingo_Reward, Component, FIELDS(text_Bingo_Count, btn_Receive, image_Block, itemIcon_New),
+          ACTIONS(ClickReceive))
+COMPONENT(BingoEventCon, Component,
+          FIELDS(list_Bingo_Cell, list_Bingo_Reward_Line, list_Bingo_Accumulate_Reward, btn_Random, btn_Choice,
+                 btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
+                 text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, image_Block, image_Eff),
+          ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset, ClickCumReceive))
+COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
+
+using EventPages::Words;
+using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
+
+namespace {
+constexpr int Cells = 25, Lines = 12, Rewards = 12;
+
+EventData_3& Bingo() {
+    return *Game().event_NewYearBingo;
+}
+void Ask(enum_EventType request, int order) {
+    Game().networkMain->EventReward(ToInt(request), order, Bingo().uEUnique);
+}
+bool IsOn(const EventData_3& event) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return event.uStartTime <= now && now <= event.uEndTime;
+}
+bool IsKnown(int item) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(item) != nullptr;
+}
+// Shows what each part of the board gives. Parts with a reward that the client doesn't know stay hidden.
+template <typename Part, typename Fill>
+void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
+    for (int i = 0; i < parts.Count(); ++i) {
+        const auto step = steps.Get(i);
+        if (!step) continue;
+        Part& part = *parts[i];
+        part.iAttendIndex = i;
+        const bool isKnown = IsKnown(step->iVar1);
+        part.Object().SetActive(isKnown);
+        if (!isKnown) continue;
+        part.itemIcon_New->SetItemIcon(step->iVar1, step->bVar4, step->iVar2, true, enum_ItemIcon_Type::Basic);
+        fill(part, *step);
+    }
+}
+} // namespace
+
+// --- Cells and rewards
+
+void ListItem_Event_BingoCell::ClickBingoCell(int index, bool bClickChoice) {
+    if (bClickChoice)
+        Ask(enum_EventType::BingoChoice, index);
+    else
+        itemIcon_New->OpenDetail();
+}
+void ListItem_Event_BingoCell::Attain() {
+    bAttain = true;
+    ShowPart(EFF_Stamp, false);
+    After("ShowStamp", 0.5f);
+}
+void ListItem_Event_BingoCell::ShowStamp() {
+    ShowPart(EFF_Stamp, true);
+    ShowPart(Go_AttainCheck, true);
+    After("HideStamp", 1);
+}
+void ListItem_Event_BingoCell::HideStamp() {
+    ShowPart(EFF_Stamp, false);
+}
+void ListItem_Event_BingoCell::Clear() {
+    CancelAllDelayed(); // a stamp that is still on its way
+    bAttain = false;
+    ShowPart(EFF_Stamp, false);
+    ShowPart(Go_AttainCheck, false);
+}
+void ListItem_Bingo_Reward::ClickReceive() {
+    Ask(enum_EventType::BingoCumReward, iAttendIndex);
+}
+
+// --- Showing the board
+
+void BingoEventCon::Open() {
+    const GameMain& game = Game();
+    Object().SetActive(true);
+    image_Eff->SetColor(Color::White.WithAlpha(0));
+    const bool isWhole = game.dic_Event_NewYearBingoCell.Count() == Cells &&
+                         game.dic_Event_NewYearBingoLine.Count() == Lines &&
+                         game.dic_Event_NewYearBingoCum.Count() == Rewards;
+    if (!isWhole) return Object().SetActive(false);
+    if (!IsOn(Bingo())) return EventPages::Leave(*this, enum_EventData::NewYearBingo);
+    FillBoard();
+    UpdateUI();
+}
+void BingoEventCon::FillBoard() {
+    const GameMain& game = Game();
+    const auto mark = [](ListItem_Event_BingoCell& cell, const EventData_2& step) {
+        cell.bAttain = step.bReward;
+        ShowPart(cell.Go_AttainCheck, cell.bAttain);
+    };
+    ShowSteps(game.dic_Event_NewYearBingoCell, list_Bingo_Cell, mark);
+    ShowSteps(game.dic_Event_NewYearBingoLine, list_Bingo_Reward_Line, mark);
+    ShowSteps(game.dic_Event_NewYearBingoCum, list_Bingo_Accumulate_Reward,
+              [](ListItem_Bingo_Reward& row, const EventData_2& step) {
+                  row.bReceive = step.bReward;
+                  row.text_Bingo_Count->SetText(FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count"), step.iVar3));
+                  row.iAttachCount = step.iVar3;
+                  ShowPart(row.image_Block, row.bReceive);
+              });
+}
+
+void BingoEventCon::UpdateUI() {
+    const EventData_3& event = Bingo();
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    i32Bingo_Count = event.iVar2;
+    i32Earn_Ticket_Count = event.iVar1;
+    i32Bingo_Reset_Count = event.iVar3;
+    i32Bingo_Accumulate_Count = event.iVar4;
+    text_Earn_Ticket_Count->SetText(
+        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), i32Earn_Ticket_Count, event.iRewardVar1));
+    text_Bingo_Accumulate_Count->SetText(
+        FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), i32Bingo_Accumulate_Count));
+    text_Bingo_Reset_Count->SetText(
+        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), i32Bingo_Reset_Count, event.iRewardVar2));
+
+    const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
+        if (IsKnown(ticket)) held = Game().GetMainItemInvenCnt_AmountItem(ticket);
+        label->SetText(std::to_string(held));
+        EventPages::SetButton(button, held >= 1);
+    };
+    showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
+    showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
+    EventPages::SetButton(btn_Reset,
+                          i32Bingo_Count >= define._i32BinogChangeCount && i32Bingo_Reset_Count != event.iRewardVar2);
+    for (const auto& row : list_Bingo_Accumulate_Reward)
+        EventPages::SetButton(row->btn_Receive, i32Bingo_Accumulate_Count >= row->iAttachCount);
+}
+
+// --- Presses
+
+void BingoEventCon::ClickRandom() {
+    Ask(enum_EventType::BingoRandom, 0);
+}
+void BingoEventCon::ClickChoice() {
+    bClickChoice = true;
+    ShowPart(image_Block, true);
+}
+void BingoEventCon::CancelChoice() {
+    bClickChoice = false;
+    ShowPart(image_Block, false);
+}
+void BingoEventCon::ClickBingo(int index) {
+    list_Bingo_Cell[index]->ClickBingoCell(index, bClickChoice);
+    CancelChoice();
+}
+void BingoEventCon::ClickReset() {
+    Ref<BingoEventCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, auto&&...) {
+            if (self) self->ClickResetConfirm(confirm);
+        },
+        Words("UI.EVENT.BingoEvent.Reset"), "", "");
+}
+void BingoEventCon::ClickResetConfirm(bool confirm) {
+    if (confirm) Ask(enum_EventType::BingoReset, 0);
+}
+void BingoEventCon::ClickCumReceive(int index) {
+    Ask(enum_EventType::BingoCumReward, index);
+}
+
+// --- What the server says to
+
+void BingoEventCon::UpdateBingoBoard(int index) {
+    if (list_Bingo_Cell.Has(index)) list_Bingo_Cell[index]->Attain();
+}
+void BingoEventCon::UpdateBingoLine(int index) {
+    if (list_Bingo_Reward_Line.Has(index)) list_Bingo_Reward_Line[index]->Attain();
+}
+void BingoEventCon::CumReceiveCheck(int index) {
+    if (!list_Bingo_Accumulate_Reward.Has(index)) return;
+    list_Bingo_Accumulate_Reward[index]->bReceive = true;
+    ShowPart(list_Bingo_Accumulate_Reward[index]->image_Block, true);
+}
+void BingoEventCon::ResetBingoBoard() {
+    const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);
+    image_Eff->SetColor(Color::White);
+    const auto clear = [](const Progress& steps, const List<Ref<ListItem_Event_BingoCell>>& cells) {
+        for (const auto& [index, step] : steps) step->bReward = false;
+        for (const auto& cell : cells) cell->Clear();
+    };
+    clear(Game().dic_Event_NewYearBingoCell, list_Bingo_Cell);
+    clear(Game().dic_Event_NewYearBingoLine, list_Bingo_Reward_Line);
+    if (flash) flash->Restart();
+}
+
+// --- A reward by itself
+
+void UICon_Confirm_BingoDetail::Open(int index, bool BoundType) {
+    UICon::Open();
+    itemIcon->SetItemIcon(index, BoundType, 0, true, enum_ItemIcon_Type::Basic);
+}
+void UICon_Confirm_BingoDetail::OpenSound() {
+    Game().SoundEffect("Sound_UI_Open", false, true);
+}

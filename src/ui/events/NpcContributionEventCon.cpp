@@ -1,0 +1,262 @@
+#include "ui/events/NpcContributionEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "game/records/AppliedStates.h"
+#include "handlers/items/Shared.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/NpcContributionRows.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(NpcContributionEventCon, UICon,
+          FIELDS(Text_NpcContributionEvent_Title, Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View,
+                 Obj_MainTab_Badges, Obj_MainTab_Pages, Text_Contribution_TotalScore,
+                 ScrollRect_Contribution_TotalScore_ScrollView, ListItem_MemberContribution_TotalRewards,
+                 ListItem_ServerContribution_TotalRewards, ListItem_MunpaContribution_TotalRewards,
+                 InfinitScroll_MemberRankCon, InfinitScroll_MunpaRankCon, Text_MemberRankList_Null,
+                 Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
+          ACTIONS(Click_MainTab, Click_Description, CloseDescription))
+
+using EventPages::Words;
+using Goal = NPCContributionType;
+using Tab = NPCContribution_MainTabType;
+
+namespace {
+constexpr int Claimed = 1;
+
+const TextData_ContributionEventInfo& Table() {
+    return TextDataHolder::GetTextData_ContributionEventInfo();
+}
+// What the server gives for the goals of a kind; null for rankings.
+List<stEventReward>* RewardsOf(int kind) {
+    GameMain& game = Game();
+    switch (Goal{kind}) {
+    case Goal::Member_Total: return &game._List_Event_NpcContibution_User;
+    case Goal::Server_Total: return &game._List_Event_NpcContibution_Server;
+    case Goal::Munpa_Total: return &game._List_Event_NpcContibution_Munpa;
+    default: return nullptr;
+    }
+}
+stEventReward* RewardOf(int kind, int index) {
+    List<stEventReward>* rewards = RewardsOf(kind);
+    return rewards ? rewards->Find([=](const stEventReward& each) { return each.i32RewardIndex == index; }) : nullptr;
+}
+std::optional<int> KindOf(int index) {
+    for (int kind = 0; kind <= ToInt(Goal::Munpa_Ranking); ++kind) {
+        const auto* goals = Table().m_dicTextData_ContributionEventInfoMapping.Find(kind);
+        if (!goals) break;
+        for (const auto* goal : *goals)
+            if (goal->iContribution_Index == index) return kind;
+    }
+    return std::nullopt;
+}
+
+bool IsOwnName(const std::string& name) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && !own->userName.empty() && own->userName == name;
+}
+bool IsOwnClan(uint32_t clan) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->munpaInfo->MunpaUnique == clan;
+}
+
+List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
+    List<ContributionRankData> places;
+    for (int i = 0; i < ranking.Count(); ++i) {
+        const auto& [reward, score] = ranking[i];
+        if (score.i64Score != 0)
+            places.Add({i + 1, score.wcName, score.dwID, score.i64Score, reward.i32RewardIndex, reward.i32RewardItem,
+                        reward.i32RewardValue, reward.i32RewardState == Claimed});
+    }
+    return places;
+}
+void ShowPlaces(InfinitScroll& list, const Ref<Text>& whenEmpty, int count) {
+    if (count > 0) list.RefreshListItem(false);
+    list.Object().SetActive(count > 0);
+    list.ScrollListSet(count, true, true);
+    ShowPart(whenEmpty, count == 0);
+}
+} // namespace
+
+// --- Opening
+
+void NpcContributionEventCon::Open() {
+    const auto* event =
+        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
+    if (!event) return Log::Error("EventInfo 231 not found");
+    if (bIsFirstOpend) {
+        uiEvent_StartTime = event->uiStart_Time;
+        uiEvent_EndTime = event->uiEnd_Time;
+        uiEvent_StartTime2 = event->uiStart_Time2;
+        uiEvent_EndTime2 = event->uiEnd_Time2;
+        SetTexts();
+        bIsFirstOpend = false;
+    }
+    SetBadges();
+    bIsRankRewardTime_Valid = IsRankRewardTime_Vaild();
+    CloseDescription();
+    Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
+    Click_MainTab(ToInt(Tab::TotalReward));
+}
+void NpcContributionEventCon::Disabled() {
+    bIsFirstOpend = true;
+}
+void NpcContributionEventCon::SetTexts() {
+    const auto period = [](uint32_t start, uint32_t end) {
+        const auto date = [](const char* format, uint32_t time) {
+            return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
+                              GameMain::GetDateTime_ByLocal(time));
+        };
+        return date("YutnoriManager.Open.63.62", start) + " ~ " + date("YutnoriManager.Open.63.122", end);
+    };
+    Text_NpcContributionEvent_Time->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+                                            period(uiEvent_StartTime, uiEvent_EndTime2) + "\n" +
+                                            Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
+                                            period(uiEvent_EndTime2, uiEvent_EndTime));
+    Text_NpcContribution_Dec->SetText(Words("UI.Event.NpcContributionEventCon.Description"));
+    const std::string empty = Words("TextData.GuildArmory.ContributionListNull");
+    Text_MemberRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MemberRanking.Title") + empty);
+    Text_MunpaRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MunpaRanking.Title") + empty);
+}
+bool NpcContributionEventCon::IsRankRewardTime_Vaild() const {
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    return uiEvent_EndTime2 <= now && now <= uiEvent_EndTime;
+}
+bool NpcContributionEventCon::SetBadges() {
+    const Ref<BadgeManager_New> manager = Badges();
+    if (!manager) return false;
+    const std::array isOn{manager->IsNpcContribution_TotalScore_BadgeValid(),
+                          manager->IsNpcContribution_MemberRanking_BadgeValid(),
+                          manager->IsNpcContribution_MunpaRanking_BadgeValid()};
+    for (int i = 0; i < Obj_MainTab_Badges.Count(); ++i) ShowPart(Obj_MainTab_Badges[i], isOn[static_cast<size_t>(i)]);
+    return isOn[0] || isOn[1] || isOn[2];
+}
+
+void NpcContributionEventCon::Click_Description() {
+    ShowPart(Obj_Description, true);
+}
+void NpcContributionEventCon::CloseDescription() {
+    ShowPart(Obj_Description, false);
+}
+
+void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
+    iCurMainTab_Index = iTabIndex;
+    for (int i = 0; i < Images_NpcContributionEvent_View.Count(); ++i)
+        Images_NpcContributionEvent_View[i]->SetSprite(
+            UIManager::instance->GetSprite(i == iTabIndex ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    for (int i = 0; i < Obj_MainTab_Pages.Count(); ++i) ShowPart(Obj_MainTab_Pages[i], i == iTabIndex);
+    const GameMain& game = Game();
+    switch (Tab{iTabIndex}) {
+    case Tab::TotalReward:
+        SetContribution_TotalReward(ToInt(Goal::Member_Total), game._Event_NpcContibution_UserScore);
+        SetContribution_TotalReward(ToInt(Goal::Server_Total), game._Event_NpcContibution_ServerScore);
+        SetContribution_TotalReward(ToInt(Goal::Munpa_Total), game._Event_NpcContibution_MunpaScore);
+        break;
+    case Tab::MemberRanking: SetContribution_MemberRanking(); break;
+    case Tab::MunpaRanking: SetContribution_MunpaRanking(); break;
+    }
+}
+
+// --- Goals, the highest first
+
+List<Ref<ListItem_NpcContribution_TotalReward>>* NpcContributionEventCon::GetTargetList(int typeIndex) {
+    switch (Goal{typeIndex}) {
+    case Goal::Member_Total: return &ListItem_MemberContribution_TotalRewards;
+    case Goal::Server_Total: return &ListItem_ServerContribution_TotalRewards;
+    case Goal::Munpa_Total: return &ListItem_MunpaContribution_TotalRewards;
+    default: return nullptr;
+    }
+}
+void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t score) {
+    constexpr int RowsInView = 6;
+    Text_Contribution_TotalScore[kind]->SetText(
+        FormatNumber(score, "#,##0") + GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
+    auto goals = Table().m_dicTextData_ContributionEventInfoMapping.Get(kind);
+    goals.Reverse();
+    int reached = 0;
+    ShowRows(*GetTargetList(kind), goals.Count(), [&](int i, ListItem_NpcContribution_TotalReward& row) {
+        const _TextData_ContributionEventInfo& goal = *goals[i];
+        const stEventReward* reward = RewardOf(kind, goal.iContribution_Index);
+        row.Object().SetActive(reward != nullptr);
+        if (!reward) return;
+        row.Set_RewardData(goal.iContribution_Index, score, goal.iContribution_Score, {reward->i32RewardItem},
+                           {reward->i32RewardValue}, reward->i32RewardState == Claimed);
+        reached += row.bIsRewardCompleted;
+    });
+    GetComponent<RectTransform>()->RebuildNow();
+    ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
+}
+
+// --- Rankings
+
+void NpcContributionEventCon::SetContribution_MemberRanking() {
+    List_MemberRankData = PlacesOf(Game()._List_Event_NpnContibution_UserHuntRank);
+    ShowPlaces(*InfinitScroll_MemberRankCon, Text_MemberRankList_Null, List_MemberRankData.Count());
+}
+void NpcContributionEventCon::SetContribution_MunpaRanking() {
+    List_MunpaRankData = PlacesOf(Game()._List_Event_NpnContibution_MunpaHuntRank);
+    ShowPlaces(*InfinitScroll_MunpaRankCon, Text_MunpaRankList_Null, List_MunpaRankData.Count());
+}
+void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const bool isClans = Tab{iCurMainTab_Index} == Tab::MunpaRanking;
+    const List<ContributionRankData>& places = isClans ? List_MunpaRankData : List_MemberRankData;
+    const auto row = listItem.As<ListItem_NpcContribution_Rank>();
+    if (!row || !places.Has(listArr) ||
+        isClans != (dynamic_cast<ListItem_NpcContribution_MunpaRank*>(row.Get()) != nullptr))
+        return;
+    const ContributionRankData& data = places[listArr];
+    row->ListArr = listArr;
+    row->SetData(data, isClans ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
+}
+
+// --- A reward was given
+
+void NpcContributionEventCon::RewardResult(int i32Result) {
+    CloseDescription();
+    const std::optional<int> kind = KindOf(i32Result);
+    if (!kind) return;
+    if (RewardsOf(*kind)) {
+        stEventReward* reward = RewardOf(*kind, i32Result);
+        if (!reward) return;
+        reward->i32RewardState = Claimed;
+        Click_MainTab(iCurMainTab_Index);
+    } else {
+        const bool isClans = Goal{*kind} == Goal::Munpa_Ranking;
+        // Several places can share a reward; only the own one is claimed.
+        auto& ranking =
+            isClans ? Game()._List_Event_NpnContibution_MunpaHuntRank : Game()._List_Event_NpnContibution_UserHuntRank;
+        stHuntEventClient* own = ranking.Find([&](const stHuntEventClient& place) {
+            return place.stReward.i32RewardIndex == i32Result &&
+                   (isClans ? IsOwnClan(place.stScore.dwID) : IsOwnName(place.stScore.wcName));
+        });
+        if (!own) return;
+        own->stReward.i32RewardState = Claimed;
+        auto& places = isClans ? List_MunpaRankData : List_MemberRankData;
+        for (ContributionRankData& place : places)
+            if (place.uiUnique == own->stScore.dwID) place.bIsRewardState = true;
+        (isClans ? InfinitScroll_MunpaRankCon : InfinitScroll_MemberRankCon)->RefreshListItem(false);
+    }
+    Stop(badges);
+    Start(badges, RefreshBadges());
+}
+Routine NpcContributionEventCon::RefreshBadges() {
+    co_await Seconds(1);
+    Game().SoundEffect("Sound_UI_stamp", false, true);
+    const bool isOn = SetBadges();
+    if (const auto manager = Badges()) manager->SetNpcContributionEvent_TabValue(isOn);
+}

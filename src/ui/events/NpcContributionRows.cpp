@@ -1,0 +1,105 @@
+#include "ui/events/NpcContributionRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
+          FIELDS(Image_Prograss_bar, Image_PrograssMarkIcon, Text_GoalScore, ListItems_NpcContribution_EachTotalReward,
+                 GameObjet_Filter, Img_Complete, itemIcon_News, Obj_CompleteBg),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_NpcContribution_Rank, ListItem,
+          FIELDS(Text_NpcContribution_Rank, Text_NpcContribution_Score, itemIcon_New, Obj_Mine, Obj_Filter,
+                 Obj_Complete),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_NpcContribution_MemberRank, ListItem_NpcContribution_Rank, FIELDS(Text_NpcContribution_Name),
+          ACTIONS())
+COMPONENT(ListItem_NpcContribution_MunpaRank, ListItem_NpcContribution_Rank, FIELDS(Text_NpcContribution_MunpaName),
+          ACTIONS())
+
+using EventPages::Words;
+
+static void Claim(int index) {
+    EventPages::Claim(ToInt(enum_EventType::NPCContributionEvent), index, enum_EventData::NpcContribution);
+}
+static void Refuse(const char* why) {
+    SimpleAlarmManager::Toast(Words(why));
+}
+
+// --- A goal
+
+float ListItem_NpcContribution_TotalReward::Progress(int iIndex, int64_t iCurScore, int iMaxScore) {
+    if (iCurScore >= iMaxScore) return 1;
+    float part = 0;
+    if (iIndex < 2) {
+        part = static_cast<float>(iCurScore) / static_cast<float>(iMaxScore);
+    } else {
+        constexpr int KindsApart = 100, LastKind = 2;
+        const int number = iIndex - std::min((iIndex - 1) / KindsApart, LastKind) * KindsApart;
+        const int step = iMaxScore / number;
+        const int64_t since = iCurScore - int64_t{step} * (number - 1);
+        if (since >= 1 && step > 0) part = static_cast<float>(since) / static_cast<float>(step);
+    }
+    return Clamp01(RoundHalfEven(part * 100) / 100);
+}
+void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore,
+                                                          const List<int>& rewards, const List<int>& counts,
+                                                          bool bIsGetRewardState) {
+    iNpcContribution_Index = iIndex;
+    Text_GoalScore->SetText(FormatNumber(iMaxScore, "#,##0") +
+                            GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
+    const int shown = std::min(rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
+    for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
+        ShowPart(ListItems_NpcContribution_EachTotalReward[i], i < shown);
+        ShowPart(itemIcon_News[i], i < shown);
+        ShowPart(GameObjet_Filter[i], false);
+        ShowPart(Img_Complete[i], false);
+        if (i < shown) itemIcon_News[i]->SetItemIcon(rewards[i], false, counts[i], true, enum_ItemIcon_Type::Basic);
+    }
+    bIsRewardCompleted = iCurScore >= iMaxScore;
+    bIsGetRewardStated = bIsGetRewardState;
+    Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
+    Image_Prograss_bar->SetFillAmount(Progress(iIndex, iCurScore, iMaxScore));
+    ShowPart(Obj_CompleteBg, bIsRewardCompleted);
+    if (shown == 0) return;
+    ShowPart(GameObjet_Filter[shown - 1], !bIsRewardCompleted);
+    ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);
+}
+void ListItem_NpcContribution_TotalReward::ClickListItem() {
+    if (!bIsRewardCompleted) return;
+    if (bIsGetRewardStated) return Refuse("UI.Event.NpcContributionEventCon.GetRewardState");
+    Claim(iNpcContribution_Index);
+}
+
+// --- A place in a ranking
+
+void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bool isOwn, bool isRewardTime) {
+    iNpcContribution_Index = data.iContributionIndex;
+    bIsRankRewardTime_Valid = isRewardTime;
+    bIsMine_Valid = isOwn;
+    Text_NpcContribution_Rank->SetText(FormatNumber(data.iRank, "#,##0"));
+    Name()->SetText(data.strName);
+    Text_NpcContribution_Score->SetText(FormatNumber(data.iTotalScore, "#,##0"));
+    itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount, true, enum_ItemIcon_Type::Basic);
+    ShowPart(Obj_Mine, isOwn);
+    ShowPart(Obj_Filter, !isRewardTime);
+    bIsGetRewardStated = data.bIsRewardState;
+    SetComplete(isOwn && bIsGetRewardStated);
+}
+void ListItem_NpcContribution_Rank::SetComplete(bool on) {
+    ShowPart(Obj_Complete, on);
+}
+void ListItem_NpcContribution_Rank::ClickListItem() {
+    if (!bIsMine_Valid) return;
+    if (!bIsRankRewardTime_Valid) return Refuse("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime");
+    if (bIsGetRewardStated) return Refuse("UI.Event.NpcContributionEventCon.GetRewardState");
+    Claim(iNpcContribution_Index);
+}

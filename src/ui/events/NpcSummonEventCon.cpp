@@ -1,0 +1,119 @@
+#include "ui/events/NpcSummonEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/WarpQuestion.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Image_NpcPortrait),
+          ACTIONS(ClickDropButton, ClickWarpButton))
+COMPONENT(NpcSummonEventCon, Component,
+          FIELDS(Text_Title, Text_Period, List_TimeTabs, List_NpcSummonEventItems, TimeTabSelect, AfterTimeTabColor,
+                 BeforeTimeTabColor, delayMinute),
+          ACTIONS(ClickTimeTab))
+
+namespace {
+constexpr int DayBegins = 5; // the hour; what comes earlier belongs to the evening before
+
+using Time = NpcSummonEventCon::Time;
+
+const TextData_NpcSummonEventInfo& Table() {
+    return TextDataHolder::GetTextData_NpcSummonEventInfo();
+}
+List<Time> TimesInOrder() {
+    List<Time> times;
+    for (const auto& [minute, npcs] : Table().TimeSummonDict) times.Add({minute / 60, minute % 60});
+    const auto hour = [](const Time& time) { return time.Hour < DayBegins ? time.Hour + 24 : time.Hour; };
+    times.Sort([&](const Time& a, const Time& b) { return hour(a) < hour(b); });
+    return times;
+}
+// The time as it falls into the day of the timetable that runs now.
+DateTime MomentOf(const Time& time, const DateTime& now) {
+    const bool isNight = time.Hour < DayBegins, isNightNow = now.Hour() < DayBegins;
+    const int days = isNight == isNightNow ? 0 : isNight ? 1 : -1;
+    return now.Date().AddDays(days) + TimeSpan(time.Hour, time.Minute, 0);
+}
+
+// A label stands in its tab, which is what a further one is cloned from.
+Ref<SceneObject> TabOf(const Ref<Text>& label) {
+    return label->Object().Parent();
+}
+void MakeTab(NpcSummonEventCon& page, int index) {
+    while (page.List_TimeTabs.Count() <= index) {
+        const Ref<SceneObject> tab = UIManager::CloneTab(TabOf(page.List_TimeTabs.First()));
+        const int place = page.List_TimeTabs.Count();
+        Handlers<>& click = tab->GetComponent<Button>()->OnClick;
+        click.Clear();
+        click.Add([self = Ref<NpcSummonEventCon>(&page), place] { self->ClickTimeTab(place); });
+        page.List_TimeTabs.Add(tab->GetComponentInChildren<Text>(true));
+    }
+}
+} // namespace
+
+void NpcSummonEventCon::Open() {
+    const auto* event =
+        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
+    if (!event) return Log::Error("EventInfo 224 not found");
+    const auto date = [](const char* format, uint32_t time) {
+        return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
+                          GameMain::GetDateTime_ByLocal(time));
+    };
+    Text_Title->SetText(event->str_EventName);
+    Text_Period->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+                         date("YutnoriManager.Open.63.62", event->uiStart_Time) + " ~ " +
+                         date("YutnoriManager.Open.63.122", event->uiEnd_Time));
+
+    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    List_TimeKeys = TimesInOrder();
+    int next = -1;
+    for (int i = 0; i < List_TimeKeys.Count(); ++i) {
+        const Time& time = List_TimeKeys[i];
+        MakeTab(*this, i);
+        ShowPart(TabOf(List_TimeTabs[i]), true);
+        const DateTime end = MomentOf(time, now).AddMinutes(delayMinute);
+        List_TimeTabs[i]->SetText(fmt::format("{}:{:02}", time.Hour, time.Minute));
+        List_TimeTabs[i]->SetColor(end < now ? AfterTimeTabColor : BeforeTimeTabColor);
+        if (next < 0 && end > now) next = i;
+    }
+    for (int i = List_TimeKeys.Count(); i < List_TimeTabs.Count(); ++i) ShowPart(TabOf(List_TimeTabs[i]), false);
+    Object().SetActive(true);
+    TimeTabSelect->Object().Parent()->GetComponent<RectTransform>()->RebuildNow();
+    ShowPart(TimeTabSelect, !List_TimeKeys.Empty());
+    ClickTimeTab(next < 0 ? List_TimeKeys.Count() - 1 : next);
+}
+
+void NpcSummonEventCon::ClickTimeTab(int index) {
+    List<_TextData_NpcSummonEventInfo*> npcs;
+    if (List_TimeKeys.Has(index)) {
+        TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());
+        npcs = Table().TimeSummonDict.Get(List_TimeKeys[index].Hour * 60 + List_TimeKeys[index].Minute);
+    }
+    ShowRows(List_NpcSummonEventItems, npcs.Count(),
+             [&](int i, ListItem_NpcSummonEvent& row) { row.SetInfo(*npcs[i]); });
+}
+
+// --- An NPC
+
+void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info) {
+    _summonInfo = &info;
+    _warpInfo = TextDataHolder::GetTextData_WarpInfo().Find(info.iWarpInfo);
+    Text_NpcName->SetText(info.NpcName);
+    Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
+}
+void ListItem_NpcSummonEvent::ClickDropButton() {
+    UIManager::instance->Confirm_DropItem(_summonInfo->iDropList);
+}
+void ListItem_NpcSummonEvent::ClickWarpButton() {
+    if (_warpInfo) WarpQuestion::Ask(*_warpInfo, enum_CostType::Coin);
+}

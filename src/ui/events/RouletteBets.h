@@ -1,0 +1,64 @@
+// What bets on the roulette are made with: a button for each grade of beads, and a slider for the stake on one.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Handlers.h"
+#include "engine/Math.h"
+
+class Image;
+class InputField;
+class RectTransform;
+class Slider;
+class Text;
+
+// Stands higher while its grade is bet on.
+class RouletteEventBetGradeButton : public Component {
+public:
+    void Init(int i32Grade, int prob, int odds); // as the table has them
+    void Active(bool bActive);
+    void Enable();
+    void Disable();
+
+    Ref<RectTransform> _RectBody;
+    Ref<Image> _Image_Grade;
+    Ref<Text> _Text_Prob, _Text_Odds;
+    Ref<SceneObject> _GObj_ActiveEffect;
+    Vector2 _originalAnchoredPos;
+    int _i32Grade = -1;
+
+    RouletteEventBetGradeButton() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+};
+
+class RouletteBettingSlider : public Component {
+public:
+    void SetGrade(int i32Grade);
+    void SetSlider_MinMax(int64_t i64Min, int64_t i64Max);
+    void SetDirectValue(int64_t i64SliderValue); // tells nobody
+    int64_t GetCurrentBetAmount() const;
+    void Active(bool bNeedFadeIn);
+    void DeActive();
+    void ClearData();
+
+    // --- The player sets the stake
+    void OnSliderDrag(float f);
+    void OnEdit(const std::string& text);
+    Handlers<int, int64_t> OnValueChange; // the grade and its stake
+
+    int64_t ClampToRange(int64_t stake) const;
+    static int64_t LerpLong(int64_t a, int64_t b, double t);
+
+    Ref<Slider> _Slider;
+    Ref<Image> _Image_Grade;
+    Ref<Text> _Text_Count;
+    Ref<InputField> _InputField;
+    int _i32SetGrade = -1; // whose stake it is; -1 none
+    int64_t _i64MinCount = 0, _i64MaxCount = 0;
+
+    RouletteBettingSlider() : Component(Steps::None) {}
+
+private:
+    void TellValue(int64_t stake);
+};

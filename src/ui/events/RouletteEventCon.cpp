@@ -1,0 +1,267 @@
+#include "ui/events/RouletteEventCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Sequence.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/EventPages.h"
+#include "ui/events/RouletteBets.h"
+#include "ui/events/RouletteWheel.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(RouletteEventCon, Component,
+          FIELDS(Text_Period, Icon_RemainBetItem, Obj_Explain, list_RouletteBettingSlider, list_RouletteGradeBetButton,
+                 list_RouletteSlot, Rect_Arrow, Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
+          ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
+
+using EventPages::Words;
+using State = eProcessState;
+
+static constexpr int Grades = 6;
+
+static std::shared_ptr<EventData_1> Event() {
+    return EventPages::Running(enum_EventData::Roulette);
+}
+
+void RouletteEventCon::Created() {
+    if (!list_RouletteSlot.Empty() || !Spawner) return;
+    Spawner->SpawnSlots();
+    list_RouletteSlot = Spawner->parentTransform->GetComponentsInChildren<RouletteEventSlot>(true);
+}
+
+// --- Opening
+
+void RouletteEventCon::Open() {
+    const auto event = Event();
+    Object().SetActive(event != nullptr);
+    if (!event) return;
+    ShowPart(Obj_Explain, true);
+    _needle->ResetNeedle();
+    for (const auto& slider : list_RouletteBettingSlider) LetGo(*slider);
+    const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
+    for (int i = 0; i < list_RouletteGradeBetButton.Count(); ++i) {
+        RouletteEventBetGradeButton& button = *list_RouletteGradeBetButton[i];
+        if (const auto* row = table.Get(i + 1)) {
+            button.Enable();
+            button.Init(i, row->iProbability, row->iOdds);
+        } else {
+            Log::Warning("[RouletteEventCon.Open] RouletteEventInfo not found for Index={}", i + 1);
+            button.Disable();
+        }
+    }
+    ResetWheel();
+    indexTryItem = event->dwRewardInfo;
+    remainTryCount = event->iVar1;
+    remainBetItemCount = event->iVar2;
+    Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem), false, 0, true, enum_ItemIcon_Type::Basic);
+    Text_Period->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
+                         EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
+    m_ActiveBetMap.Clear();
+    m_eProcessState = State::Idle;
+    m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
+    ShowTries();
+    ShowBalance();
+    ResetAllSlotEffects();
+    StartIdleAnimation();
+}
+void RouletteEventCon::RefreshUI() {
+    _needle->ResetNeedle();
+    m_ActiveBetMap.Clear();
+    m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
+    ResetWheel();
+    for (const auto& slider : list_RouletteBettingSlider) LetGo(*slider);
+    for (const auto& button : list_RouletteGradeBetButton) button->Active(false);
+    ShowTries();
+    ShowBalance();
+    ShowPart(Obj_Explain, true);
+    m_eProcessState = State::Idle;
+    StartIdleAnimation();
+}
+void RouletteEventCon::ResetWheel() {
+    for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
+        list_RouletteSlot[i]->SetSlotGrade(i % Grades);
+        list_RouletteSlot[i]->AllContolEffectOff(true);
+    }
+}
+void RouletteEventCon::ShowTries() {
+    constexpr int MostTries = 3;
+    Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") +
+                              FormatText(" {0} / {1}", remainTryCount, MostTries));
+}
+void RouletteEventCon::ShowBalance() {
+    Text_RemainBetItem->SetText(remainBetItemCount < 1 ? "0" : FormatNumber(remainBetItemCount, "#,###"));
+}
+void RouletteEventCon::UpdateTextRemainTryItem() {
+    const auto event = Event();
+    if (!event) return;
+    remainBetItemCount = event->iVar2;
+    ShowBalance();
+}
+
+std::string RouletteEventCon::GetExplain() {
+    return ReplaceAll(Words("UI.EVENT.RouletteEventDetail"), "|", "\n");
+}
+void RouletteEventCon::ClickExplainButton() {
+    UIManager::instance->ConfirmWin_Explain(
+        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+}
+
+// --- Bets
+
+void RouletteEventCon::LetGo(RouletteBettingSlider& slider) {
+    slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
+    slider.DeActive();
+}
+void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
+    if (m_eProcessState != State::Idle || !list_RouletteGradeBetButton.Has(gradeIndex)) return;
+    if (const auto* carrying = m_ActiveBetMap.Find(gradeIndex)) {
+        LetGo(**carrying);
+        list_RouletteGradeBetButton[gradeIndex]->Active(false);
+        m_ActiveBetMap.Remove(gradeIndex);
+        m_BetAmountByGrade[gradeIndex] = 0;
+        return RefreshBoard();
+    }
+    if (m_ActiveBetMap.Count() >= Max_Bet_Rank_Count)
+        return SimpleAlarmManager::Toast(Words("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount"));
+    const List<Ref<RouletteBettingSlider>> taken = m_ActiveBetMap.Values();
+    const auto* free = list_RouletteBettingSlider.Find([&](const auto& slider) { return !taken.Contains(slider); });
+    if (!free)
+        return Log::Error("로직 오류: 사용 가능한 슬라이더가 없습니다. ActiveCount={}, Max={}", m_ActiveBetMap.Count(),
+                          list_RouletteBettingSlider.Count());
+    RouletteBettingSlider& slider = **free;
+    slider.SetGrade(gradeIndex);
+    slider.OnValueChange.Remove(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
+    slider.OnValueChange.Add(this, &RouletteEventCon::OnSliderValueChange_UpdateBetBoard);
+    slider.Active(true);
+    list_RouletteGradeBetButton[gradeIndex]->Active(true);
+    m_ActiveBetMap.Add(gradeIndex, *free);
+    SetStake(gradeIndex, m_BetAmountByGrade[gradeIndex]);
+}
+void RouletteEventCon::OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value) {
+    SetStake(i32Grade, i64Value);
+}
+// No more than the other bets leave.
+void RouletteEventCon::SetStake(int grade, int64_t wanted) {
+    if (!m_BetAmountByGrade.Has(grade)) return;
+    int64_t room = remainBetItemCount;
+    for (int i = 0; i < m_BetAmountByGrade.Count(); ++i)
+        if (i != grade) room -= m_BetAmountByGrade[i];
+    m_BetAmountByGrade[grade] = room < 1 ? 0 : std::min(std::max<int64_t>(wanted, 0), room);
+    RefreshBoard();
+}
+void RouletteEventCon::RefreshBoard() {
+    for (const auto& [grade, slider] : m_ActiveBetMap) {
+        slider->SetSlider_MinMax(0, remainBetItemCount);
+        slider->SetDirectValue(m_BetAmountByGrade[grade]);
+    }
+    ShowPart(Obj_Explain, m_ActiveBetMap.Empty());
+}
+
+void RouletteEventCon::OnClick_StartRoulette() {
+    const auto refuse = [](const char* why) { SimpleAlarmManager::Toast(Words(why)); };
+    if (m_eProcessState != State::Idle) return;
+    if (remainTryCount < 1) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedTryCount");
+    if (m_ActiveBetMap.Empty()) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedBetGrade");
+    auto bets = List<uint32_t>::Sized(Grades);
+    for (const auto& [grade, slider] : m_ActiveBetMap) {
+        const int64_t stake = m_BetAmountByGrade[grade];
+        if (stake < 1) {
+            Log::Info("[Roulette] grade {} 가 0개 베팅 상태입니다.", grade);
+            return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedBetCount");
+        }
+        if (bets.Has(grade)) bets[grade] = TruncateToInt<uint32_t>(static_cast<double>(stake));
+    }
+    StopIdleAnimation();
+    Game().networkMain->SendRouletteProcess(bets);
+    m_eProcessState = State::ServerWait_ForFix_SlotList;
+}
+
+// --- The wheel turns
+
+void RouletteEventCon::SpinFailed() {
+    if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
+    m_eProcessState = State::Idle;
+    StartIdleAnimation();
+}
+void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {
+    remainTryCount = result.i16FreeTryRemainCount + result.i16PaidTryRemainCount;
+    remainBetItemCount = result.i32Balance;
+    ShowTries();
+    const int rewardCount = result.i32RewardCnt, stop = result.i16SelectedRouletteNumber;
+    _isLastSpinWin = rewardCount > 0;
+
+    Sequence beads(this);
+    for (int i = 0; i < std::min(list_RouletteSlot.Count(), result.i8ConfirmedRouletteNumberArr.Count()); ++i) {
+        list_RouletteSlot[i]->SetSlotGrade(result.i8ConfirmedRouletteNumberArr[i]);
+        beads.Call([slot = list_RouletteSlot[i]] { slot->ActiveEffect_GradeSelect(true, {.Seconds = 0.5f}); });
+        beads.Wait(0.05f);
+    }
+    m_eProcessState = State::SlotSelectAnimation;
+    beads.Wait(0.5f);
+    beads.OnEnd([this, stop, rewardCount] {
+        _needle->PlayResultSpin(stop, list_RouletteSlot.Count(),
+                                [this, stop, rewardCount] { OnSpinFinished(stop, rewardCount); });
+    });
+}
+void RouletteEventCon::OnSpinFinished(int slot, int rewardCount) {
+    m_eProcessState = State::Anim_Result;
+    UIManager::instance->UILock_Off(UILock::Roulette);
+    if (list_RouletteSlot.Has(slot)) list_RouletteSlot[slot]->ActiveEffect_GradeConfirm(true, {.Seconds = 2});
+    Tween::Wait(1.5f, this).InRealTime().OnEnd([this, rewardCount] { ShowResult(rewardCount); });
+}
+void RouletteEventCon::ShowResult(int rewardCount) {
+    if (!_isLastSpinWin) {
+        SimpleAlarmManager::Toast(Words("UI.Event.RouletteEvent.BettingFail"));
+        return RefreshUI();
+    }
+    Ref<RouletteEventCon> self = this;
+    UIManager::instance->ConfirmWin_Reward(
+        Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"),
+        [self] {
+            if (self) self->RefreshUI();
+        },
+        {static_cast<int>(indexTryItem)}, {false}, {rewardCount}, enum_CostType::Coin, 0, 0);
+    Start(WatchReward());
+}
+// The back key closes the reward without a word, and nobody must be kept here for that.
+Routine RouletteEventCon::WatchReward() {
+    const auto isShown = [] { return UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward); };
+    co_await Until(isShown);
+    co_await Until([isShown] { return !isShown(); });
+    if (m_eProcessState == State::Anim_Result) RefreshUI();
+}
+
+// --- While nothing happens, one bead or the other twinkles
+
+void RouletteEventCon::StartIdleAnimation() {
+    if (!Object().ActiveInHierarchy()) return;
+    _seqIdle.Kill();
+    Sequence twinkling(this);
+    twinkling.Call([this] {
+        if (list_RouletteSlot.Empty()) return;
+        const int slot = Random::Range(0, list_RouletteSlot.Count());
+        list_RouletteSlot[slot]->ActiveEffect_RandomAnim(true, {.Seconds = 2});
+    });
+    twinkling.Wait(0.25f);
+    twinkling.Loop(-1);
+    _seqIdle = twinkling;
+}
+void RouletteEventCon::StopIdleAnimation() {
+    _seqIdle.Kill();
+    for (const auto& slot : list_RouletteSlot) slot->AllContolEffectOff(false);
+}
+void RouletteEventCon::ResetAllSlotEffects() {
+    for (const auto& slot : list_RouletteSlot) slot->ActiveEffect_RandomAnim(false);
+}

@@ -1,0 +1,178 @@
+#include "ui/events/RouletteWheel.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Sequence.h"
+#include "game/GameMain.h"
+#include "map/EffectEndEvent.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots, GOBJ_BetTarget, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots, GOBJ_BetTarget, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventNeedle, Component,
+          FIELDS(Arrow, BaseAngle, SlowRounds, SlowDuration, FastRounds, FastDuration, DecelExtraRounds, DecelDuration,
+                 ResultDelay, Clockwise),
+          ACTIONS(ResetNeedle))
+COMPONENT(RouletteSlotSpawner, Component, FIELDS(slotPrefab, parentTransform, slotCount, radius), ACTIONS(SpawnSlots))
+
+// --- Slots
+
+void RouletteSlot::SetSlotGrade(int i32Grade) {
+    _i32Grade = i32Grade;
+    const char* picture = OfGrade(names.Pictures);
+    ShowPart(Image_WheelSlots, picture != nullptr);
+    if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
+}
+bool RouletteSlot::IsActive() const {
+    return Object().ActiveSelf();
+}
+const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
+    const auto place = static_cast<size_t>(int64_t{_i32Grade} - names.FirstGrade); // far outside when below
+    return place < list.size() ? list[place] : nullptr;
+}
+
+void RouletteSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale) {
+    if (!CanPlay()) return;
+    if (!on) {
+        if (held.Effect) {
+            held.Effect->WaitTime = held.Lifetime;
+            held.Effect->PoolMe();
+        }
+        held = {};
+        return;
+    }
+    if (!name || (time.Stays && held.Effect)) return;
+    const auto effect = Game().OutPoolEffect_UI(name, &Image_WheelSlots->Object(), Vector3::Zero, Vector3::Zero,
+                                                {scale, scale, scale}, true);
+    if (!effect) return;
+    if (time.Stays) held = {effect, effect->WaitTime};
+    effect->WaitTime = time.Stays ? 0 : time.Seconds;
+}
+void RouletteSlot::ActiveEffect(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectActive, on, names.Effects[1], time);
+}
+void RouletteSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectActive, on, names.Effects[0], time);
+}
+void RouletteSlot::ActiveEffect_GradeSelect(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(names.Select), time);
+}
+void RouletteSlot::ActiveEffect_GradeConfirm(bool on, SlotEffectTime time) {
+    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(names.Confirm), time);
+}
+void RouletteSlot::ActiveEffect_PrizeTarget(bool on) {
+    PlayEffectCommon(_TP_EffectPrizeTarget, on, OfGrade(names.Prize), {.Stays = true}, 100);
+}
+void RouletteSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
+    ActiveEffect(false);
+    ActiveEffect_GradeSelect(false);
+    ActiveEffect_GradeConfirm(false);
+    if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
+}
+void RouletteSlot::Effect_On_As_Winning() {
+    const auto place = static_cast<size_t>(i32WiningEffectIndex);
+    if (place >= names.Effects.size()) return;
+    const auto effect = Game().OutPoolEffect_UI(names.Effects[place], &Image_WheelSlots->Object(), Vector3::Zero,
+                                                Vector3::Zero, {1.2f, 1.2f, 1.2f}, true);
+    if (effect && effect->WaitTime <= 0) effect->WaitTime = 1;
+}
+
+RouletteEventSlot::RouletteEventSlot()
+    : RouletteSlot([]() -> const Names& {
+          static constexpr std::array beads{"UI_EFF_Roulette_Bead_03_White", "UI_EFF_Roulette_Bead_03_Green",
+                                            "UI_EFF_Roulette_Bead_03_Blue",  "UI_EFF_Roulette_Bead_03_Purple",
+                                            "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
+          static constexpr Names names{0,
+                                       {"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3", "Roulette_Bead_4",
+                                        "Roulette_Bead_5", "Roulette_Bead_6"},
+                                       {"UI_EFF_Roulette_Bead_01", "UI_EFF_Roulette_Bead_01"},
+                                       beads,
+                                       beads,
+                                       {"WheelGrade_GlowingCircle_Normal", "WheelGrade_GlowingCircle_Common",
+                                        "WheelGrade_GlowingCircle_Uncommon", "WheelGrade_GlowingCircle_Rare",
+                                        "WheelGrade_GlowingCircle_Hero", "WheelGrade_GlowingCircle_Legend"}};
+          return names;
+      }()) {}
+bool RouletteEventSlot::CanPlay() const {
+    const auto window = UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
+    return window && window->_RouletteEventCon && window->_RouletteEventCon->IsActiveAndEnabled();
+}
+void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
+    if (on && _isPlayingRandomAnim) return;
+    twinkle.Kill();
+    RouletteSlot::ActiveEffect_RandomAnim(on, time);
+    _isPlayingRandomAnim = on;
+    if (!on) return;
+    twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
+}
+
+RouletteEventWheelSlot::RouletteEventWheelSlot()
+    : RouletteSlot([]() -> const Names& {
+          static constexpr Names names{
+              1,
+              {"Img_Bead_D", "Img_Bead_C", "Img_Bead_B", "Img_Bead_A", "Img_Bead_S", "Img_Bead_R"},
+              {"UI_EFF_WheelRandom", "UI_EFF_WheelHighlight"},
+              {"UI_EFF_WheelGradeD", "UI_EFF_WheelGradeC", "UI_EFF_WheelGradeB", "UI_EFF_WheelGradeA",
+               "UI_EFF_WheelGradeS", "UI_EFF_WheelGradeR"},
+              {"UI_EFF_WheelConfirmD", "UI_EFF_WheelConfirmC", "UI_EFF_WheelConfirmB", "UI_EFF_WheelConfirmA",
+               "UI_EFF_WheelConfirmS", "UI_EFF_WheelConfirmR"},
+              {"WheelGrade_GlowingCircle_D", "WheelGrade_GlowingCircle_C", "WheelGrade_GlowingCircle_B",
+               "WheelGrade_GlowingCircle_A", "WheelGrade_GlowingCircle_S", "WheelGrade_GlowingCircle_R"}};
+          return names;
+      }()) {}
+
+// --- The needle
+
+void RouletteEventNeedle::TurnTo(float angle) {
+    Arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, angle));
+}
+void RouletteEventNeedle::KillTween() {
+    _tween.Kill();
+    _tween = {};
+}
+void RouletteEventNeedle::ResetNeedle() {
+    KillTween();
+    if (Arrow) TurnTo(BaseAngle);
+}
+void RouletteEventNeedle::PlayResultSpin(int slotIndex, int slotCount, std::function<void()> onComplete) {
+    constexpr float Round = 360;
+    if (slotCount <= 0 || !Arrow) return onComplete();
+    KillTween();
+    const float way = Clockwise ? -1 : 1;
+    const float target = BaseAngle + Round / static_cast<float>(slotCount) * static_cast<float>(slotIndex) * way;
+
+    Sequence spin(this);
+    float angle = Arrow->Object().LocalRotation().EulerAngles().Z;
+    // Each part begins within the first round, wherever the one before it ended.
+    const auto turn = [&](float to, float seconds, Ease ease) {
+        spin.Add(Tween::Value(angle, to, seconds, [this](float at) { TurnTo(at); }).With(ease));
+        angle = std::fmod(std::fmod(to, Round) + Round, Round);
+    };
+    turn(angle + way * SlowRounds * Round, SlowDuration, Ease::InQuad);
+    turn(angle + way * FastRounds * Round, FastDuration, Ease::Linear);
+    turn(target + way * DecelExtraRounds * Round, DecelDuration, Ease::OutCubic);
+    turn(angle + DeltaAngle(angle, target), 0.05f, Ease::Linear);
+    spin.Wait(ResultDelay);
+    spin.OnEnd([this, target, onComplete = std::move(onComplete)] {
+        TurnTo(target);
+        onComplete();
+    });
+    _tween = spin;
+}
+
+// --- The circle
+
+void RouletteSlotSpawner::SpawnSlots() {
+    constexpr float Round = 360, Degree = 3.14159265f / 180;
+    for (int i = 0; i < slotCount; ++i) {
+        const float angle = Round / static_cast<float>(slotCount) * static_cast<float>(i);
+        const Ref<SceneObject> slot = SceneObject::Copy(slotPrefab, parentTransform);
+        slot->SetName(fmt::format("{}_{}", slotPrefab->Name(), i));
+        slot->SetLocalPosition({radius * std::sin(angle * Degree), radius * std::cos(angle * Degree), 0});
+        slot->SetLocalRotation(Quaternion::Euler(0, 0, -angle));
+    }
+}

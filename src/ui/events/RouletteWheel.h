@@ -1,0 +1,114 @@
+// The wheel of the roulette: slots that each show a bead of some grade, and the needle that stops on one of them.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "engine/ui/Tween.h"
+
+class EffectEndEvent;
+class Image;
+class RectTransform;
+
+// How long an effect of a slot lasts. One that stays is held until it is switched off.
+struct SlotEffectTime {
+    bool Stays = false;
+    float Seconds = 1;
+};
+
+class RouletteSlot : public Component {
+public:
+    void SetSlotGrade(int i32Grade);
+    int Grade() const { return _i32Grade; }
+    void Active(bool on) { _bActive = on; }
+    bool IsActive() const;
+
+    void ActiveEffect(bool on, SlotEffectTime time = {}); // highlights it
+    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});
+    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});
+    void ActiveEffect_PrizeTarget(bool on);
+    virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // twinkles
+    void AllContolEffectOff(bool bClear_PrizeTarget);
+    void Effect_On_As_Winning();
+
+    Ref<Image> Image_WheelSlots;
+    Ref<SceneObject> GOBJ_BetTarget;
+    bool _bActive = false;
+    int _i32Grade = 0;
+    int i32WiningEffectIndex = 2;
+
+protected:
+    // The names of pictures and effects, by grade but for the effects of all.
+    struct Names {
+        int FirstGrade;
+        std::array<const char*, 6> Pictures;
+        std::array<const char*, 2> Effects; // twinkling and highlighted
+        std::array<const char*, 6> Select, Confirm, Prize;
+    };
+    struct HeldEffect {
+        Ref<EffectEndEvent> Effect;
+        float Lifetime = 0; // its own
+    };
+
+    explicit RouletteSlot(const Names& names) : Component(Steps::None), names(names) {}
+    virtual bool CanPlay() const { return true; }
+    void PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale = 0.8f);
+    const char* OfGrade(const std::array<const char*, 6>& list) const; // null for none
+
+    const Names& names;
+    HeldEffect _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;
+};
+
+// The slot of the event's page, with grades from 0. It only plays effects while the page is seen.
+class RouletteEventSlot : public RouletteSlot {
+public:
+    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}) override; // one at a time
+
+    RouletteEventSlot();
+
+protected:
+    bool CanPlay() const override;
+
+private:
+    bool _isPlayingRandomAnim = false;
+    Tween twinkle;
+};
+
+// The same with grades from 1.
+class RouletteEventWheelSlot : public RouletteSlot {
+public:
+    RouletteEventWheelSlot();
+};
+
+class RouletteEventNeedle : public Component {
+public:
+    // Turns faster, steadily and slower until it points at the slot, and rests there a moment.
+    void PlayResultSpin(int slotIndex, int slotCount, std::function<void()> onComplete);
+    void ResetNeedle();
+    void KillTween();
+
+    Ref<RectTransform> Arrow;
+    float BaseAngle = 180; // points at slot 0
+    float SlowRounds = 3, SlowDuration = 2.3f;
+    float FastRounds = 4, FastDuration = 2;
+    float DecelExtraRounds = 1, DecelDuration = 3;
+    float ResultDelay = 1.5f;
+    bool Clockwise = true;
+
+    RouletteEventNeedle() : Component(Steps::None) {}
+
+private:
+    void TurnTo(float angle);
+    Tween _tween;
+};
+
+// Lays the slots out on a circle, clockwise from the top.
+class RouletteSlotSpawner : public Component {
+public:
+    void SpawnSlots();
+
+    Ref<SceneObject> slotPrefab, parentTransform;
+    int slotCount = 18;
+    float radius = 250;
+
+    RouletteSlotSpawner() : Component(Steps::None) {}
+};

@@ -1,0 +1,126 @@
+#include "ui/events/YutnoriManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "game/records/Events.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "ui/events/YutnoriMovement.h"
+#include "ui/events/YutnoriRewardCon.h"
+#include "ui/events/YutnoriUIManager.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(YutnoriManager, Component,
+          FIELDS(_YutnoriMovement, _YutnoriUIManager, _YutnoriRewardCoun, _YutnoriNotUsable, Text_YutnoriNotUsable,
+                 _Text_EventPeriod, _YutnoriPanel),
+          ACTIONS(OnClickPlay, OnClickSelectRewarad, OnClickBottomReward, YutnotiTestAuto))
+
+static YutnoriEventData& Event() {
+    return *Game().YutnoriEventData_;
+}
+
+// --- Opening
+
+void YutnoriManager::Open() {
+    _YutnoriUIManager->GameComplted(false);
+    Object().SetActive(true);
+    bYutMoving = bYutCompleted = false;
+    _YutnoriUIManager->UISetting();
+    _YutnoriMovement->Setting();
+    NotUsableCheck(bYutPlaying);
+    ShowPart(_YutnoriRewardCoun, false);
+    const auto date = [](const char* format, uint32_t time) {
+        return FormatText(GameMain::GetAutoTranslate(format, "{0:yyyy\\년 M\\월d\\일}"),
+                          GameMain::GetDateTime_ByLocal(time));
+    };
+    _Text_EventPeriod->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+                               date("YutnoriManager.Open.63.62", Event()._ui32StartTime) + " ~ " +
+                               date("YutnoriManager.Open.63.122", Event()._ui32EndTime));
+    FitToScreen();
+}
+void YutnoriManager::NotUsableCheck(bool bPlaying) {
+    if (!bPlaying)
+        Text_YutnoriNotUsable->SetText(GameMain::GetAutoTranslate("YutnoriManager.NotUsableCheck.256.42",
+                                                                  "보상을 전부 획득하여 \n이용이 불가능합니다."));
+    ShowPart(_YutnoriNotUsable, !bPlaying);
+}
+void YutnoriManager::Step() {
+    const Vector2 screen = Input::ScreenSize();
+    if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight) FitToScreen();
+}
+void YutnoriManager::FitToScreen() {
+    constexpr float FullHeight = 1080;
+    const Vector2 screen = Input::ScreenSize();
+    _fOldScreenWidth = screen.X;
+    _fOldScreenHeight = screen.Y;
+    const float scale = std::min(UIManager::instance->GetComponent<RectTransform>()->Height() / FullHeight, 1.f);
+    _YutnoriPanel->Object().SetLocalScale({scale, scale, 1});
+}
+
+// --- Presses
+
+void YutnoriManager::OnClickSelectRewarad() {
+    if (bYutMoving || Event()._i32SelectReward >= 0) return;
+    _YutnoriRewardCoun->Setting(Event()._i32Completed + 1);
+    _YutnoriUIManager->GameComplted(false);
+}
+void YutnoriManager::OnClickBottomReward(int) {
+    if (!bYutMoving) _YutnoriUIManager->GameComplted(false);
+}
+void YutnoriManager::OnClickPlay() {
+    if (bYutMoving) return;
+    const YutnoriEventData& event = Event();
+    if (event._i32SelectReward < 0)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
+    const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
+    if (const auto* reward =
+            table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward))
+        Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriProcess), 0,
+                                        static_cast<uint32_t>(reward->iEvent_Key));
+}
+void YutnoriManager::YutnotiTestAuto() {
+    Start(PlayAlone());
+}
+Routine YutnoriManager::PlayAlone() {
+    for (;;) {
+        if (Event()._i32SelectReward < 0) {
+            OnClickBottomReward(0);
+            co_await Seconds(0.5f);
+        }
+        co_await Seconds(1.5f);
+        OnClickPlay();
+    }
+}
+
+// --- What the server says
+
+void YutnoriManager::Receive_PlayResult(int i32Result) {
+    bYutMoving = true;
+    iYutResult = i32Result;
+    Ref<YutnoriMovement> movement = _YutnoriMovement;
+    _YutnoriUIManager->ResultYutnoriAnimation(i32Result, [movement](int result) {
+        if (movement) movement->FindPath(result);
+    });
+}
+void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
+    Event()._i32SelectReward = i32SelectKey;
+    _YutnoriUIManager->SelectRewardCheck();
+    ShowPart(_YutnoriRewardCoun, false);
+}
+void YutnoriManager::EventProgressResult(int a) {
+    enum { Progress = 1, Throws, MoreThrows, LapDone };
+    if (a == Progress) Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Event()._i32Progress);
+    if (a == Throws || a == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
+    if (a != LapDone) return;
+    Event()._i32SelectReward = -1;
+    bYutCompleted = true;
+}

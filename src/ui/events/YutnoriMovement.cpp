@@ -1,0 +1,132 @@
+#include "ui/events/YutnoriMovement.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Animator.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriUIManager.h"
+#include "ui/framework/OpenWindows.h"
+
+COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpeed, fStopDistance), ACTIONS())
+
+namespace {
+enum Stations { Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, RingEnd = 20, Middle = 23 };
+// The ways across: from the first corner to the third, from the second to the start.
+enum Across { FirstWay = 21, FirstWayEnd = 25, SecondWay = 26, AfterMiddle = 28, SecondWayEnd = 29 };
+constexpr int StepBack = 5; // the throw that goes backwards
+
+// From corners and from the middle the piece takes the way across.
+int Turned(int station) {
+    if (station == FirstCorner) return FirstWay;
+    if (station == SecondCorner) return SecondWay;
+    return station == Middle ? AfterMiddle : station;
+}
+List<int> WayTo(int target, int from, bool isBack) {
+    List<int> way;
+    const auto walk = [&](int first, int last) {
+        for (int station = first; station <= last; ++station) way.Add(station);
+    };
+    const bool isOnFirstWay = from >= FirstWay && from <= FirstWayEnd;
+    if (from <= target) {
+        walk(from, target);
+    } else if (isBack) {
+        way.Add(target);
+    } else if (target == Start) {
+        if (from >= ThirdCorner && from <= RingEnd) walk(from, RingEnd);
+        if (from >= SecondWay && from <= SecondWayEnd) walk(from, SecondWayEnd);
+        if (from >= ThirdCorner) way.Add(Start);
+    } else if (target >= ThirdCorner && target <= RingEnd) {
+        if (isOnFirstWay) walk(from, FirstWayEnd);
+        if (from >= FirstWay) walk(ThirdCorner, target);
+    } else if (target == Middle && from >= SecondWay) {
+        if (from < AfterMiddle) walk(from, AfterMiddle - 1);
+        way.Add(Middle);
+    }
+    return way;
+}
+} // namespace
+
+YutnoriMovement::Marker YutnoriMovement::Station(int number) const {
+    return _PathList.Has(number - 1) ? _PathList[number - 1] : nullptr;
+}
+
+void YutnoriMovement::Setting() {
+    Stop(walking);
+    bMoving = false;
+    iCurProgress = Game().YutnoriEventData_->_i32Progress;
+    const Marker station = Station(iCurProgress);
+    if (!station) {
+        Log::Info("오류가 발생했어용 1");
+        YutnoriManager::bYutMoving = false;
+        return;
+    }
+    _C->Object().SetPosition(station->Object().Position());
+    _Animator->SetBool("move", false);
+}
+
+void YutnoriMovement::FindPath(int i32Result) {
+    const int target = Game().YutnoriEventData_->_i32Progress;
+    _Arr.Clear();
+    _A = Station(iCurProgress);
+    if (!_A || !Station(target)) {
+        Log::Info("오류가 발생했어용 2");
+        YutnoriManager::bYutMoving = false;
+        return;
+    }
+    for (int station : WayTo(target, Turned(iCurProgress), i32Result == StepBack)) _Arr.Add(Station(station));
+    iCurProgress = target;
+    SetMovement(_A, _Arr);
+}
+void YutnoriMovement::SetMovement(const Marker& from, const List<Marker>& way) {
+    _A = from;
+    _Arr = List<Marker>(way);
+    bMoving = true;
+    Component::Start(walking, Walk());
+}
+
+Routine YutnoriMovement::Walk() {
+    for (int i = 0; i < _Arr.Count(); ++i) {
+        if (i > 0) _A = _Arr[i - 1];
+        _B = _Arr[i];
+        bMoving = true;
+        bLastMove = i == _Arr.Count() - 1;
+        co_await WalkStretch();
+    }
+    EndWalk();
+}
+Routine YutnoriMovement::WalkStretch() {
+    const auto place = [](const Marker& marker) { return marker->Object().Position(); };
+    _Animator->SetBool("move", true);
+    for (float part = 0; bMoving;) {
+        co_await NextFrame();
+        part += Clock::FrameTime() * fMoveSpeed;
+        _C->Object().SetPosition(Vector3::Lerp(place(_A), place(_B), Clamp01(part)));
+        SetDirection(place(_C), place(_B));
+        if (Vector3::Distance(place(_C), place(_B)) <= fStopDistance) bMoving = false;
+    }
+    Log::Info("목적지 도착!");
+    if (bLastMove) _Animator->SetBool("move", false);
+    Game().SoundEffect(bLastMove ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
+    if (bLastMove) co_await NextFrame();
+}
+void YutnoriMovement::EndWalk() {
+    YutnoriManager::bYutMoving = false;
+    if (!std::exchange(YutnoriManager::bYutCompleted, false)) return;
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    const auto page = window ? window->_yutnoriManager : nullptr;
+    if (!page || !page->Object().ActiveSelf()) return;
+    page->_YutnoriUIManager->GameComplted(true);
+    page->_YutnoriUIManager->ResultYutnoriAnimation(YutnoriUIManager::Idle, nullptr);
+}
+
+int YutnoriMovement::DirectionTo8(float x, float y, int sliceCount) {
+    if ((x == 0 && y == 0) || sliceCount <= 0) return -1;
+    const float slice = 360.f / static_cast<float>(sliceCount);
+    const float fromAbove = std::atan2(-x, y) * 57.29578f;
+    return static_cast<int>(std::fmod(fromAbove + slice / 2 + 360, 360.f) / slice);
+}

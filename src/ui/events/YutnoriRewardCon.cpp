@@ -1,0 +1,71 @@
+#include "ui/events/YutnoriRewardCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/DrawEventCon.h"
+#include "ui/events/YutnoriUIManager.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(YutnoriRewardCon, Component, FIELDS(Content, ListItem_Create), ACTIONS(Close))
+
+static const TextData_YutnoriEventInfo& Table() {
+    return TextDataHolder::GetTextData_YutnoriEventInfo();
+}
+
+void YutnoriRewardCon::Setting(int i32ClearCount) {
+    Object().SetActive(true);
+    _iArrCount = 0;
+    iClearCount = Table().GetCheckLastClearCount(i32ClearCount);
+    const auto* rewards = Table().m_dicTextData_CompletedReward.Find(iClearCount);
+    for (const auto& row : list_EventReward) ShowPart(row, false);
+    if (!rewards) return Log::Info("보상 없어용..");
+    while (list_EventReward.Count() < rewards->Count()) CreateListItem();
+    for (int i = 0; i < list_EventReward.Count(); ++i) {
+        ListItem_Event_DrawReward& row = *list_EventReward[i];
+        ShowPart(row.Object().Parent(), rewards->Has(i));
+        if (!rewards->Has(i)) continue;
+        const _TextData_YutnoriEventInfo& reward = *(*rewards)[i];
+        row.Object().SetActive(true);
+        ShowYutnoriReward(row.ItemIcon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex,
+                          reward.bReward_boundType, reward.iReward_Value);
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iReward_itemIndex);
+            item && enum_CoinType{reward.iReward_Type} == enum_CoinType::Item)
+            row.Text_Name->SetText(item->GetName(reward.bReward_boundType));
+    }
+}
+void YutnoriRewardCon::CreateListItem() {
+    const Ref<SceneObject> made = SceneObject::Copy(ListItem_Create, Content);
+    made->SetActive(true);
+    made->GetComponent<Button>()->OnClick.Add(
+        [self = Ref<YutnoriRewardCon>(this), made] { self->OnClickReward(made); });
+    list_EventReward.Add(made->GetComponentInChildren<ListItem_Event_DrawReward>(true));
+}
+
+void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
+    _iArrCount = row->SiblingIndex();
+    Ref<YutnoriRewardCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, auto&&...) {
+            if (self) self->ConfirmRewardSelect(confirm);
+        },
+        GameMain::GetTranslationFile("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
+}
+void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
+    const auto* reward = Table().RewardOf(iClearCount, _iArrCount);
+    if (confirm && reward)
+        Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriRewarSelect), _iArrCount,
+                                        static_cast<uint32_t>(reward->iEvent_Key));
+}
+void YutnoriRewardCon::Close() {
+    Object().SetActive(false);
+}

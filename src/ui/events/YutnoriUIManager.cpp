@@ -1,0 +1,138 @@
+#include "ui/events/YutnoriUIManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "game/GameMain.h"
+#include "game/enums/Events.h"
+#include "game/records/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
+#include "ui/events/UICon_Event.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_Yutnori, Component, FIELDS(itemIcon_New), ACTIONS())
+COMPONENT(YutnoriUIManager, Component,
+          FIELDS(Text_ClearCount, Text_BasicChallenge, Image_YutnoriHorse, listItem_Yutnoris, _Player, Image_None,
+                 _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed),
+          ACTIONS(GameComplted_Delay, ClickChallengeCount, SelectYutnoriHorse))
+
+static const YutnoriEventData& Event() {
+    return *Game().YutnoriEventData_;
+}
+static std::string Counted(const char* key, int count) {
+    return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", std::to_string(count));
+}
+
+void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
+    if (kind == enum_CoinType::Item)
+        icon->SetItemIcon(item, isBound, count, true, enum_ItemIcon_Type::Basic);
+    else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem)
+        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), count, AtlasType::BundleUIAtlas, 0);
+}
+
+// --- The board and the counts
+
+void ListItem_Yutnori::Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value) {
+    itemIcon_New->Init();
+    ShowPart(itemIcon_New, true);
+    ShowYutnoriReward(itemIcon_New, kind, i32Key, bBoundType, i32Value);
+    ShowPart(itemIcon_New->Image_GradeBg, false);
+}
+void YutnoriUIManager::RewardItemSetting() {
+    int place = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_YutnoriEventInfo().m_dicTextData_YutnoriEventInfo) {
+        if (!listItem_Yutnoris.Has(place)) break;
+        ListItem_Yutnori& station = *listItem_Yutnoris[place];
+        ShowPart(station.itemIcon_New, false);
+        station.i32AreaNumber = ++place;
+        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_itemBoundType,
+                        row->iReward_Value);
+    }
+}
+
+void YutnoriUIManager::UISetting() {
+    UIUpdate(UpdateType::ALL);
+    RewardItemSetting();
+    ResultYutnoriAnimation(Idle, nullptr);
+}
+void YutnoriUIManager::UIUpdate(UpdateType type) {
+    const bool isAll = type == UpdateType::ALL;
+    if (isAll || type == UpdateType::COMPLETE) CompletedSetting();
+    if (isAll || type == UpdateType::CHALLENGECOUNT) ChallengeCountSetting();
+    if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
+}
+void YutnoriUIManager::CompletedSetting() {
+    iCompletedValue = Event()._i32Completed + 1;
+    Text_ClearCount->SetText(Counted("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
+}
+void YutnoriUIManager::ChallengeCountSetting() {
+    Text_BasicChallenge->SetText(
+        Counted("UI.EVENT.YUTNORI.PLAY_COUNT", Event()._i32BasicChallenge + Event()._i32AddChallenge));
+}
+void YutnoriUIManager::SelectRewardCheck() {
+    const bool isChosen = Event()._i32SelectReward >= 0;
+    ShowPart(Image_None, !isChosen);
+    ShowPart(_RewardChangeBtn, !isChosen);
+    ShowPart(RewardIcon, isChosen);
+    if (!isChosen) return ShowPart(_Player, false);
+    const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
+    const auto* chosen =
+        table.RewardOf(table.GetCheckLastClearCount(Event()._i32Completed + 1), Event()._i32SelectReward);
+    const auto* row = chosen ? table.m_dicTextData_YutnoriEventInfo.Get(chosen->iIndex) : nullptr;
+    if (!row) return;
+    ShowYutnoriReward(RewardIcon, enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
+                      row->iReward_Value);
+    if (row->iReward_itemIndex == -1) Log::Info("존재하지 않는 아이템 입니다.");
+    ShowPart(_Player, true);
+}
+
+// --- The sticks
+
+void YutnoriUIManager::Created() {
+    if (!Skelton_Yut) return;
+    Skelton_Yut->Completed.Add([this](int, const std::string&) { OnAnimationComplete(); });
+    Skelton_Yut->ClearTracks();
+}
+void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback) {
+    static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
+    AnimationEnd = std::move(callback);
+    const auto place = static_cast<size_t>(i32Result);
+    const float length = Skelton_Yut->SetAnimation(0, place < names.size() ? names[place] : "", false);
+    if (length <= 0) OnAnimationComplete(); // sticks that can't show it don't hold the piece up
+}
+void YutnoriUIManager::OnAnimationComplete() {
+    if (AnimationEnd) AnimationEnd(YutnoriManager::iYutResult);
+}
+
+// --- The end of a lap
+
+void YutnoriUIManager::GameComplted(bool bActive) {
+    ShowPart(Yutnori_Completed, bActive);
+    if (bActive) return After("GameComplted_Delay", 2);
+    if (YutnoriManager::bYutPlaying) return;
+    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event))
+        if (window->_yutnoriManager) window->_yutnoriManager->NotUsableCheck(false);
+}
+void YutnoriUIManager::GameComplted_Delay() {
+    GameComplted(false);
+    UIUpdate(UpdateType::ALL);
+}
+
+// --- Presses
+
+void YutnoriUIManager::ClickChallengeCount() {
+    UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
+                                            GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"),
+                                            nullptr);
+}
+void YutnoriUIManager::SelectYutnoriHorse(int iSelect) {
+    for (const Ref<Image>& horse : Image_YutnoriHorse) horse->SetColor(Color::White);
+    ShowPart(_Player, iSelect != -1);
+}

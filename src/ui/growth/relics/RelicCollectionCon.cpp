@@ -1,0 +1,63 @@
+#include "ui/growth/relics/RelicCollectionCon.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/relics/RelicEffects.h"
+
+COMPONENT(RelicCollectionCon, Component,
+          FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_CompleteReward, Obj_Complete,
+                 Obj_CompleteEff),
+          ACTIONS())
+COMPONENT(RelicOpenEffConfirm, Component, FIELDS(Text_StatName, Text_StatCount, Obj_Stats), ACTIONS(ClickClose))
+
+void RelicCollectionCon::Open() {
+    SetAllEff();
+    SetText(0, false);
+}
+
+void RelicCollectionCon::SetAllEff() {
+    Text_CollectionTitle->SetText(GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT"));
+    dic_effects = RelicEffects::OfAll();
+}
+
+void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
+    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
+    Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
+    dic_effects.Clear();
+    RelicEffects::AddRelic(dic_effects, relicIdx);
+    SetText(relicIdx, false);
+}
+
+void RelicCollectionCon::SetText(int relicIdx, bool /*isCompleted*/) {
+    Text_TotalEff->SetText(RelicEffects::Lines(dic_effects));
+    ShowPart(Obj_Complete, relicIdx != 0);
+    ShowPart(Obj_CompleteEff, relicIdx != 0);
+    if (relicIdx == 0) return;
+    Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
+    UIManager::SetTextColor(enum_TextColor::White, Text_CompleteEff);
+    UIManager::SetTextColor(enum_TextColor::White, Obj_CompleteReward->GetComponent<Text>());
+}
+
+// --- One part
+
+void RelicOpenEffConfirm::OpenResult(int relicIdx, int result) {
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(relicIdx);
+    if (!part || result < 1 || result > RelicEffects::OutcomesOf(*part)) return;
+    for (int i = 0; i < Obj_Stats.Count(); ++i) {
+        const int stat = i < 3 ? part->iStatus[result - 1][i] : 0;
+        Obj_Stats[i]->SetActive(stat != 0);
+        if (stat == 0) continue;
+        Text_StatName[i]->SetText(TextData_ItemInfo::GetStatData(stat));
+        Text_StatCount[i]->SetText(std::to_string(part->iStatusValue[result - 1][i]));
+    }
+}
+void RelicOpenEffConfirm::ClickClose() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,240 @@
+#include "ui/growth/relics/RelicDetailCon.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Define.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicLine.h"
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+
+COMPONENT(RelicDetailCon, Component, FIELDS(RectTr, RelicImage, RelicIcons, Lines, RelicIndex, RelicLock), ACTIONS())
+COMPONENT(RelicIcon, Component,
+          FIELDS(RectTr, DetailCon, Image_Relic, Image_Slot, Line, PrevRelic, RelicPartsID, _ClimaxEff),
+          ACTIONS(ClickSlot))
+
+namespace {
+const _TextData_RelicPartsInfo* PartOf(const RelicIcon& slot) {
+    return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(slot.RelicPartsID);
+}
+int OptionOf(int part) {
+    const auto held = Game().dicRelicParts_HoldData.Get(part);
+    return held ? held->iRelic_Option : 0;
+}
+const int* ClimaxOf(const RelicIcon& slot) {
+    return Game().dicRelicParts_ClimaxData.Find(slot.RelicPartsID);
+}
+Ref<UICon_Relics> Window() {
+    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+}
+} // namespace
+
+// --- The board
+
+// Layouts only say where the slots stand: each follows the one before.
+void RelicDetailCon::Created() {
+    if (!RectTr) RectTr = Object().Rectangle();
+    for (int i = 0; i < RelicIcons.Count(); ++i) {
+        RelicIcons[i]->DetailCon = this;
+        if (i > 0) RelicIcons[i]->PrevRelic = RelicIcons[i - 1];
+    }
+}
+
+void RelicDetailCon::AddLine() {
+    const Ref<SceneObject> line = SceneObject::Copy(&Lines[0]->Object(), Lines[0]->Object().Parent());
+    line->SetLocalPosition({});
+    line->SetLocalScale(Vector3::One);
+    Lines.Add(line->GetComponent<RelicLine>());
+}
+
+bool RelicDetailCon::UpdateSlots() {
+    bool isComplete = true;
+    for (int i = 0; i < RelicIcons.Count(); ++i) {
+        if (!Lines.Has(i)) AddLine();
+        RelicIcon& slot = *RelicIcons[i];
+        slot.UpdateIcon();
+        slot.SetLine(Lines[i]);
+        isComplete &= i == 0 ? slot.GetState() != RelicIconState::Lock : slot.GetState() == RelicIconState::Open;
+        if (i == RelicIcons.Count() - 1) isComplete &= OptionOf(slot.RelicPartsID) != 0;
+    }
+    return isComplete;
+}
+
+void RelicDetailCon::UpdateRelic() {
+    if (const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(RelicIndex))
+        RelicImage->SetSpriteName(relic->strRelicSprite);
+    const bool isComplete = UpdateSlots();
+    const Ref<UICon_Relics> window = Window();
+    RelicImage->SetColor(isComplete ? Color::White : ColectionColor);
+    if (!window) return;
+    RelicImage->Material = isComplete ? window->completeMaterial : "";
+    window->SetCompleteEff(isComplete);
+    window->SetClimaxCompleteEff(isComplete && IsRelicClimaxComplete());
+}
+
+void RelicDetailCon::SelectRelic(const Ref<RelicIcon>& _SelectIcon) {
+    SelectIcon = RelicLock ? nullptr : _SelectIcon;
+    const Ref<UICon_Relics> window = Window();
+    if (!SelectIcon || !window) return;
+    window->PartsInfoCon->Object().SetActive(true);
+    window->CurrentPart = PartOf(*SelectIcon);
+    window->PartsInfoCon->SelectRelicInfo(SelectIcon->RelicPartsID, false);
+    window->SetSelectEff(SelectIcon);
+}
+
+bool RelicDetailCon::SelectNextRelic(int RelicPartsIndex) {
+    const auto choose = [this](auto fits) {
+        for (const Ref<RelicIcon>& slot : RelicIcons) {
+            if (slot->isMaxLevel || !fits(*slot)) continue;
+            SelectRelic(slot);
+            return true;
+        }
+        return false;
+    };
+    if (choose([&](const RelicIcon& slot) { return slot.RelicPartsID == RelicPartsIndex; })) return true;
+    if (RelicIcons.Empty() || RelicIcons[0]->RelicPartsID == RelicPartsIndex) return false;
+    return choose([](const RelicIcon&) { return true; });
+}
+
+void RelicDetailCon::OpenRelic() {
+    if (SelectIcon) SelectIcon->UpdateIcon();
+}
+bool RelicDetailCon::SlotNullCheck() const {
+    return !SelectIcon || SelectIcon->GetState() == RelicIconState::Lock;
+}
+bool RelicDetailCon::CheckSlotShape() const {
+    return SelectIcon && SelectIcon->bIsShape4;
+}
+
+Ref<RectTransform> RelicDetailCon::FindIconRectTr(int _ID) const {
+    for (const Ref<RelicIcon>& slot : RelicIcons)
+        if (slot->RelicPartsID == _ID) return slot->RectTr;
+    return nullptr;
+}
+Vector2 RelicDetailCon::GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const {
+    const Vector2 place = relicIcon->RectTr->AnchoredPosition();
+    const Vector3 scale = Object().LocalScale();
+    return {place.X * scale.X, place.Y * scale.Y};
+}
+Vector2 RelicDetailCon::GetStepAnchoredPosition() const {
+    return SelectIcon ? GetSlotAnchoredPosition(SelectIcon) : Vector2{};
+}
+
+Ref<RelicIcon> RelicDetailCon::GetNextStepAnchoredPosition() const {
+    for (const Ref<RelicIcon>& slot : RelicIcons)
+        if (!slot->isActivated) return slot;
+    for (const Ref<RelicIcon>& slot : RelicIcons)
+        if (!slot->isMaxLevel) return slot;
+    return RelicIcons.Empty() ? nullptr : RelicIcons.Last();
+}
+
+// --- The climax
+
+bool RelicDetailCon::IsRelicClimaxTry() {
+    if (!UpdateSlots()) return false;
+    for (const Ref<RelicIcon>& slot : RelicIcons) {
+        const _TextData_RelicPartsInfo* part = PartOf(*slot);
+        const int best = !part ? 0 : part->iType == 1 ? 3 : part->iType == 2 ? 1 : 0; // others don't count
+        if (best != 0 && OptionOf(slot->RelicPartsID) != best) return false;
+    }
+    return true;
+}
+bool RelicDetailCon::IsRelicClimaxComplete() const {
+    return std::none_of(RelicIcons.begin(), RelicIcons.end(), [](const Ref<RelicIcon>& slot) {
+        const int* climax = ClimaxOf(*slot);
+        return climax && *climax == 0;
+    });
+}
+
+// --- A slot
+
+RelicIcon::RelicIcon() : Component(Steps::None), State(RelicIconState::Lock) {}
+
+void RelicIcon::Created() {
+    if (!RectTr) RectTr = Object().Rectangle();
+}
+void RelicIcon::Enabled() {
+    UpdateIcon();
+    SetLine();
+}
+
+void RelicIcon::UpdateIcon() {
+    const _TextData_RelicPartsInfo* part = PartOf(*this);
+    Image_Relic->Object().SetActive(part != nullptr);
+    isMaxLevel = false;
+    ShowPart(_ClimaxEff, false);
+    if (part) {
+        const int option = OptionOf(RelicPartsID);
+        isActivated = option != 0;
+        // Parts with steps show them; others are at their best at once.
+        const bool hasSteps = part->iType == 1;
+        isMaxLevel = hasSteps ? option == 3 : isActivated;
+        SetRelicSprite(!isActivated              ? RelicSpriteType::Unactivated
+                       : isMaxLevel              ? RelicSpriteType::High
+                       : hasSteps && option == 2 ? RelicSpriteType::Middle
+                                                 : RelicSpriteType::Low);
+        bIsShape4 = part->strSlotName == "Relic_SlotActivated";
+        Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
+        const int* climax = ClimaxOf(*this);
+        if (climax && *climax != 0) {
+            ShowPart(_ClimaxEff, true);
+            SetRelicSprite(RelicSpriteType::Extreme);
+        }
+    }
+    ComputeState();
+}
+
+// The part before decides.
+void RelicIcon::ComputeState() {
+    const _TextData_RelicPartsInfo* part = PartOf(*this);
+    State = RelicIconState::Lock;
+    if (!part) return;
+    if (OptionOf(part->iPrevIndex) != 0)
+        State = RelicIconState::Open;
+    else if (part->iPrevIndex == 0)
+        State = RelicIconState::Unlock;
+    else
+        isActivated = false;
+    Image_Slot->SetColor(State == RelicIconState::Lock ? DEFINE::GrayColor : Color::White);
+    if (Line && State != RelicIconState::Unlock) Line->SetRelicIconState(State);
+}
+
+void RelicIcon::SetLine() {
+    ShowPart(Line, bool(PrevRelic));
+    if (!Line || !PrevRelic || !PrevRelic->RectTr || !RectTr) return;
+    Line->SetLine(RectTr->AnchoredPosition(), PrevRelic->RectTr->AnchoredPosition() - RectTr->AnchoredPosition());
+    Line->SetRelicIconState(State);
+}
+void RelicIcon::SetLine(const Ref<RelicLine>& _Line) {
+    Line = _Line;
+    SetLine();
+}
+
+void RelicIcon::ClickSlot() {
+    const Ref<UICon_Relics> window = Window();
+    if (!window || !window->Obj_Block->ActiveSelf()) DetailCon->SelectRelic(this);
+}
+bool RelicIcon::IsPossible() const {
+    return State == RelicIconState::Unlock;
+}
+
+void RelicIcon::SetRelicSprite(RelicSpriteType spriteType) {
+    static const char* const orbs[] = {"Relic_UnactivatedOrb", "Relic_LowOrb", "Relic_MiddleOrb", "Relic_HighOrb",
+                                       "Relic_ExtremeHighOrb"};
+    const auto place = static_cast<size_t>(spriteType);
+    if (place >= std::size(orbs)) return Log::Error("올바르지 않은 SpriteType: {}", EnumName(spriteType));
+    std::string name = orbs[place];
+    if (spriteType != RelicSpriteType::Unactivated && Localization::Language() != "Korean")
+        name += "_" + Localization::Language(); // the grade is written on it
+    Image_Relic->SetSprite(UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
+}

@@ -1,0 +1,65 @@
+#include "ui/growth/relics/RelicEffects.h"
+
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+static const List<_TextData_RelicPartsInfo*>* PartsOf(int relic) {
+    return TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
+}
+static std::string Line(int stat, int value) {
+    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+}
+
+int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
+    constexpr int byType[]{3, 3, 1, 2};
+    return part.iType >= 0 && part.iType < 4 ? byType[part.iType] : 0;
+}
+
+void RelicEffects::Add(Dictionary<int, int>& effects, int stat, int value) {
+    if (stat != 0) effects.Ensure(stat) += value;
+}
+
+void RelicEffects::AddRelic(Dictionary<int, int>& effects, int relic) {
+    const List<int>* options = Game().dic_Relics.Find(relic);
+    const auto* parts = PartsOf(relic);
+    for (int place = 0; options && parts && place < std::min(options->Count(), parts->Count()); ++place) {
+        const _TextData_RelicPartsInfo& part = *(*parts)[place];
+        const int outcome = (*options)[place];
+        if (outcome < 1 || outcome > OutcomesOf(part)) continue;
+        for (int i = 0; i < 3; ++i) Add(effects, part.iStatus[outcome - 1][i], part.iStatusValue[outcome - 1][i]);
+    }
+}
+
+bool RelicEffects::IsComplete(int relic) {
+    const List<int>* options = Game().dic_Relics.Find(relic);
+    const auto* parts = PartsOf(relic);
+    return options && parts && !parts->Empty() && options->Has(parts->Count() - 1) &&
+           (*options)[parts->Count() - 1] != 0;
+}
+
+Dictionary<int, int> RelicEffects::OfAll() {
+    Dictionary<int, int> effects;
+    for (const auto& [relic, options] : Game().dic_Relics) {
+        AddRelic(effects, relic);
+        if (!IsComplete(relic)) continue;
+        const _TextData_RelicPartsInfo& last = *PartsOf(relic)->Last();
+        for (int i = 0; i < 3 && last.iComplete_Status[i] != 0; ++i)
+            Add(effects, last.iComplete_Status[i], last.iComplete_StatusValue[i]);
+    }
+    return effects;
+}
+
+std::string RelicEffects::Lines(const Dictionary<int, int>& effects) {
+    std::string text;
+    for (const auto& [stat, value] : effects) text += Line(stat, value);
+    return text;
+}
+std::string RelicEffects::CompletionLines(int relic) {
+    std::string text;
+    const auto* parts = PartsOf(relic);
+    for (int i = 0; parts && !parts->Empty() && i < 3 && parts->Last()->iComplete_Status[i] != 0; ++i)
+        text += Line(parts->Last()->iComplete_Status[i], parts->Last()->iComplete_StatusValue[i]);
+    return text;
+}

@@ -1,0 +1,37 @@
+#include "ui/growth/relics/RelicInnerTabButton.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Relics.h"
+
+COMPONENT(RelicInnerTabButton, Type1InnerTabButton, FIELDS(Text_Progress, Img_Selected), ACTIONS(ClickTab))
+
+void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
+    RelicInfo = _RelicInfo;
+    if (!RelicInfo) {
+        Object().SetActive(false);
+        SetText("");
+        return;
+    }
+    SetText(RelicInfo->strRelic_Name);
+    const int relic = RelicInfo->iRelic_Index;
+    const List<int>* options = Game().dic_Relics.Find(relic);
+    const auto restored =
+        options ? std::count_if(options->begin(), options->end(), [](int option) { return option > 0; }) : 0;
+    Text_Progress->SetText(
+        fmt::format("({}/{})", restored, TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(relic)));
+}
+
+void RelicInnerTabButton::ClickTab() {
+    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    if (window && window->ClickInnerTab(this)) ShowSelected(true);
+}
+void RelicInnerTabButton::ShowSelected(bool on) {
+    ShowPart(Img_Selected, on);
+}

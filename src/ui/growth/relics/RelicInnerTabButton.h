@@ -1,0 +1,20 @@
+// A relic in the list: its name and how many of its parts are restored.
+#pragma once
+
+#include "ui/framework/UIConBase_Tab.h"
+
+class _TextData_RelicInfo;
+
+class RelicInnerTabButton : public Type1InnerTabButton {
+public:
+    void SetRelicInfo(const _TextData_RelicInfo* _RelicInfo); // none hides it
+    const _TextData_RelicInfo* GetRelicInfo() const { return RelicInfo; }
+    void ClickTab();
+    void ShowSelected(bool on);
+
+    Ref<Text> Text_Progress;
+    Ref<SceneObject> Img_Selected;
+
+private:
+    const _TextData_RelicInfo* RelicInfo = nullptr;
+};

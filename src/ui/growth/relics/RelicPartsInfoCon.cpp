@@ -1,0 +1,358 @@
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicEffects.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(RelicPartsInfoCon, Component,
+          FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Text_Title, Text_CurrentEff, Material, Power,
+                 Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_BtnRestore,
+                 Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, OpenBtn, AutoOpenBtn, PercentageButton,
+                 CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff, Text_CompleteEff,
+                 Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Text_ClimaxTitle, _Text_ClimaxEff,
+                 _Text_ClimaxBtn),
+          ACTIONS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen, ClickClimaxTry))
+
+using Condition = Enum_RelicCondition;
+
+namespace {
+constexpr int AnyMaterial = 90301;   // serves for every part
+constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
+
+std::string Term(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+std::string RelicName(int relic) {
+    const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
+    return row ? row->strRelic_Name : "";
+}
+// A millionth part as a percentage with two places, cut off.
+std::string Percent(int millionths) {
+    return FormatNumber(millionths / 100 / 100.0, "0.##");
+}
+Ref<UICon_Relics> Window() {
+    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+}
+} // namespace
+
+RelicPartsInfoCon::RelicPartsInfoCon()
+    : Component(Steps::None), currentBtnCondition(Condition::Unopened), _enum_DropBox(enum_RelicClimaxDropBox::All) {}
+
+void RelicPartsInfoCon::Created() {
+    _Dropdown_RelicEffect->OnChanged.Add([this](int) { ClickEffectDropBox(); });
+    _Dropdown_RelicEffect->OnListMade.Add(this, &RelicPartsInfoCon::MarkOpenList);
+}
+void RelicPartsInfoCon::Disabled() {
+    EffectListCon->SetActive(true);
+    PercentageButton->SetActive(true);
+    CloseButton->SetActive(false);
+}
+void RelicPartsInfoCon::Close() {
+    Object().SetActive(false);
+}
+
+// --- What is shown
+
+void RelicPartsInfoCon::SetDropBoxList(enum_RelicClimaxDropBox enum_Drop) {
+    List<std::string> entries;
+    for (int i = 0; i < 3; ++i)
+        if (i != 1 || enum_Drop == enum_RelicClimaxDropBox::All)
+            entries.Add(Term("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(i)));
+    _Dropdown_RelicEffect->SetOptions(entries);
+    _enum_DropBox = enum_Drop;
+    UpdateClimaxDropDoownBadge();
+}
+
+bool RelicPartsInfoCon::HasClimax() const {
+    const auto* parts =
+        currentPart
+            ? TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(currentPart->iRelic_Index)
+            : nullptr;
+    return parts && !parts->Empty() && (*parts)[0]->iClimax_Percent != 0;
+}
+
+// Without a climax the second entry is the last one.
+RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
+    const int value = _Dropdown_RelicEffect->Value();
+    return value == 0 ? Restore : value == 1 && HasClimax() ? Climax : Effects;
+}
+
+void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
+    if (Shown() == Climax) return SelectRelicClimaxInfo(partIdx);
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
+    if (!part) return;
+    currentPart = part;
+    PartIdx = partIdx;
+    EffectListCon->SetActive(true);
+    CloseButton->SetActive(false);
+    if (!part->List_RelicMaterial.Empty() && part->List_RelicMaterial[0].iMaterialIndex == FixedMaterial)
+        SelectedID = 0;
+    _isAutoActivating = isAutoActivating;
+    _Dropdown_RelicEffect->SetSilently(0);
+    ClickEffectDropBox();
+    UpdateClimaxDropDoownBadge();
+}
+
+void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
+    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
+    if (!part) return;
+    currentPart = part;
+    PartIdx = partIdx;
+    if (!part->List_ClimaxMaterial.Empty() && part->List_ClimaxMaterial[0].iMaterialIndex == FixedMaterial)
+        SelectedID = 0;
+    SetClimaxText();
+    SetUsable(OpenBtn, false);
+    SetUsable(AutoOpenBtn, false);
+    UpdateClimaxDropDoownBadge();
+}
+
+void RelicPartsInfoCon::ShowTotals(bool on) {
+    for (const Ref<Text>& part : {Text_CollectionTitle, Text_TotalEff}) ShowPart(part, on);
+    for (const Ref<Text>& part : {Text_Title, Text_CurrentEff, Text_SuccessPercent}) ShowPart(part, !on);
+    ShowPart(Obj_Complete, on);
+    ShowPart(Text_CompleteEff, on);
+    ShowPart(_ClimaxEffectCon, false);
+    ShowPart(_Text_ClimaxEff, false);
+}
+
+void RelicPartsInfoCon::ClickEffectDropBox() {
+    if (!currentPart) return;
+    const View view = Shown();
+    _Scroll->SetVerticalPosition(1);
+    EffectListCon->SetActive(true);
+    CloseButton->SetActive(false);
+    ShowTotals(view == Effects);
+    _ClimaxCon->SetActive(view == Climax);
+    _ButtonCon->SetActive(view != Climax);
+    _BotCon->SetActive(view != Effects);
+    PercentageButton->SetActive(view != Effects);
+    switch (view) {
+    case Restore:
+        SetText();
+        SetItem(SelectedID);
+        SetButton(_isAutoActivating);
+        break;
+    case Climax:
+        SetClimaxText();
+        SetUsable(OpenBtn, false);
+        SetUsable(AutoOpenBtn, false);
+        break;
+    case Effects: SetEachRelicEff(currentPart->iRelic_Index); break;
+    }
+}
+
+void RelicPartsInfoCon::SetDropBoxValue(int iValue, int iRelicIndex) {
+    if (!currentPart) return;
+    _Dropdown_RelicEffect->SetSilently(iValue);
+    ClickEffectDropBox();
+    SetEachRelicEff(iRelicIndex);
+}
+
+// --- What the part can give
+
+void RelicPartsInfoCon::SetText() {
+    Text_Title->SetText(fmt::format("{} {}{}", RelicName(currentPart->iRelic_Index), currentPart->iRelicMaterial_Index,
+                                    Term("UI.RELIC.RELIC_PARTS.STEP")));
+    Text_SuccessPercent->SetText(
+        fmt::format("{} : {}%", Term("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
+    const auto held = Game().dicRelicParts_HoldData.Get(PartIdx);
+    Option = held ? held->iRelic_Option : -1;
+    StatCount = RelicEffects::OutcomesOf(*currentPart);
+    std::string text;
+    for (int outcome = 1; outcome <= StatCount; ++outcome) {
+        if (outcome > 1) text += "\n";
+        for (int i = 0; i < 3; ++i) {
+            const int stat = currentPart->iStatus[outcome - 1][i], value = currentPart->iStatusValue[outcome - 1][i];
+            if (stat != 0)
+                text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#666666",
+                                    TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+        }
+    }
+    Text_CurrentEff->SetText(text);
+}
+
+// --- What it costs
+
+void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy,
+                                     const char* title) {
+    const bool isThere = materials.Has(SelectedID);
+    ShowPart(Material, isThere);
+    _Text_NeedItemTitle->SetText(Term(title));
+    if (isThere) {
+        const RelicMaterialData& chosen = materials[SelectedID];
+        Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
+        int owned = 0;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (item->index == chosen.iMaterialIndex) owned = item->qtx;
+        const std::string count = fmt::format("({}/{})", FormatNumber(owned, "#,##0"), FormatNumber(needed, "#,##0"));
+        Text_MaterialCnt->SetText(owned < needed ? UIManager::RichTextColor(enum_TextColor::Red, count) : count);
+        Text_MaterialTitle->SetText(
+            TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0, true));
+    }
+    Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
+    Text_PowerCnt->SetText(std::to_string(energy));
+    UIManager::SetTextColor(Game().relicEnergy >= energy ? enum_TextColor::White : enum_TextColor::Red, Text_PowerCnt);
+}
+
+// The first material says how many are needed, whichever is chosen.
+void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
+    const auto& materials = currentPart->List_RelicMaterial;
+    SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
+    ShowMaterial(materials, materials.Empty() ? 0 : materials[0].iMaterialCount, currentPart->iDefaultMaterialCount,
+                 "UI.RELIC_NEED_ITEM_TITLE");
+}
+
+bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
+    const auto& materials = currentPart->List_RelicMaterial;
+    if (materials.Empty()) return true;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == itemIdx && item->qtx >= materials[0].iMaterialCount) return true;
+    return false;
+}
+
+bool RelicPartsInfoCon::CanPay() const {
+    const auto& materials = currentPart->List_RelicMaterial;
+    return Game().relicEnergy >= currentPart->iDefaultMaterialCount &&
+           (CheckCollectionAble(AnyMaterial) ||
+            CheckCollectionAble(materials.Has(SelectedID) ? materials[SelectedID].iMaterialIndex : 0));
+}
+
+void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
+    const Ref<UICon_Relics> window = Window();
+    if (!window) return;
+    const List<int>* options = Game().dic_Relics.Find(currentPart->iRelic_Index);
+    const auto optionAt = [options](int place) { return options && options->Has(place) ? (*options)[place] : 0; };
+    const int option = optionAt(currentPart->iRelicMaterial_Index - 1);
+    const auto orRunning = [](bool runs, Condition otherwise) {
+        return runs ? Condition::AutoRestoreActivating : otherwise;
+    };
+    if (isAutoActivating) {
+        currentBtnCondition = CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
+    } else if (IsShown(window->LockObjectRectTr)) {
+        currentBtnCondition = Condition::Completed;
+    } else if (option > 0) {
+        Text_BtnRestore->SetText(Term("UI.RELIC.RESTORE_RETRY.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"));
+        currentBtnCondition = !CanPay()             ? Condition::NeedMoreCash
+                              : option >= StatCount ? Condition::Completed
+                                                    : orRunning(window->bRestoreAuto, Condition::RestorePossible);
+    } else {
+        Text_BtnRestore->SetText(Term("UI.RELIC.RESTORE.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
+        const bool isOpen = currentPart->iPrevIndex == 0 || optionAt(currentPart->iRelicMaterial_Index - 2) > 0;
+        currentBtnCondition = !CanPay() ? Condition::NeedMoreCash
+                              : isOpen  ? orRunning(window->bAuto, Condition::Possible)
+                                        : Condition::Unopened;
+    }
+    const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
+    const bool isPossible =
+        currentBtnCondition == Condition::RestorePossible || currentBtnCondition == Condition::Possible;
+    SetUsable(OpenBtn, isPossible);
+    SetUsable(AutoOpenBtn, isPossible || runs);
+    if (!runs) return;
+    Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
+    AutoOpenBtn->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
+}
+
+// --- Chances
+
+void RelicPartsInfoCon::PercentageButtonClick() {
+    const View view = Shown();
+    if (!currentPart || currentPart->iRelicParts_Index == 0 || view == Effects) return;
+    PercentageButton->SetActive(false);
+    EffectListCon->SetActive(false);
+    CloseButton->SetActive(true);
+    if (view == Climax)
+        ShowClimaxChances();
+    else
+        ShowRestoreChances();
+}
+
+void RelicPartsInfoCon::ShowRestoreChances() {
+    std::string text;
+    const auto add = [&text](const char* key, const std::string& chance) {
+        text += (text.empty() ? "" : "\n") + Term(key) + chance + "%";
+    };
+    switch (currentPart->iType) {
+    case 0:
+        for (const char* key :
+             {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"})
+            add(key, "33.33");
+        break;
+    case 1: {
+        const auto& chances = currentPart->iStatusPercentage;
+        const std::string low = Percent(chances[0]), middle = Percent(chances[1]), high = Percent(chances[2]);
+        add("UI.RELIC.STAT_LOW_PERCENT", low);
+        add("UI.RELIC.STAT_MIDDLE_PERCENT", middle);
+        add("UI.RELIC.STAT_HIGH_PERCENT", high);
+        text = ReplaceAll(ReplaceAll(ReplaceAll(text, "$!", low), "$@", middle), "$#", high);
+        break;
+    }
+    case 3:
+        add("UI.RELIC.STAT_FIRST_PERCENT", "50");
+        add("UI.RELIC.STAT_SECOND_PERCENT", "50");
+        break;
+    default: break;
+    }
+    Text_CurrentEff->SetText(text);
+}
+
+void RelicPartsInfoCon::CloseButtonClick() {
+    ClickEffectDropBox();
+}
+
+// --- Another material
+
+void RelicPartsInfoCon::MiniInvenOpen() {
+    const View view = Shown();
+    if (!currentPart || view == Effects) return;
+    Ref<RelicPartsInfoCon> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, view](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        const int shown = self->Material->index;
+        const uint64_t chosen = shown > 0 && Game().GetInvenItemCount(shown) > 0 ? Game().GetItemUnique(shown) : 0;
+        picker->Open_For_RelicMaterial(
+            self->PartIdx,
+            [self, view](const std::shared_ptr<ItemLiveData_New>& item) {
+                if (!self || !item) return;
+                if (view == Climax)
+                    self->ClickSetClimaxMaterItem(item);
+                else
+                    self->ClickSetMaterItem(item);
+            },
+            chosen, view == Climax ? 1 : 0);
+    });
+}
+
+void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item) {
+    for (int i = 0; i < materials.Count(); ++i)
+        if (materials[i].iMaterialIndex == item.index) SelectedID = i;
+    if (!materials.Empty() && materials[0].iMaterialIndex == FixedMaterial) SelectedID = 0;
+}
+
+void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
+    if (!Game().inventoryItems_New.Contains(LiveData->unique)) return;
+    Pick(currentPart->List_RelicMaterial, *LiveData);
+    SetItem(SelectedID);
+    SetButton(false);
+}

@@ -1,0 +1,175 @@
+// The climax of a part, and what a whole relic gives.
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicEffects.h"
+
+namespace {
+const char* const NoQuestion = "RelicClimax";
+
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
+    return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
+}
+int ClimaxOf(int part) {
+    const int* held = Game().dicRelicParts_ClimaxData.Find(part);
+    return held ? *held : 0;
+}
+bool IsClimaxPossible() {
+    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    return window && window->IsRelicClimaxTry();
+}
+std::string SortedLines(const Dictionary<int, int>& effects) {
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(effects))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    return text;
+}
+} // namespace
+
+void RelicPartsInfoCon::SetClimaxText() {
+    PercentageButton->SetActive(true);
+    EffectListCon->SetActive(true);
+    CloseButton->SetActive(false);
+    _ClimaxCon->SetActive(true);
+    _ButtonCon->SetActive(false);
+    Text_Title->SetText(fmt::format(
+        "{} {}{}",
+        TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[currentPart->iRelic_Index]->strRelic_Name,
+        currentPart->iRelicMaterial_Index, Term("UI.RELIC.RELIC_PARTS.STEP")));
+    Text_SuccessPercent->SetText("");
+    _Text_ClimaxBtn->SetText(Term("UI.RELIC.CLIMAX_BTN_TEXT"));
+    SetClimaxItem(SelectedID);
+    const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx));
+    Text_CurrentEff->SetText(!climax ? Term("UI.RELIC_CLIMAX.NON_STAT")
+                             : currentPart->iClimax_Percent == 0
+                                 ? Term("UI.RELIC_CLIMAX.NON_OPEN")
+                                 : TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n");
+}
+
+void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
+    const auto& materials = currentPart->List_ClimaxMaterial;
+    SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
+    ShowMaterial(materials, materials.Empty() ? 0 : materials[SelectedID].iMaterialCount,
+                 currentPart->iClimax_NeedRelicPower, "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
+}
+
+void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
+    if (!Game().inventoryItems_New.Contains(LiveData->unique)) return;
+    Pick(currentPart->List_ClimaxMaterial, *LiveData);
+    SetClimaxItem(SelectedID);
+}
+
+void RelicPartsInfoCon::ShowClimaxChances() {
+    Text_SuccessPercent->SetText(
+        ReplaceAll(Term("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", std::to_string(currentPart->iClimax_Percent / 10000)));
+    std::string text;
+    for (const auto& [index, row] : Climaxes())
+        if (row->iGroup_Index == currentPart->iClimax_Index)
+            text += fmt::format("{} : {:.2f}%\n", TextData_ItemInfo::GetStatData(row->iStat_Index, row->iStat_Value),
+                                row->iSuccess_Percent / 10000.0);
+    Text_CurrentEff->SetText(text);
+}
+
+// --- Trying
+
+void RelicPartsInfoCon::ClickClimaxTry() {
+    if (_bClimaxTryDelay || !currentPart) return;
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Term(key)); };
+    if (!IsClimaxPossible()) return refuse("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
+    const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
+    const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
+    const auto& materials = currentPart->List_ClimaxMaterial;
+    if (!parts || parts->Empty() || !materials.Has(SelectedID)) return;
+    const RelicMaterialData& material = materials[SelectedID];
+    if (Game().GetInvenItemCount(material.iMaterialIndex) < material.iMaterialCount ||
+        Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
+        return refuse("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
+    const int part = currentPart->iRelicParts_Index;
+    if ((*parts)[0]->iRelicParts_Index != part && ClimaxOf(part - 1) == 0)
+        return refuse("SYSTEM.RELIC_CLIMAX.PREV_ERROR");
+    if (UIManager::instance->IsConfirmSkipCheck(NoQuestion)) return TryClimax();
+    Ref<RelicPartsInfoCon> self = this;
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool bCheck) {
+            if (self) self->ConfirmClimaxTry(confirm, bCheck);
+        },
+        Term("UI.CONFIRM_RELIC_CLIMAX.TITLE"), Term("UI.CONFIRM_RELIC_CLIMAX.CONTENT"),
+        Term("UI.CONFIRM_RELIC_CLIMAX.CHECK"), Term("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
+}
+
+void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
+    if (!confirm || _bClimaxTryDelay) return;
+    UIManager::instance->SetConfirmSkip(NoQuestion, bCheck);
+    TryClimax();
+}
+
+void RelicPartsInfoCon::TryClimax() {
+    const int part = currentPart->iRelicParts_Index;
+    Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
+                                     ClimaxOf(part) != 0 ? 2 : 1);
+    if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
+        window->Obj_Block->SetActive(true);
+    _bClimaxTryDelay = true;
+}
+
+// --- The dot that says that a climax can be tried
+
+void RelicPartsInfoCon::UpdateClimaxDropDoownBadge() {
+    const int* held = currentPart ? Game().dicRelicParts_ClimaxData.Find(currentPart->iRelicParts_Index) : nullptr;
+    _Dropdown_Badge->SetActive(held && *held == 0 && HasClimax() && IsClimaxPossible());
+}
+
+void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
+    const auto labels = list->GetComponentsInChildren<Text>();
+    if (!_Dropdown_Badge->ActiveSelf() || _enum_DropBox != enum_RelicClimaxDropBox::All || labels.Count() < 2) return;
+    SceneObject::Copy(_Dropdown_Badge, labels[1]->Object().Parent());
+}
+
+// --- What the whole relic gives
+
+void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
+    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
+    Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
+    Dictionary<int, int> effects;
+    RelicEffects::AddRelic(effects, relicIdx);
+    bool hasAllClimaxes = true;
+    for (const auto& [part, held] : Game().dicRelicParts_ClimaxData) {
+        if (!TextDataHolder::GetTextData_RelicPartsInfo().IsMappingPartIndex(relicIdx, part)) continue;
+        hasAllClimaxes &= held != 0;
+        if (const _TextData_RelicClimax* climax = Climaxes().Get(held))
+            RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
+    }
+    Text_TotalEff->SetText(SortedLines(effects));
+    Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
+    UIManager::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
+                            Text_CompleteEff);
+
+    const auto* last = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_LastRelicPartsInfo.Get(relicIdx);
+    if (!last || !HasClimax()) return;
+    Dictionary<int, int> atClimax;
+    for (int i = 0; i < std::min(last->List_Climax_CompleteStat.Count(), last->List_Climax_CompleteValue.Count()); ++i)
+        RelicEffects::Add(atClimax, last->List_Climax_CompleteStat[i], last->List_Climax_CompleteValue[i]);
+    ShowPart(_ClimaxEffectCon, true);
+    ShowPart(_Text_ClimaxEff, true);
+    _Text_ClimaxEff->SetText(SortedLines(atClimax));
+    UIManager::SetTextColor(hasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
+}

@@ -1,0 +1,65 @@
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(Control_SynthesisBouns, Component,
+          FIELDS(Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
+                 Image_Grade4_BG, Image_Grade5_BG, Image_Item, Image_Item2, Color_NoSynthesis, Color_Synthesis,
+                 Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
+          ACTIONS(OnClickExpain, OnClickRequest_Reward))
+
+static float PartOfAll(int count, int needed) {
+    return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
+}
+
+void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
+    const bool isSingle = rewardType == RewardType::Gyeongmaek;
+    WriteText(Text_Grade4_CurSynthesisCnt, fmt::format("{}/{}", cur4, max4));
+    fGrade4_Value = PartOfAll(cur4, max4);
+    if (!isSingle) {
+        WriteText(Text_Grade5_CurSynthesisCnt, fmt::format("{}/{}", cur5, max5));
+        fGrade5_Value = PartOfAll(cur5, max5);
+    }
+    Set_Color(rewardType);
+    if (rewardType == RewardType::Suho_Confirmed) {
+        const auto show = [](const char* define, const Ref<Image>& bar, const Ref<Image>& item) {
+            const auto* row =
+                TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(Game().Define_Check_Int(define));
+            const auto sprite =
+                UIManager::instance->GetSprite(row ? row->strItem_Sprite : "", AtlasType::BundleIconAtlas);
+            if (bar) bar->SetSprite(sprite);
+            if (item) item->SetSprite(sprite);
+        };
+        show("SuhoFullStack_ItemIndex_Low", Image_Grade_4, Image_Item);
+        show("SuhoFullStack_ItemIndex_High", Image_Grade_5, Image_Item2);
+    }
+    if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
+    if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
+}
+void Control_SynthesisBouns::Set_Color(RewardType color) {
+    const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
+    if (Image_Grade4_BG) Image_Grade4_BG->SetColor(colorOf(fGrade4_Value));
+    if (Image_Grade5_BG && color != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
+}
+void Control_SynthesisBouns::GradeUISet(int i32Type) {
+    if (i32Type != 1 && i32Type != 2) return;
+    ShowPart(ListItemGrade_Low, i32Type == 1);
+    ShowPart(ListItemGrade_High, i32Type == 2);
+}
+void Control_SynthesisBouns::OnClickExpain() {
+    ShowPart(Go_ExpainCon, true);
+}
+void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
+    if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SYNTHESISBONUS_ERROR"));
+    Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType);
+}

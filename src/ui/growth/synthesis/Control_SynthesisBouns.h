@@ -1,0 +1,30 @@
+// Two gifts for many syntheses, a small and a big one: how near they are, and their buttons.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+#include "game/enums/Growth.h"
+
+class Image;
+class Text;
+
+class Control_SynthesisBouns : public Component {
+public:
+    void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
+                 int iGrade5_CurSynthesisCnt);
+    void GradeUISet(int i32Type); // shows the small one (1) or the big one (2) alone
+    void Set_Color(RewardType color);
+    void OnClickExpain();
+    void OnClickRequest_Reward(int iRewardType); // 1 the small one, 2 the big one
+
+    RewardType rewardType = RewardType::Transform;
+    Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;
+    Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG, Image_Item, Image_Item2;
+    Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
+    Ref<SceneObject> Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High;
+
+    Control_SynthesisBouns() : Component(Steps::None) {}
+
+private:
+    float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
+};

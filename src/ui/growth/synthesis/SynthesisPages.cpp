@@ -1,0 +1,210 @@
+#include "ui/growth/synthesis/SynthesisPages.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+void SynthesisPages::ButtonActive(bool ison) {
+    if (Button_Synthesis) Button_Synthesis->SetInteractable(ison);
+}
+
+// --- By hand
+
+void SynthesisPages::Lay(int piece, int page) {
+    const int seat = Pages[page].CheckSeat();
+    Pages[page].Datas[static_cast<size_t>(seat)] = {piece, GradeOf(piece), true};
+    SetHeld(piece, HeldOf(piece) - 1);
+    List_SynthesisMaterials.Add(piece);
+}
+
+void SynthesisPages::AddPageData(int piece) {
+    if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
+    if (!Pages.Has(iCurPageCnt)) {
+        iCurPageCnt = Pages.Count();
+        Pages.Add({});
+    }
+    // A gap on another page is filled first.
+    if (iCurPageCnt + 1 != Pages.Count()) {
+        const PageData* free = Pages.Find([](const PageData& page) { return !page.IsFull(); });
+        const int page = free ? static_cast<int>(free - Pages.Data()) : iCurPageCnt;
+        if (page != iCurPageCnt) {
+            Lay(piece, page);
+            RefreshList();
+            MaterialsChanged();
+            iCurPageCnt = page;
+            if (IsShownFull()) {
+                Pages[page].Attain();
+                PriceAndCntUpdate();
+            }
+            ShowPage();
+            return PageUpDownCheck();
+        }
+    }
+    if (IsShownFull()) {
+        iCurPageCnt = Pages.Count();
+        Pages.Add({});
+        ShowPage();
+        PageUpDownCheck();
+    }
+    PageData& page = Pages[iCurPageCnt];
+    const int seat = page.CheckSeat();
+    PageData::SynthesisData& place = page.Datas[static_cast<size_t>(seat)];
+    place = {piece, GradeOf(piece), true};
+    const bool fits = page.CheckGrade();
+    place = {};
+    if (!fits) return;
+    Lay(piece, iCurPageCnt);
+    ButtonActive(page.IsFull());
+    if (page.IsFull()) {
+        page.Attain();
+        PriceAndCntUpdate();
+    }
+    RefreshList();
+    ShowSeat(seat, piece);
+    MaterialsChanged();
+}
+
+void SynthesisPages::DeletePageData(int seat) {
+    if (!Pages.Has(iCurPageCnt) || seat < 0 || seat >= PageData::Seats) return;
+    PageData& page = Pages[iCurPageCnt];
+    PageData::SynthesisData& place = page.Datas[static_cast<size_t>(seat)];
+    if (!place.bCheck) return;
+    const int piece = place.iIndex;
+    SetHeld(piece, HeldOf(piece) + 1);
+    place = {};
+    List_SynthesisMaterials.Remove(piece);
+    RefreshList();
+    if (page.IsEmpty() && Pages.Count() > 1) {
+        RemovePage();
+    } else {
+        PriceAndCntUpdate();
+        ShowSeat(seat, 0);
+    }
+    const bool isFull = IsShownFull();
+    if (isFull) Pages[iCurPageCnt].Attain();
+    ButtonActive(isFull);
+    if (isFull || iCurPageCnt == 0) PriceAndCntUpdate();
+    MaterialsChanged();
+}
+void SynthesisPages::RemovePage() {
+    Pages.RemoveAt(iCurPageCnt);
+    iCurPageCnt = std::min(iCurPageCnt, Pages.Count() - 1);
+    Pages[iCurPageCnt].Attain();
+    PriceAndCntUpdate();
+    ShowPage();
+    PageUpDownCheck();
+}
+
+// --- Pages
+
+void SynthesisPages::PageUpAndDown(int iPage) {
+    if (!IsShownFull()) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.INPUT.NULL"));
+    iCurPageCnt = std::clamp(iCurPageCnt + iPage, 0, Pages.Count() - 1);
+    PageUpDownCheck();
+    ShowPage();
+}
+void SynthesisPages::PageUpDownCheck() {
+    ShowPart(Button_PageUp, iCurPageCnt + 1 < Pages.Count());
+    ShowPart(Button_PageDown, iCurPageCnt > 0 && iCurPageCnt < Pages.Count());
+}
+void SynthesisPages::ShowPage() {
+    for (int seat = 0; seat < PageData::Seats; ++seat) {
+        const auto* place = Pages.Has(iCurPageCnt) ? &Pages[iCurPageCnt].Datas[static_cast<size_t>(seat)] : nullptr;
+        ShowSeat(seat, place && place->bCheck ? place->iIndex : 0);
+    }
+}
+// While the first page is shown with a gap nothing is ready.
+void SynthesisPages::PriceAndCntUpdate() {
+    const bool hasGap = iCurPageCnt == 0 && !IsShownFull();
+    int64_t total = 0;
+    iResultCnt = 0;
+    for (const PageData& page : Pages) {
+        if (hasGap || !page.IsCounted()) continue;
+        ++iResultCnt;
+        total += page.iPrice;
+    }
+    WriteText(Text_Count, fmt::format("x {}", iResultCnt));
+    WriteText(Text_Cost, FormatNumber(total, "#,###"));
+    if (Game().money < total) ButtonActive(false);
+    CostShown(total);
+}
+
+void SynthesisPages::GiveBackAll() {
+    if (!bCombine)
+        for (const PageData& page : Pages)
+            for (const PageData::SynthesisData& place : page.Datas)
+                if (place.bCheck) SetHeld(place.iIndex, HeldOf(place.iIndex) + 1);
+    Pages.Clear();
+    List_SynthesisMaterials.Clear();
+    iCurPageCnt = 0;
+}
+void SynthesisPages::PageReset() {
+    GiveBackAll();
+    ButtonActive(false);
+    ShowPage();
+    PriceAndCntUpdate();
+    PageUpDownCheck();
+    MaterialsChanged();
+    RefreshList();
+}
+void SynthesisPages::ResetSynthesisList() {
+    PageReset();
+    bCombine = false;
+    ButtonActive(false);
+}
+
+// --- Sending
+
+void SynthesisPages::SendNext() {
+    // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
+    // together.
+    if (!bCombine) {
+        List_SynthesisMaterials.Clear();
+        for (const PageData& page : Pages)
+            for (const PageData::SynthesisData& place : page.Datas)
+                if (place.bCheck) List_SynthesisMaterials.Add(place.iIndex);
+    }
+    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
+    if (count == 0) return;
+    bCombine = count % PageData::Seats == 0;
+    if (!bCombine) return;
+    List<int> sent;
+    for (int i = 0; i < count; ++i) sent.Add(List_SynthesisMaterials[i]);
+    for (int i = 0; i < count; ++i) List_SynthesisMaterials.RemoveAt(0);
+    if (!KeepsSentPages())
+        for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
+    if (const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha)) draw->SendGacha();
+    Send(sent);
+}
+
+// --- By itself
+
+void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
+    if (!Pages.Empty()) PageReset();
+    List_SynthesisMaterials.Clear();
+    std::map<int, int> budget; // of each grade, in whole pages; one of each piece stays
+    for (int piece : pieces) budget[GradeOf(piece)] += std::max(HeldOf(piece) - 1, 0);
+    for (auto& [grade, count] : budget) count -= count % PageData::Seats;
+    pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
+    for (int piece : pieces) {
+        int& left = budget[GradeOf(piece)];
+        if (onlyGrade != 0 && GradeOf(piece) != onlyGrade) continue;
+        for (int spare = HeldOf(piece) - 1; spare > 0 && left > 0; --spare, --left) {
+            if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
+            iCurPageCnt = Pages.Count() - 1;
+            Lay(piece, iCurPageCnt);
+            if (IsShownFull()) Pages.Last().Attain();
+        }
+    }
+    ButtonActive(IsShownFull());
+    PriceAndCntUpdate();
+    MaterialsChanged();
+    ShowPage();
+    PageUpDownCheck();
+    RefreshList();
+}

@@ -1,0 +1,36 @@
+// Up to which level a slot is to be enchanted by itself.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+class Slider;
+class Text;
+class ZodiacStoneIcon;
+
+class Control_ZodiacStoneEnforce_Multy : public Component {
+public:
+    void Open(bool bIsSkipCheck, std::function<void()> action_SkipCheckA, std::function<void()> action_StartAutoEnchant,
+              int iCurClick_SlotIndex);
+    void Close();
+    void ClickPlus(int Num); // -1 takes a step back
+    void ClickMax();
+    void OnSliderChanged(float value);
+    void OnClick_ZodiacStoneEnforce_Multy_Confirm();
+
+    int iSelectEnchantLevel = 0; // where the run that is confirmed here stops; 0 none
+
+    Ref<ZodiacStoneIcon> selectZodiacStoneSIot_EnchantVIew;
+    Ref<Text> Text_SelectEnchant_ZodiacStoneNameText;
+    Ref<Button> Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant;
+    Ref<Slider> _slider;
+
+    Control_ZodiacStoneEnforce_Multy() : Component(Steps::None) {}
+
+private:
+    void ShowTarget();
+
+    bool bSkipCheck = false;
+    std::function<void()> Action_SkipCheck, Action_StartAutoEnchant;
+    int iCurClickSlotIndex = 0, iCurSlotLevel = 0, iSliderMaxValue = 0, iTargetEnchantLevel = 0;
+};

@@ -1,0 +1,276 @@
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/growth/synthesis/Control_EightStone_Redraw.h"
+#include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
+#include "ui/growth/zodiac/ZodiacEffectCon.h"
+#include "ui/growth/zodiac/ZodiacSettingCon.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_ZodiacStone, UICon,
+          FIELDS(EffectCon, SettingCon, SynthesisCon, SlotCon, RedrawCon, Text_MainTab, Text_SubTab,
+                 Obj_MainTabSelected, Obj_SubTabSelected, Obj_SubTab, Obj_SynthesisPart, Obj_NoneList,
+                 Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge, Rect_List, infinitScroll, Text_Power,
+                 Text_SlotPower, Text_StoneCost),
+          ACTIONS(ClickMainTab, ClickSubTab, DequipAll, CloseEachZodiacStoneInfo))
+
+void UICon_ZodiacStone::Created() {
+    Rect_List->SetAnchors({0, 0}, {0, 1});
+}
+void UICon_ZodiacStone::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_ZodiacStone)) return;
+    SetStoneCostText();
+    Game().networkMain->SendRedrawList(ToInt(ConfirmType::ZodiacStone), 0);
+    prevCondition = Enum_Zodiac::None;
+    UICon::Open();
+    UpdateContentsPower();
+    SetGuide(*this, 25);
+    if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+    ClickMainTab(0);
+    After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
+}
+void UICon_ZodiacStone::Close() {
+    if (!EffectCon->canAutoEquip) return;
+    UICon::Close();
+    SlotCon->CloseEnchant();
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
+    _dic_Check_ZodiacStoneIndex.Clear();
+    ShowPart(EffectCon->SelectGahoCon, false);
+    ShowPart(Obj_ActivityEffect, false);
+    Game().AllBuffCheck();
+    SlotCon->control_ZodiacStoneEnforce_Multy->Close();
+}
+
+// --- Tabs
+
+void UICon_ZodiacStone::ShowStat(bool on) {
+    ShowPart(SettingCon, on);
+    ShowPart(EffectCon->Obj_EffectView, !on);
+}
+void UICon_ZodiacStone::AllOff() {
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    EffectCon->ClickSlotItem(nullptr);
+    if (!IsTab(Enum_Zodiac::Change)) ShowPart(EffectCon, false);
+    ShowStat(false);
+    ShowPart(Rect_List, false);
+    ShowPart(Obj_SynthesisPart, false);
+    ShowPart(SynthesisCon, false);
+    ShowPart(SlotCon, false);
+    RedrawCon->Close();
+    ShowPart(Obj_SubTab, false);
+}
+void UICon_ZodiacStone::ClickMainTab(int tab) {
+    const auto wanted = static_cast<Enum_Zodiac>(tab);
+    if (!EffectCon->canAutoEquip || SlotCon->IsBusy() || wanted == Enum_Zodiac::None || wanted == prevCondition) return;
+    currentCondition = prevCondition = wanted;
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
+    AllOff();
+    switch (wanted) {
+    case Enum_Zodiac::Enforce:
+        ShowPart(SlotCon, true);
+        SlotCon->ClearSlotCon();
+        SlotCon->UpdateTotalAbility();
+        SlotCon->SetBasicList();
+        SlotCon->iCurClickSlotIndex = -1;
+        return;
+    case Enum_Zodiac::Confirm:
+        RedrawCon->Open();
+        RedrawCon->RedrawListUpdate({List_RandomZodiac.Data(), static_cast<size_t>(List_RandomZodiac.Count())},
+                                    List_RandomZodiac.Count());
+        return;
+    default: break;
+    }
+    const bool isSynthesis = wanted == Enum_Zodiac::Synthesis;
+    ShowPart(Obj_SubTab, true);
+    ShowPart(Rect_List, true);
+    Rect_List->SetOffsetMin({230, 0});
+    Rect_List->SetOffsetMax({isSynthesis ? 790.f : 695.f, -60});
+    ClickSubTab(0);
+    if (isSynthesis) {
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+        ShowPart(Obj_SynthesisPart, true);
+        ShowPart(SynthesisCon, true);
+        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::ZodiacStone));
+    } else {
+        ShowPart(EffectCon, true);
+        UpdateDicTotalAbility();
+        EffectCon->SetInfo();
+    }
+}
+
+void UICon_ZodiacStone::ClickSubTab(int tab) {
+    infinitScroll->RefreshListItem(true);
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    currentSubTab = tab;
+    List_Zodiac.Clear();
+    if (IsTab(Enum_Zodiac::Confirm)) return;
+    const int best = tab == 0 ? Zodiac::BestGrade : Zodiac::BestGrade + 1 - tab, least = tab == 0 ? 1 : best;
+    const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo();
+    const auto& held = Game().Dic_Zodiac_HoldData;
+    const bool isSynthesis = IsTab(Enum_Zodiac::Synthesis);
+    for (int grade = best; grade >= least; --grade)
+        for (const auto* stone : stones.GetZodiacIndexWithRank(grade))
+            if (const auto own = held.Get(stone->iIndex); own && (!isSynthesis || own->iZodiacCount > 1))
+                List_Zodiac.Add(own);
+    if (IsTab(Enum_Zodiac::Change)) {
+        for (int grade = best; grade >= least; --grade)
+            for (const auto* stone : stones.GetZodiacIndexWithRank_NoneCollect(grade))
+                if (!held.Contains(stone->iIndex))
+                    List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
+        prevIcon = nullptr;
+        prevIndex = 0;
+        UIManager::instance->Select_ListItemT(nullptr, false);
+        EffectCon->ClickSlotItem(nullptr);
+        ShowStat(false);
+    }
+    ShowPart(Obj_NoneList, List_Zodiac.Empty());
+    if (isSynthesis) SynthesisCon->currentSubTab = tab;
+    infinitScroll->ScrollListSet(List_Zodiac.Count(), true, true);
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
+    UpdateZodiactStone_Badge();
+}
+
+void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_ZodiacStone>();
+    if (!row) return;
+    const auto* stone = List_Zodiac.Has(listArr) ? Zodiac::FindStone(List_Zodiac[listArr]->iZodiacIndex) : nullptr;
+    if (!stone) {
+        row->DataKey = 0;
+        return;
+    }
+    ShowPart(row, true);
+    row->ListArr = listArr;
+    row->iIndex = row->DataKey = stone->iIndex;
+    if (prevIndex == stone->iIndex)
+        UIManager::instance->Select_ListItemT(&row->Object(), true);
+    else if (prevIcon && prevIcon == row->Icon)
+        UIManager::instance->Select_ListItemT(nullptr, false);
+    const int count = List_Zodiac[listArr]->iZodiacCount, spare = std::max(count - 1, 0);
+    row->SetText(spare);
+    ShowPart(row->Text_StoneCount, spare != 0);
+    ShowPart(row->Img_None, count == 0);
+    row->Icon->SetIcon(*stone);
+    row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
+    const auto badges = UIManager::instance->BadgeManager();
+    const List<int>* news = badges ? badges->Dic_ZodiacStone_Index.Find(stone->iGrade) : nullptr;
+    const bool isNew = news && news->Contains(stone->iIndex);
+    if (isNew) _dic_Check_ZodiacStoneIndex.Ensure(stone->iGrade);
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, isNew);
+}
+
+// --- Presses
+
+void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
+    const auto* stone = icon ? Zodiac::FindStone(icon->iIndex) : nullptr;
+    if (!stone) return;
+    if (IsTab(Enum_Zodiac::Synthesis)) return SynthesisCon->AddPageData(stone->iIndex);
+    if (!IsTab(Enum_Zodiac::Change)) return;
+    UIManager& windows = *UIManager::instance;
+    windows.Select_ListItemT(icon->Object().Parent(), true);
+    EffectCon->ClickSlotItem(nullptr);
+    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
+        if (slot != icon && slot->iIndex != icon->iIndex) continue;
+        EffectCon->ClickSlotItem(slot);
+        if (slot == icon) windows.Select_ListItemT(nullptr, false);
+        break;
+    }
+    ShowStat(true);
+    if (prevIcon == icon && prevIndex == stone->iIndex) { // pressed again
+        Zodiac::RequestEquip(*stone);
+        _iEquipType = stone->iType;
+        prevIcon = nullptr;
+        prevIndex = 0;
+        return;
+    }
+    prevIcon = icon;
+    prevIndex = stone->iIndex;
+    for (int registered : Game().List_Zodiac_RegistData) {
+        const auto* other = Zodiac::FindStone(registered);
+        if (!other || other->iType != stone->iType) continue;
+        SettingCon->SetStat(*other, 0);
+        if (other != stone) SettingCon->SetStat(*stone, 1);
+        return;
+    }
+    SettingCon->SetStat(*stone, 0);
+}
+void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
+    if (!SlotCon->IsBusy()) SlotCon->ClickSelectIndex(icon, false);
+}
+void UICon_ZodiacStone::DequipAll() {
+    for (int place = 0; place <= Zodiac::Crest; ++place)
+        if (Zodiac::Registered(place) != 0) Game().networkMain->RegistZodiacStone(place, 0);
+}
+void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
+    ShowStat(false);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    EffectCon->ClickSlotItem(nullptr);
+    prevIcon = nullptr;
+    prevIndex = 0;
+}
+
+// --- After answers
+
+void UICon_ZodiacStone::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
+    List_RandomZodiac.Clear();
+    for (const STRUCT_REDRAWINFO& one : info)
+        if (one.iIndex != 0) List_RandomZodiac.Add(one);
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->Update_ZodiacStone_Redraw(!List_RandomZodiac.Empty());
+    if (IsTab(Enum_Zodiac::Confirm)) RedrawCon->RedrawListUpdate(info, List_RandomZodiac.Count());
+}
+void UICon_ZodiacStone::RefreshEquipTab() {
+    EffectCon->SetInfo();
+    ClickSubTab(currentSubTab);
+}
+void UICon_ZodiacStone::SetEquipEffect() {
+    constexpr int Equipped = 5;
+    if (!EffectCon->List_Zodiac.Has(_iEquipType - 1)) return;
+    Game().OutPoolEffect_UI_ItemIcon_Set(Equipped, EffectCon->List_Zodiac[_iEquipType - 1]->Object().Parent(),
+                                         Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    _iEquipType = 0;
+}
+void UICon_ZodiacStone::SetStoneCostText() {
+    Text_StoneCost->SetText(FormatNumber(Game().zodiac_StoneCost, "N0"));
+}
+void UICon_ZodiacStone::UpdateContentsPower() {
+    constexpr int ZodiacStones = 3;
+    const std::string power = FormatNumber(Game()._PlayData->_ContentsPower[ZodiacStones], "#,##0");
+    WriteText(Text_Power, power);
+    WriteText(Text_SlotPower, power);
+}
+void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
+    const auto badges = UIManager::instance->BadgeManager();
+    ShowPart(Obj_ChangeBadge, badges && !badges->Dic_ZodiacStone_Index.Empty());
+    ShowPart(Obj_ConfirmBadge, badges && badges->_bisHasZodiacStoneRedraw);
+}
+void UICon_ZodiacStone::UpdateDicTotalAbility() {
+    slotMinLevel = Zodiac::SlotLevel(0);
+    Dic_totalAbility.Clear();
+    for (int slot = 0; slot < Zodiac::Slots; ++slot) {
+        const int level = Zodiac::SlotLevel(slot);
+        slotMinLevel = std::min(slotMinLevel, level);
+        if (const auto* row = Zodiac::SlotRow(slot, level))
+            for (const auto& [stat, value] : row->Dic_iAbility) Dic_totalAbility.Ensure(stat) += value;
+    }
+}

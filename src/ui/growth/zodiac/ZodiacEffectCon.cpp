@@ -1,0 +1,269 @@
+#include "ui/growth/zodiac/ZodiacEffectCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+
+COMPONENT(ListItem_ZodiacGaho, ListItem, FIELDS(Text_Name, Text_Effect, Image_Selected), ACTIONS(ClickGaho))
+COMPONENT(ZodiacGahoSelect, Component, FIELDS(CurrentGaho, List_Gaho, Text_None), ACTIONS(Click_SelectButton, Close))
+COMPONENT(ZodiacEffectCon, Component,
+          FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_GahoEffect, Obj_BackEffect, Text_Effect,
+                 Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho, Image_ChangeGaho, DropBox,
+                 SelectGahoCon),
+          ACTIONS(ClickSlot, Click_ChangeGahoButton, ClickEffectDropBox, ClickAutoSet))
+
+static Ref<UICon_ZodiacStone> Window() {
+    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+}
+static void Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+static std::string CrestLines(const ZodiacEffectData& crest) {
+    std::string lines;
+    for (int i = 0; i < crest.List_EffIndex.Count() && crest.List_EffIndex[i] != 0; ++i)
+        lines += TextData_ItemInfo::GetItem_Stat(crest.List_EffIndex[i], ToText(crest.List_EffValue[i]), true, false,
+                                                 false) +
+                 "\n";
+    return lines;
+}
+static std::string CrestName(const ZodiacEffectData& crest) {
+    return GameMain::GetTranslationFile("UI.ZodiacStone.Gaho." + ToText(crest.iType));
+}
+
+// --- Choosing the crest
+
+void ListItem_ZodiacGaho::SetText(const ZodiacEffectData& effectData) {
+    iIndex = DataKey = effectData.iIndex;
+    Text_Name->SetText(
+        fmt::format("{}({})", CrestName(effectData), UIManager::instance->GetGradeName(effectData.iGrade)));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(effectData.iGrade));
+    Text_Effect->SetText(CrestLines(effectData));
+}
+void ListItem_ZodiacGaho::ClickGaho() {
+    if (const auto window = Window()) window->EffectCon->SelectGahoCon->SelectGaho(iIndex);
+}
+
+void ZodiacGahoSelect::SetCurrentGaho(const ZodiacEffectData* gaho) {
+    const bool isSet = gaho && Zodiac::Registered(Zodiac::Crest) != 0;
+    if (isSet)
+        CurrentGaho->SetText(*gaho);
+    else
+        SelectGahoIdx = 0;
+    ShowPart(CurrentGaho->Text_Name, isSet);
+    ShowPart(CurrentGaho->Text_Effect, isSet);
+    ShowPart(Text_None, !isSet);
+}
+void ZodiacGahoSelect::SetGahoList(const Dictionary<int, ZodiacEffectData>& zodiacList) {
+    const List<ZodiacEffectData> choices = zodiacList.Values();
+    ShowRows(List_Gaho, choices.Count(), [&](int i, ListItem_ZodiacGaho& row) {
+        row.SetText(choices[i]);
+        ShowPart(row.Image_Selected, false);
+    });
+}
+void ZodiacGahoSelect::SelectGaho(int index) {
+    SelectGahoIdx = index;
+    for (const auto& row : List_Gaho) ShowPart(row->Image_Selected, row->iIndex == index);
+}
+void ZodiacGahoSelect::Click_SelectButton() {
+    if (SelectGahoIdx != 0) Game().networkMain->RegistZodiacStone(Zodiac::Crest, SelectGahoIdx);
+    Close();
+}
+void ZodiacGahoSelect::Close() {
+    ShowPart(Ref<SceneObject>(&Object()), false);
+}
+
+// --- What is equipped
+
+void ZodiacEffectCon::Created() {
+    if (DropBox) DropBox->SetOptions({"십이지패와 가호", "슬롯 강화 효과"});
+}
+void ZodiacEffectCon::Disabled() {
+    canAutoEquip = true; // its routine has ended
+    ShowPart(Obj_GahoEffect, false);
+    ShowPart(Obj_BackEffect, false);
+}
+void ZodiacEffectCon::SetInfo() {
+    if (DropBox) DropBox->SetSilently(0);
+    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.Gaho"));
+    SetStones();
+    SetEffectText();
+    SetGahoInfo(true);
+    const bool isEmpty =
+        std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
+    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
+    bFristOpen = false;
+}
+void ZodiacEffectCon::SetStones() {
+    Dic_Regist_Eff.Clear();
+    for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
+        List_Zodiac[slot]->infoSlotIndex = slot;
+        List_Zodiac[slot]->iIndex = 0;
+        ShowPart(List_Zodiac[slot], false);
+    }
+    for (int index : Game().List_Zodiac_RegistData) {
+        if (index == 0) continue;
+        const auto* stone = Zodiac::FindStone(index);
+        if (!stone) {
+            Log::Error("{}- 해당 인덱스로 십이지패 데이터 파싱 실패", index);
+            continue;
+        }
+        const auto& icon = List_Zodiac[stone->iType - 1];
+        if (icon->iIndex == 0) {
+            ShowPart(icon, true);
+            icon->SetIcon(*stone);
+        }
+        for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
+            Dic_Regist_Eff.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+    }
+}
+void ZodiacEffectCon::SetEffectText() {
+    Text_Effect->SetText(Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
+}
+
+void ZodiacEffectCon::ShowCrest(bool on) {
+    ShowPart(Text_GahoName, on);
+    ShowPart(Text_GahoEffect, on);
+    ShowPart(Text_NoGaho, !on);
+}
+void ZodiacEffectCon::SetGahoInfo(bool dropCheck) {
+    iMinGrade = Zodiac::BestGrade;
+    bool isFull = true;
+    for (const auto& icon : List_Zodiac) {
+        isFull &= icon->iIndex >= 1;
+        iMinGrade = std::min(iMinGrade, icon->iGrade);
+    }
+    Button_ChangeGaho->SetInteractable(isFull);
+    Image_ChangeGaho->SetSprite(
+        UIManager::instance->GetSprite(isFull ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    ShowCrest(false);
+    if (!isFull) return;
+    const int crest = Zodiac::Registered(Zodiac::Crest);
+    if (!CurrentGaho || CurrentGaho->iIndex != crest || CurrentGaho->iGrade != iMinGrade || dropCheck) {
+        List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
+        const ZodiacEffectData* choice = List_Gaho_Eff.Find(crest);
+        if (!choice) { // none is set, or a lesser stone has come since
+            CurrentGaho.reset();
+            return SelectGahoCon->SetCurrentGaho(nullptr);
+        }
+        SetGahoText(*choice);
+    }
+    ShowCrest(true);
+}
+void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
+    CurrentGaho = effData;
+    Text_GahoName->SetText(CrestName(effData));
+    Text_GahoName->SetColor(TextData_ItemInfo::GetItemColor(iMinGrade));
+    const std::string lines = CrestLines(effData);
+    Text_GahoEffect->SetText(lines);
+    if (!lines.empty()) ShowPart(Obj_GahoEffect, true);
+}
+void ZodiacEffectCon::GahoRegistEffectOnOff() {
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    Restart(Obj_GahoEffect);
+}
+void ZodiacEffectCon::Click_ChangeGahoButton() {
+    SelectGahoCon->SetCurrentGaho(CurrentGaho ? &*CurrentGaho : nullptr);
+    SelectGahoCon->SetGahoList(List_Gaho_Eff);
+    ShowPart(SelectGahoCon, true);
+}
+
+void ZodiacEffectCon::ClickEffectDropBox(int entry) {
+    if (entry == 0) {
+        if (const auto window = Window()) window->RefreshEquipTab();
+        return;
+    }
+    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
+    GahoRegistEffectOnOff();
+    if (const auto window = Window()) Text_Effect->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    SetSlotSetInfo();
+    ShowPart(Text_NoGaho, false);
+}
+void ZodiacEffectCon::SetSlotSetInfo() {
+    const auto window = Window();
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
+    ShowCrest(set != nullptr);
+    if (!set) return;
+    ShowPart(Obj_BackEffect, true);
+    Text_GahoName->SetText(set->strSetName);
+    Text_GahoEffect->SetText(Zodiac::StatLines(set->Dic_iAbility));
+}
+
+void ZodiacEffectCon::ClickSlotItem(const Ref<ZodiacStoneIcon>& icon) {
+    for (int slot = 0; slot < Image_Select_SlotItem.Count(); ++slot)
+        ShowPart(Image_Select_SlotItem[slot], icon && List_Zodiac.Has(slot) && List_Zodiac[slot] == icon);
+}
+void ZodiacEffectCon::ClickSlot(int slot) {
+    if (canAutoEquip) List_Zodiac[slot]->ClickIcon();
+}
+
+// --- Everything at once
+
+void ZodiacEffectCon::ClickAutoSet() {
+    if (!canAutoEquip)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("ZodiacEffectCon.ClickAutoSet.297.60", "장착 중에는 누를 수 없습니다."));
+    Start(AutoSetting());
+}
+Routine ZodiacEffectCon::AutoSetting() {
+    canAutoEquip = false;
+    for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
+        if (Zodiac::Registered(slot) == 0) continue;
+        List_Zodiac[slot]->iIndex = 0;
+        ShowPart(List_Zodiac[slot], false);
+        co_await Seconds(0.15f);
+    }
+    Game().networkMain->RegistZodiacStone(Zodiac::Crest, 0);
+    List<int> best;
+    while (best.Count() < Zodiac::Slots) best.Add(0);
+    for (int grade = Zodiac::BestGrade; grade >= 1; --grade)
+        for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
+            if (int& place = best[stone->iType - 1]; place == 0) place = stone->iIndex;
+    Game().networkMain->AllAutoEquipZodiacStone(best);
+}
+void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {
+    if (Object().ActiveInHierarchy()) {
+        Start(AutoSetRegist({stones.begin(), stones.end()}));
+        return;
+    }
+    List<int>& registered = Game().List_Zodiac_RegistData;
+    for (int slot = 0; slot < std::min(registered.Count(), static_cast<int>(stones.size())); ++slot)
+        registered[slot] = stones[static_cast<size_t>(slot)];
+}
+Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
+    const auto window = Window();
+    for (const auto& icon : List_Zodiac) ShowPart(icon, false);
+    List<int>& registered = Game().List_Zodiac_RegistData;
+    while (registered.Count() <= Zodiac::Crest) registered.Add(0);
+    for (int slot = 0; slot < std::min(Zodiac::Slots, static_cast<int>(stones.size())); ++slot) {
+        const int index = stones[static_cast<size_t>(slot)];
+        registered[slot] = index;
+        const auto* stone = Zodiac::FindStone(index);
+        if (!stone) continue;
+        ShowPart(List_Zodiac[slot], true);
+        List_Zodiac[slot]->SetIcon(*stone);
+        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+        window->SetEquipType(stone->iType);
+        window->SetEquipEffect();
+        co_await Seconds(0.1f);
+    }
+    canAutoEquip = true;
+    co_await Seconds(0.1f);
+    Restart(Obj_BackEffect);
+    window->RefreshEquipTab();
+}

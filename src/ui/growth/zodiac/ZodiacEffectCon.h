@@ -1,0 +1,87 @@
+// The equipped zodiac stones and what they give. When all slots are filled, one of the least stones can be the crest,
+// which counts twice.
+#pragma once
+
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/framework/ListItem.h"
+
+#include <span>
+
+class Button;
+class Dropdown;
+class Image;
+class Text;
+class UICon_ZodiacStone;
+class ZodiacStoneIcon;
+
+// A stone that can be the crest.
+class ListItem_ZodiacGaho : public ListItem {
+public:
+    void SetText(const ZodiacEffectData& effectData);
+    void ClickGaho();
+
+    int iIndex = 0;
+    Ref<Text> Text_Name, Text_Effect;
+    Ref<SceneObject> Image_Selected;
+};
+
+class ZodiacGahoSelect : public Component {
+public:
+    void SetCurrentGaho(const ZodiacEffectData* gaho);
+    void SetGahoList(const Dictionary<int, ZodiacEffectData>& zodiacList);
+    void SelectGaho(int index);
+    void Click_SelectButton();
+    void Close();
+
+    Ref<ListItem_ZodiacGaho> CurrentGaho;
+    List<Ref<ListItem_ZodiacGaho>> List_Gaho; // the first is copied for more
+    Ref<Text> Text_None;
+    int SelectGahoIdx = 0; // 0 none
+
+    ZodiacGahoSelect() : Component(Steps::None) {}
+};
+
+class ZodiacEffectCon : public Component {
+public:
+    void SetInfo();
+    void SetGahoInfo(bool dropCheck);
+    void GahoRegistEffectOnOff();                         // a crest was set
+    void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames that slot; none takes the frame away
+    void ClickSlot(int slot);
+    void Click_ChangeGahoButton();
+    void ClickEffectDropBox(int entry); // 0 stones and crest, 1 the slots' levels
+    // --- The best stone of every kind. Nothing else works meanwhile.
+    void ClickAutoSet();
+    void AllAutoEquipResult(std::span<const int> stones);
+    bool canAutoEquip = true;
+
+    List<Ref<ZodiacStoneIcon>> List_Zodiac; // by slot
+    List<Ref<SceneObject>> Image_Select_SlotItem;
+    Ref<SceneObject> Obj_EffectView, Obj_GahoEffect, Obj_BackEffect;
+    Ref<Text> Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho;
+    Ref<Button> Button_ChangeGaho;
+    Ref<Image> Image_ChangeGaho;
+    Ref<Dropdown> DropBox;
+    Ref<ZodiacGahoSelect> SelectGahoCon;
+
+    ZodiacEffectCon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Disabled() override;
+
+private:
+    void SetStones();
+    void SetEffectText();
+    void ShowCrest(bool on);
+    void SetGahoText(const ZodiacEffectData& effData);
+    void SetSlotSetInfo();
+    Routine AutoSetting();
+    Routine AutoSetRegist(std::vector<int> stones);
+
+    Dictionary<int, int> Dic_Regist_Eff;             // by stat, the crest's twice
+    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // what can be the crest
+    int iMinGrade = 0;
+    std::optional<ZodiacEffectData> CurrentGaho;
+    bool bFristOpen = true;
+};

@@ -1,0 +1,69 @@
+#include "ui/growth/zodiac/ZodiacSettingCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+
+COMPONENT(ZodiacSettingCon, Component,
+          FIELDS(_PrevIcon, _ChangeIcon, Obj_Arrow, ChangeCon, Image_Button, Text_Button, Text_PrevName, Text_PrevStat,
+                 Text_ChangeName, Text_ChangeStat),
+          ACTIONS(ClickSet))
+
+void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, int option) {
+    currentData = data.iIndex;
+    const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
+    UIManager& windows = *UIManager::instance;
+    Image_Button->SetSprite(windows.GetSprite(isEquipped ? "UI_Btn3"
+                                              : isHeld   ? "UI_Btn2"
+                                                         : "UI_Btn1",
+                                              AtlasType::BundleUIAtlas));
+    Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33", "장착 해제")
+                                    : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33", "장착"));
+    if (option != 0 && option != 1) return;
+    const bool isChange = option == 1;
+    ShowPart(Obj_Arrow, isChange);
+    ShowPart(ChangeCon, isChange);
+    ZodiacStoneIcon& icon = isChange ? *_ChangeIcon : *_PrevIcon;
+    icon.SetIcon(data);
+    icon.Image_ZodiacStone->SetSprite(windows.GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
+    const Ref<Text>& name = isChange ? Text_ChangeName : Text_PrevName;
+    name->SetText(data.strZodiacName);
+    name->SetColor(TextData_ItemInfo::GetItemColor(data.iGrade));
+    (isChange ? Text_ChangeStat : Text_PrevStat)->SetText(GetZodiacStat(data, isChange));
+}
+
+std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const {
+    const auto statsOf = [](const _TextData_ZodiacStoneInfo& stone) {
+        StatFuntion::Stats stats;
+        for (int i = 0; i < stone.iSetStatus.Count(); ++i) {
+            const int stat = stone.iSetStatus[i], value = stone.iSetStatus_Value[i];
+            if (stat == 0) continue;
+            if (auto* known = stats.Find(stat))
+                known->AddStat(value);
+            else
+                stats.Add(stat, {stat, value, 0});
+        }
+        return stats;
+    };
+    StatFuntion& lines = *UIManager::instance->statFuntion;
+    StatFuntion::Stats stats = statsOf(data);
+    const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
+    std::string text;
+    for (std::string line : before ? lines.MakeStr_Item_Info_Compare(statsOf(*before), stats, -1)
+                                   : lines.MakeStr_Item_Info_Single(0, stats)) {
+        for (size_t at; (at = line.find("+ +")) != std::string::npos;) line.replace(at, 3, "+");
+        text += (text.empty() ? "" : "\n") + line;
+    }
+    return text;
+}
+
+void ZodiacSettingCon::ClickSet() {
+    if (const auto* stone = Zodiac::FindStone(currentData)) Zodiac::RequestEquip(*stone);
+}

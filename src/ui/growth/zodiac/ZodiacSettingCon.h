@@ -1,0 +1,28 @@
+// Tells of a zodiac stone. When another one is in its slot, both stand side by side.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Text;
+class ZodiacStoneIcon;
+class _TextData_ZodiacStoneInfo;
+
+class ZodiacSettingCon : public Component {
+public:
+    void SetStat(const _TextData_ZodiacStoneInfo& data, int option); // 0 the stone, 1 what would take its place
+    void ClickSet();                                                 // equips the one given last, or takes it off
+
+    Ref<ZodiacStoneIcon> _PrevIcon, _ChangeIcon;
+    Ref<SceneObject> Obj_Arrow, ChangeCon;
+    Ref<Image> Image_Button;
+    Ref<Text> Text_Button, Text_PrevName, Text_PrevStat, Text_ChangeName, Text_ChangeStat;
+
+    ZodiacSettingCon() : Component(Steps::None) {}
+
+private:
+    std::string GetZodiacStat(const _TextData_ZodiacStoneInfo& data, bool compare) const;
+
+    int currentData = 0;
+};

@@ -1,0 +1,103 @@
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+
+COMPONENT(ZodiacStoneIcon, Component,
+          FIELDS(Image_ZodiacStone, Image_GradeBack, TextEnchantStep, Image_GradeBg, Image_SlotGradeBg_Back,
+                 Image_SlotGradeBg_Front),
+          ACTIONS(ClickIcon, ClickSlotIcon))
+COMPONENT(ListItem_ZodiacStone, ListItem,
+          FIELDS(Icon, Filter, Img_None, _obj_Badge_Parent_ListItem_ZodiacStone, Text_StoneCount),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_ZodiacSlotInfoAll, ListItem, FIELDS(_TitleText, _EnchantText), ACTIONS())
+COMPONENT(ListItem_ZodiacSynthesis, Component, FIELDS(ZodiacIcon), ACTIONS(ClickSynthesisIcon))
+
+static void ShowOnly(const List<Ref<SceneObject>>& marks, int shown) {
+    for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], i == shown);
+}
+static Ref<UICon_ZodiacStone> Window() {
+    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+}
+
+void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
+    ShowPart(TextEnchantStep, false);
+    iIndex = data.iIndex;
+    iGrade = data.iGrade;
+    UIManager& windows = *UIManager::instance;
+    Image_ZodiacStone->SetSprite(windows.GetSprite(data.strIconName, AtlasType::BundleUIAtlas));
+    Image_GradeBack->SetSprite(
+        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(iGrade), AtlasType::BundleUIAtlas));
+    SetGrade();
+}
+void ZodiacStoneIcon::SetGrade() {
+    ShowOnly(Image_GradeBg, iGrade - 1);
+    if (iGrade == -1) return;
+    const auto* level = Zodiac::SlotRow(infoSlotIndex, Zodiac::SlotLevel(infoSlotIndex));
+    if (level && level->iSlotRank >= 1) ShowOnly(Image_SlotGradeBg_Front, level->iSlotRank - 1);
+}
+
+void ZodiacStoneIcon::ClearFrames() {
+    ShowOnly(Image_GradeBg, 0);
+    ShowOnly(Image_SlotGradeBg_Back, -1);
+    ShowOnly(Image_SlotGradeBg_Front, -1);
+}
+void ZodiacStoneIcon::ShowRank() {
+    ShowOnly(Image_SlotGradeBg_Back, iGrade - 1);
+    ShowOnly(Image_SlotGradeBg_Front, iGrade - 1);
+}
+void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
+    ShowPart(TextEnchantStep, true);
+    ClearFrames();
+    iGrade = data ? data->iSlotRank : 0;
+    WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
+    ShowRank();
+}
+void ZodiacStoneIcon::SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon) {
+    ShowPart(TextEnchantStep, false);
+    ClearFrames();
+    Image_ZodiacStone->SetEnabled(bool(selectIcon));
+    if (!selectIcon) {
+        Image_ZodiacStone->SetSprite(nullptr);
+        iIndex = -1;
+        iGrade = 0;
+        return;
+    }
+    Image_ZodiacStone->SetSprite(selectIcon->Image_ZodiacStone->GetSprite());
+    iIndex = selectIcon->iIndex;
+    iGrade = selectIcon->iGrade;
+    ShowRank();
+}
+void ZodiacStoneIcon::ClickIcon() {
+    if (const auto window = Window()) window->ClickIcon(this);
+}
+void ZodiacStoneIcon::ClickSlotIcon() {
+    if (const auto window = Window()) window->ClickSlotIcon(this);
+}
+
+void ListItem_ZodiacStone::SetText(int count) {
+    Text_StoneCount->SetText(ToText(count));
+}
+void ListItem_ZodiacStone::SetEquip(bool isEquip) {
+    ShowPart(Filter, isEquip);
+}
+void ListItem_ZodiacStone::ClickListItem() {
+    Icon->ClickIcon();
+}
+void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::string& enchant, bool colorCheck) {
+    for (const auto& [label, text] : {std::pair{_TitleText, &title}, std::pair{_EnchantText, &enchant}}) {
+        label->SetText(*text);
+        UIManager::SetTextColor(colorCheck ? enum_TextColor::White : enum_TextColor::Gray, label);
+    }
+}
+void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {
+    if (const auto window = Window()) window->SynthesisCon->DeletePageData(iSeat);
+}

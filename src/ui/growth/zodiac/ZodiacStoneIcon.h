@@ -1,0 +1,66 @@
+// The pictures and rows of the zodiac-stone window.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+class _TextData_ZodiacStoneInfo;
+class _TextData_ZodiacStoneSlotInfo;
+
+// A stone, or a slot with its level.
+class ZodiacStoneIcon : public Component {
+public:
+    void SetIcon(const _TextData_ZodiacStoneInfo& data);
+    void SetGrade();
+    void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // none: not enchanted yet
+    void SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon);    // looks like that one; none empties it
+    void ClickIcon();
+    void ClickSlotIcon();
+
+    int iIndex = 0; // the stone, or the slot; -1 for no slot
+    int iGrade = 0;
+    int infoSlotIndex = 0; // whose level shows around a stone
+
+    Ref<Image> Image_ZodiacStone, Image_GradeBack;
+    Ref<Text> TextEnchantStep;
+    List<Ref<SceneObject>> Image_GradeBg, Image_SlotGradeBg_Back, Image_SlotGradeBg_Front; // by grade
+
+    ZodiacStoneIcon() : Component(Steps::None) {}
+
+private:
+    void ClearFrames();
+    void ShowRank();
+};
+
+class ListItem_ZodiacStone : public ListItem {
+public:
+    void SetText(int count);
+    void SetEquip(bool isEquip);
+    void ClickListItem() override;
+
+    int iIndex = 0;
+    Ref<ZodiacStoneIcon> Icon;
+    Ref<SceneObject> Filter, Img_None, _obj_Badge_Parent_ListItem_ZodiacStone; // equipped, not held, new
+    Ref<Text> Text_StoneCount;
+};
+
+// One level of a slot.
+class ListItem_ZodiacSlotInfoAll : public ListItem {
+public:
+    void SetText(const std::string& title, const std::string& enchant, bool colorCheck);
+
+    Ref<Text> _TitleText, _EnchantText;
+};
+
+// A place for a stone that is to be joined.
+class ListItem_ZodiacSynthesis : public Component {
+public:
+    void ClickSynthesisIcon();
+
+    int iIndex = 0, iSeat = 0;
+    Ref<ZodiacStoneIcon> ZodiacIcon;
+
+    ListItem_ZodiacSynthesis() : Component(Steps::None) {}
+};

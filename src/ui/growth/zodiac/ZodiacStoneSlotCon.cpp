@@ -1,0 +1,305 @@
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+
+COMPONENT(ZodiacStoneSlotCon, UICon,
+          FIELDS(_zodiacSlotList, Obj_Arrow, selectZodiacStonSIot, control_ZodiacStoneEnforce_Multy, Text_Name,
+                 Text_Effect, Obj_Basic, Obj_Clicked, Obj_AllLevels, Obj_Enchant, Text_Total, Text_SetTitle, Text_Set,
+                 Text_SlotName, Text_CurTitle, Text_CurStat, Text_NextTitle, Text_NextStat, infinitScroll,
+                 Text_MaterialCount, Text_Success, Text_Auto, Button_Enchant, Button_Auto, Image_Auto,
+                 Obj_SkipCheckMark, Obj_SuccessEffect, Obj_FailEffect, Obj_SelectEffect),
+          ACTIONS(ClickSlot, ClickSelectZodiacStoneClear, ClickSkipBtn, ClickEnchant, ClickAutoEnchant, ClickNotifyBtn,
+                  AllSlotInfoClose))
+
+static std::string Say(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+static std::string SetRankText(int rank) {
+    static constexpr std::array names{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
+    const bool isRank = rank >= 1 && rank <= static_cast<int>(names.size());
+    return isRank
+               ? GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + names[static_cast<size_t>(rank - 1)])
+               : "";
+}
+static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
+    return Zodiac::Fill(Say(key), SetRankText(row.iSlotRank), ToText(step));
+}
+static void Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
+
+// --- The slots
+
+void ZodiacStoneSlotCon::ClearSlotCon() {
+    selectZodiacStonSIot->SetSlotIcon(Ref<ZodiacStoneIcon>());
+    Text_Name->SetText("");
+    Text_Effect->SetText("");
+    for (const auto& arrow : Obj_Arrow) ShowPart(arrow, false);
+    allSlotInfo.Clear();
+    for (const auto& part :
+         {Obj_AllLevels, Obj_Basic, Obj_Clicked, Obj_Enchant, Obj_SuccessEffect, Obj_FailEffect, Obj_SelectEffect})
+        ShowPart(part, false);
+}
+void ZodiacStoneSlotCon::UpdateTotalAbility() {
+    if (const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone))
+        window->UpdateDicTotalAbility();
+    for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
+        _zodiacSlotList[slot]->iIndex = slot;
+        _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
+        // The animal of the slot, as on its plainest stone.
+        for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(1))
+            if (stone->iType == slot + 1)
+                _zodiacSlotList[slot]->Image_ZodiacStone->SetSprite(
+                    UIManager::instance->GetSprite(stone->strIconName, AtlasType::BundleUIAtlas));
+    }
+}
+void ZodiacStoneSlotCon::SetBasicList() {
+    ShowPart(Obj_Enchant, false);
+    ShowPart(Obj_Clicked, false);
+    ShowPart(Obj_Basic, true);
+    const auto window = UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+    if (!window) return;
+    Text_Total->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
+    ShowPart(Text_SetTitle, set != nullptr);
+    if (set) Text_SetTitle->SetText(set->strSetName);
+    Text_Set->SetText(set ? Zodiac::StatLines(set->Dic_iAbility) : "");
+}
+void ZodiacStoneSlotCon::ClickSlot(int slot) {
+    _zodiacSlotList[slot]->ClickSlotIcon();
+}
+void ZodiacStoneSlotCon::ClickSelectZodiacStoneClear() {
+    if (IsBusy()) return;
+    ClearSlotCon();
+    SetBasicList();
+}
+
+void ZodiacStoneSlotCon::ShowSlot(const Row* row, const Row* next) {
+    const Row* named = row ? row : next;
+    Text_Name->SetText(named ? fmt::format("+{} {}", row ? row->iEnchantStep : 0, named->strZodiacName) : "");
+    Text_Effect->SetText(row ? Zodiac::StatLines(row->Dic_iAbility) : "");
+}
+void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool equipCheck) {
+    const int slot = icon->iIndex, level = Zodiac::SlotLevel(slot);
+    const Row* row = level > 0 ? Zodiac::SlotRow(slot, level) : nullptr;
+    const Row* next = Zodiac::SlotRow(slot, level + 1);
+    ShowSlot(row, next);
+    selectZodiacStonSIot->SetSlotIcon(icon);
+    if (!equipCheck && slot != iCurClickSlotIndex) {
+        Restart(Obj_SelectEffect);
+        iCurClickSlotIndex = slot;
+    }
+    allSlotInfo.Clear();
+    ShowPart(Obj_AllLevels, false);
+    ShowPart(Obj_Basic, false);
+    SetClickList(row, next, false);
+    for (int i = 0; i < Obj_Arrow.Count(); ++i) ShowPart(Obj_Arrow[i], i == slot);
+}
+void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool autoCheck) {
+    constexpr const char *mine = "UI.ZodiacStone.SlotEnchant.MyStepTitle",
+                         *following = "UI.ZodiacStone.SlotEnchant.NextStepTitle";
+    SetEnchantButton(autoCheck);
+    ShowPart(Obj_Clicked, true);
+    const Row* named = info ? info : nextinfo;
+    if (!named) return;
+    Text_CurTitle->SetText(Title(mine, *named, info ? info->iEnchantStep : 0));
+    Text_SlotName->SetText(named->strZodiacName);
+    Text_CurStat->SetText(info ? Zodiac::StatLines(info->Dic_iAbility) : "");
+    ShowPart(Text_NextTitle, nextinfo != nullptr);
+    ShowPart(Text_NextStat, nextinfo != nullptr);
+    if (!nextinfo) return;
+    Text_NextTitle->SetText(Title(following, *nextinfo, nextinfo->iEnchantStep));
+    Text_NextStat->SetText(Zodiac::StatLines(nextinfo->Dic_iAbility));
+}
+
+void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
+    Image_Auto->SetSprite(UIManager::instance->GetSprite(isRunning ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Text_Auto->SetText(Say(isRunning ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text"
+                                     : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
+}
+// After an answer the buttons keep their state, unless the next level can't be paid or there is none.
+void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
+    ShowPart(Obj_Enchant, true);
+    const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
+    const Row* next = Zodiac::SlotRow(slot, level + 1);
+    const int64_t held = Game().zodiac_StoneCost;
+    const bool isEnough = next && held >= next->iMaterialValue;
+    if (!isEnough || !autoCheck) {
+        Button_Enchant->SetInteractable(isEnough);
+        Button_Auto->SetInteractable(isEnough);
+    }
+    if (!isEnough && autoCheck) ShowAuto(false);
+    if (!next) return Text_MaterialCount->SetText(fmt::format("{} / 0", held));
+    constexpr int Percent = 100000;
+    Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
+                          FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
+    Text_MaterialCount->SetText(
+        fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"), held, next->iMaterialValue));
+    if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
+        SimpleAlarmManager::Toast(Say("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text"));
+}
+
+// --- Enchanting
+
+void ZodiacStoneSlotCon::ClickSkipBtn() {
+    bSkipCheck = !bSkipCheck;
+    ShowPart(Obj_SkipCheckMark, bSkipCheck);
+    if (bSkipCheck) Game().SoundEffect("Sound_UI_Check", false, true);
+}
+void ZodiacStoneSlotCon::ClickEnchant() {
+    if (bSkipCheck) return SendOne();
+    Ref<ZodiacStoneSlotCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, auto&&...) {
+            if (confirm && self) self->SendOne();
+        },
+        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "", Say("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
+}
+void ZodiacStoneSlotCon::SendOne() {
+    UIManager::instance->UILock_On(UILock::ZodiacEnchant);
+    startEnchant();
+}
+void ZodiacStoneSlotCon::startEnchant() {
+    const int slot = selectZodiacStonSIot->iIndex;
+    if (slot < 0) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    if (autoStopCheck) return SimpleAlarmManager::Toast(Say("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+    Game().networkMain->SendZodiacSlotIndex(slot);
+}
+
+void ZodiacStoneSlotCon::ClickAutoEnchant() {
+    if (b_BeingAutoEnchantProgress) return startAutoEnchant();
+    Ref<ZodiacStoneSlotCon> self = this;
+    control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
+        selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
+    control_ZodiacStoneEnforce_Multy->Open(
+        bSkipCheck, [self] { self->AskForAuto(); }, [self] { self->startAutoEnchant(); }, iCurClickSlotIndex);
+}
+void ZodiacStoneSlotCon::AskForAuto() {
+    Ref<ZodiacStoneSlotCon> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool confirm, auto&&...) {
+            if (!self) return;
+            if (!confirm) {
+                self->control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+                return;
+            }
+            self->control_ZodiacStoneEnforce_Multy->Close();
+            self->startAutoEnchant();
+        },
+        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
+        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
+}
+void ZodiacStoneSlotCon::startAutoEnchant() {
+    if (autoStopCheck) {
+        SimpleAlarmManager::Toast(Say("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+        return;
+    }
+    b_BeingAutoEnchantProgress = !b_BeingAutoEnchantProgress;
+    Button_Enchant->SetInteractable(!b_BeingAutoEnchantProgress);
+    if (b_BeingAutoEnchantProgress)
+        Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex);
+    else
+        autoStopCheck = true;
+    ShowAuto(b_BeingAutoEnchantProgress);
+}
+
+void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
+    List<int>& levels = Game().Zodiac_SlotData;
+    if (!levels.Has(slot)) return;
+    const bool hasRisen = levels[slot] < level;
+    if (hasRisen) levels[slot] = level;
+    if (!Object().ActiveInHierarchy()) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
+}
+Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check, int slot) {
+    if (result != 0) {
+        UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    } else {
+        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
+        Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
+    }
+    co_await Seconds(2);
+    const int level = Zodiac::SlotLevel(slot);
+    const Row* row = Zodiac::SlotRow(slot, level);
+    if (result == 0 && row) {
+        UpdateTotalAbility();
+        const Row *shown = level > 0 ? row : nullptr, *next = Zodiac::SlotRow(slot, level + 1);
+        ShowSlot(shown, next);
+        selectZodiacStonSIot->SetSlotIcon(_zodiacSlotList[slot]);
+        SetClickList(shown, next, true);
+    }
+    ShowPart(Obj_SuccessEffect, false);
+    ShowPart(Obj_FailEffect, false);
+    co_await Seconds(0.5f);
+    const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
+    const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
+    if (b_BeingAutoEnchantProgress && isReached && row && Game().zodiac_StoneCost >= row->iMaterialValue)
+        startAutoEnchant();
+    UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
+        startEnchant();
+    } else {
+        b_BeingAutoEnchantProgress = false;
+        ShowAuto(false);
+        if (wasRun && isReached)
+            SimpleAlarmManager::Toast(Say("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"), true);
+        control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+    }
+    autoStopCheck = false;
+}
+void ZodiacStoneSlotCon::CloseEnchant() {
+    if (_autoEnchantFuncCo.IsRunning()) UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    Stop(_autoEnchantFuncCo);
+    b_BeingAutoEnchantProgress = autoStopCheck = false;
+    ShowPart(Obj_SuccessEffect, false);
+    ShowPart(Obj_FailEffect, false);
+    Button_Enchant->SetInteractable(true);
+    Button_Auto->SetInteractable(true);
+    ShowAuto(false);
+}
+
+// --- All levels
+
+void ZodiacStoneSlotCon::ClickNotifyBtn() {
+    if (IsBusy()) return;
+    const int slot = selectZodiacStonSIot->iIndex, level = Zodiac::SlotLevel(slot);
+    ShowPart(Obj_Clicked, false);
+    ShowPart(Obj_Enchant, false);
+    ShowPart(Obj_AllLevels, true);
+    allSlotInfo = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotAllInfo(slot);
+    infinitScroll->ScrollListSet(allSlotInfo.Count(), true, true);
+    if (level > 1) infinitScroll->Go_ScrollView_Align_For_WantDataCount(level + 1);
+}
+void ZodiacStoneSlotCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto line = listItem.As<ListItem_ZodiacSlotInfoAll>();
+    if (!line || !allSlotInfo.Has(listArr)) return;
+    const Row& row = *allSlotInfo[listArr];
+    line->SetText(Title("UI.ZodiacStone.SlotEnchant.AllSlotTitle", row, row.iEnchantStep),
+                  Zodiac::StatLines(row.Dic_iAbility),
+                  row.iSlotLevel == Zodiac::SlotLevel(selectZodiacStonSIot->iIndex));
+}
+void ZodiacStoneSlotCon::AllSlotInfoClose() {
+    allSlotInfo.Clear();
+    ShowPart(Obj_AllLevels, false);
+    ShowPart(Obj_Clicked, true);
+    ShowPart(Obj_Enchant, true);
+}

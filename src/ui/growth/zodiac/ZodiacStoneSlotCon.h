@@ -1,0 +1,72 @@
+// Makes the slots of zodiac stones stronger, a level at a time or by itself up to a chosen level.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/UICon.h"
+
+class Button;
+class Control_ZodiacStoneEnforce_Multy;
+class Image;
+class InfinitScroll;
+class Text;
+class UICon_ZodiacStone;
+class ZodiacStoneIcon;
+class _TextData_ZodiacStoneSlotInfo;
+
+class ZodiacStoneSlotCon : public UICon {
+public:
+    using Row = _TextData_ZodiacStoneSlotInfo;
+
+    void OpenSound() override {}
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    // --- For the window
+    void ClearSlotCon();
+    void UpdateTotalAbility();
+    void SetBasicList(); // what all slots give
+    void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool equipCheck);
+    void CloseEnchant();
+    bool IsBusy() const { return b_BeingAutoEnchantProgress || autoStopCheck; }
+    void EnchantNetworkResult(int result, int slot, int level);
+
+    // --- Presses
+    void ClickSlot(int slot);
+    void ClickSelectZodiacStoneClear();
+    void ClickSkipBtn();
+    void ClickEnchant();
+    void ClickAutoEnchant();
+    void ClickNotifyBtn(); // all levels of the slot
+    void AllSlotInfoClose();
+
+    int iCurClickSlotIndex = -1;
+
+    List<Ref<ZodiacStoneIcon>> _zodiacSlotList;
+    List<Ref<SceneObject>> Obj_Arrow; // by slot
+    Ref<ZodiacStoneIcon> selectZodiacStonSIot;
+    Ref<Control_ZodiacStoneEnforce_Multy> control_ZodiacStoneEnforce_Multy;
+    Ref<Text> Text_Name, Text_Effect;
+    Ref<SceneObject> Obj_Basic, Obj_Clicked, Obj_AllLevels, Obj_Enchant;
+    Ref<Text> Text_Total, Text_SetTitle, Text_Set;
+    Ref<Text> Text_SlotName, Text_CurTitle, Text_CurStat, Text_NextTitle, Text_NextStat;
+    Ref<InfinitScroll> infinitScroll;
+    Ref<Text> Text_MaterialCount, Text_Success, Text_Auto;
+    Ref<Button> Button_Enchant, Button_Auto;
+    Ref<Image> Image_Auto;
+    Ref<SceneObject> Obj_SkipCheckMark, Obj_SuccessEffect, Obj_FailEffect, Obj_SelectEffect;
+
+private:
+    void ShowSlot(const Row* row, const Row* next);
+    void SetClickList(const Row* info, const Row* nextinfo, bool autoCheck);
+    void SetEnchantButton(bool autoCheck);
+    void ShowAuto(bool isRunning);
+    void SendOne(); // with the input locked
+    void startEnchant();
+    void startAutoEnchant(); // or stops it
+    void AskForAuto();
+    Routine NetworkResultAfterBasicEffect(int result, bool check, int slot);
+
+    bool b_BeingAutoEnchantProgress = false;
+    bool autoStopCheck = false; // stopped, but the last request is without its answer
+    bool bSkipCheck = false;
+    RunningRoutine _autoEnchantFuncCo;
+    List<Row*> allSlotInfo;
+};

@@ -1,0 +1,44 @@
+#include "ui/growth/zodiac/ZodiacStones.h"
+
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+const _TextData_ZodiacStoneInfo* Zodiac::FindStone(int index) {
+    return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
+}
+int Zodiac::HeldCount(int index) {
+    const auto held = Game().Dic_Zodiac_HoldData.Get(index);
+    return held ? held->iZodiacCount : 0;
+}
+int Zodiac::Registered(int place) {
+    const List<int>& stones = Game().List_Zodiac_RegistData;
+    return stones.Has(place) ? stones[place] : 0;
+}
+bool Zodiac::IsEquipped(int index) {
+    return index != 0 && Game().List_Zodiac_RegistData.Contains(index);
+}
+void Zodiac::RequestEquip(const _TextData_ZodiacStoneInfo& stone) {
+    if (!Game().Dic_Zodiac_HoldData.Contains(stone.iIndex)) return;
+    Game().networkMain->RegistZodiacStone(stone.iType - 1, IsEquipped(stone.iIndex) ? 0 : stone.iIndex);
+}
+
+int Zodiac::SlotLevel(int slot) {
+    const List<int>& levels = Game().Zodiac_SlotData;
+    return levels.Has(slot) ? levels[slot] : 0;
+}
+const _TextData_ZodiacStoneSlotInfo* Zodiac::SlotRow(int slot, int level) {
+    return TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, level);
+}
+std::string Zodiac::StatLines(const Dictionary<int, int>& stats) {
+    std::string lines;
+    for (const auto& [stat, value] : stats) lines += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    return lines;
+}
+std::string Zodiac::Fill(std::string text, const std::string& first, const std::string& second) {
+    for (const auto& [mark, value] : {std::pair{"{0}", &first}, std::pair{"{1}", &second}})
+        if (const size_t at = text.find(mark); at != std::string::npos) text.replace(at, 3, *value);
+    return text;
+}

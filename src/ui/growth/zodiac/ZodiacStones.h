@@ -1,0 +1,21 @@
+// What the parts of the zodiac-stone window ask of the tables and of the player's stones.
+#pragma once
+
+#include "engine/Containers.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+
+namespace Zodiac {
+constexpr int Slots = 12, Crest = 12, BestGrade = 6; // the crest's place comes after the slots
+
+const _TextData_ZodiacStoneInfo* FindStone(int index); // null for none
+int HeldCount(int index);
+bool IsEquipped(int index);
+int Registered(int place);                                 // 0 for none
+void RequestEquip(const _TextData_ZodiacStoneInfo& stone); // or takes it off; only stones that are held
+
+int SlotLevel(int slot);
+const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null for none
+std::string StatLines(const Dictionary<int, int>& stats);
+// Puts the values for {0} and {1}.
+std::string Fill(std::string text, const std::string& first, const std::string& second = "");
+} // namespace Zodiac

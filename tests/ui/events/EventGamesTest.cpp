@@ -1,0 +1,486 @@
+// The games among the events: their presses, what they ask the server, and how they show its answers.
+#include "ui/events/EventWindowFixture.h"
+
+#include "engine/DateTime.h"
+#include "engine/ui/Slider.h"
+#include "game/records/Events.h"
+#include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/BettingEventCon.h"
+#include "ui/events/BingoEventCon.h"
+#include "ui/events/NpcContributionEventCon.h"
+#include "ui/events/NpcContributionRows.h"
+#include "ui/events/NpcSummonEventCon.h"
+#include "ui/events/RouletteBets.h"
+#include "ui/events/RouletteEventCon.h"
+#include "ui/events/RouletteWheel.h"
+#include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriMovement.h"
+#include "ui/events/YutnoriPosSetting.h"
+#include "ui/events/YutnoriRewardCon.h"
+#include "ui/events/YutnoriUIManager.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+
+class EventGamesTest : public EventWindowTest {
+protected:
+    template <typename Part>
+    static Ref<SceneObject> ObjectOf(const Ref<Part>& part) {
+        return &part->Object();
+    }
+};
+
+// --- The bingo
+
+TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
+    constexpr int ChoiceTicket = 3992;
+    list.m_NewYearBingoInfo.uEUnique = 30;
+    list.m_NewYearBingoInfo.uStartTime = now - 10;
+    list.m_NewYearBingoInfo.uEndTime = now + 10000;
+    list.m_NewYearBingoInfo.iRewardVar2 = 1;
+    for (EventInfo_2& cell : list.m_NewYearBingoCellInfo) cell = Reward(Item, Potion, 1);
+    for (EventInfo_2& line : list.m_NewYearBingoLineInfo) line = Reward(Item, Potion, 2);
+    for (int i = 0; i < 12; ++i) list.m_NewYearBingoCumuInfo[i] = Reward(Item, Potion, 3, i + 1);
+    Own(ChoiceTicket);
+    Open();
+    Press(Kind::NewYearBingo);
+    const auto page = window->bingoEventCon();
+    ASSERT_TRUE(IsShown(page));
+    EXPECT_FALSE(page->btn_Random->TakesTouches || page->btn_Reset->TakesTouches);
+
+    ASSERT_TRUE(Tap(ObjectOf(page->btn_Choice)));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[7])));
+    ExpectClaim(51, 7, 30);
+    EXPECT_FALSE(IsShown(page->image_Block));
+    Answer(51, 7);
+    Answer(54, 3);
+    Pass(0.6f);
+    EXPECT_TRUE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck));
+    EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[3]->Go_AttainCheck));
+    ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[8])));
+    EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
+    if (const auto detail = manager->Find<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
+
+    Tell(56, 1);
+    Tell(55, 3);
+    EXPECT_TRUE(page->btn_Reset->TakesTouches);
+    const auto& rewards = page->list_Bingo_Accumulate_Reward;
+    EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
+    rewards[0]->ClickReceive();
+    ExpectClaim(53, 0, 30);
+    Answer(53, 0);
+    page->ClickResetConfirm(true);
+    ExpectClaim(52, 0, 30);
+    Answer(52);
+    Tell(57, 1);
+    Tell(55, 3);
+    EXPECT_FALSE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck) || page->btn_Reset->TakesTouches);
+    EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
+
+    list.m_NewYearBingoInfo = {};
+    Game().networkProcess->ReceiveEventList(list);
+    EXPECT_FALSE(IsTabShown(Kind::NewYearBingo));
+}
+
+// --- Rock, paper, scissors
+
+TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
+    constexpr int Price = 50, LeastLevel = 5, Rock = 1;
+    list._RockPaperScissorsUserInfo = Running(16);
+    list._RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
+    list._RockPaperScissorsUserInfo.dwRewardInfo = 60;
+    for (EventInfo_4& step : list._RockPaperScissorsRewardList) step = {0, {}, Potion, 1, 0, {}};
+    Open();
+    Press(Kind::RockPaperScissors);
+    const auto page = window->RockPaperScissorsEventCon();
+    const auto& info = *page->objEventFrame_Info;
+    const auto& choice = *page->objEventFrame_Select;
+    const auto& match = *page->objEventFrame_Game;
+    SP_ROCK_PAPER_SCISSORS answer;
+    const auto reply = [&](int decision, int result, int wins) {
+        answer.i16UserDecision = static_cast<int16_t>(decision);
+        answer.i16GameResult = static_cast<int16_t>(result);
+        answer.i8WinningStreak = static_cast<int8_t>(wins);
+        Game().networkProcess->ReceiveEventRandomPick(answer);
+    };
+    const auto expectDecision = [this](int decision) {
+        EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision);
+    };
+
+    EXPECT_EQ(info.textStartGame_first->GetText(), "시작 (50)");
+    me->level = LeastLevel - 1;
+    ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
+    EXPECT_TRUE(Sent().Empty());
+    me->level = LeastLevel;
+    ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
+    expectDecision(3);
+    answer.i8ProgressState = 1;
+    answer.i32RemainPoint = 10;
+    reply(3, 0, 0);
+    EXPECT_EQ(page->textMyPoint->GetText(), "10");
+
+    ASSERT_TRUE(Tap(ObjectOf(choice.BtnSelect[Rock])));
+    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Play)));
+    expectDecision(Rock);
+    reply(Rock, 1, 1);
+    EXPECT_TRUE(Locks().contains(UILock::RockPaperScissors)) << "until the throw has been shown";
+    Pass(4.5f);
+    EXPECT_FALSE(Locks().contains(UILock::RockPaperScissors));
+    EXPECT_EQ(match.text_Talk->GetText(), "이겼습니다!");
+    EXPECT_TRUE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
+    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[2]->CheckBoxImg));
+
+    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Play)));
+    expectDecision(Rock);
+    answer.i32RefreshFlag = 1;
+    reply(Rock, 2, 1);
+    Pass(4.5f);
+    EXPECT_FALSE(choice.btn_Play->Interactable());
+    ASSERT_TRUE(Tap(ObjectOf(choice.btn_Pre)));
+    EXPECT_EQ(info.textEndGame->GetText(), "위로 보상 받기");
+    EXPECT_FALSE(info.GameStartButton->Interactable());
+    ASSERT_TRUE(Tap(ObjectOf(info.GameEndButton)));
+    expectDecision(4);
+    answer.i8ProgressState = 0;
+    reply(4, 0, 0);
+    EXPECT_TRUE(IsShown(info.objNormalFrame));
+    info.GameStartButton_first->Click();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"));
+
+    answer.i16UserDecision = Rock;
+    Game().networkProcess->ReceiveEventRandomPick(answer);
+    App::RunFrame(0.1);
+    manager->UILock_On(UILock::RockPaperScissors);
+    ShowPart(page, false);
+    EXPECT_TRUE(Locks().empty()) << "a throw that nobody sees to its end";
+}
+
+// --- The roulette
+
+TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
+    using enum eProcessState;
+    list.m_RouletteEventData = Running(17);
+    list.m_RouletteEventData.dwRewardInfo = Potion;
+    list.m_RouletteEventData.iVar1 = 2;
+    list.m_RouletteEventData.iVar2 = 100;
+    Open();
+    Press(Kind::Roulette);
+    const auto page = window->RouletteEventCon();
+    ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
+    const auto& sliders = page->list_RouletteBettingSlider;
+    const auto pressGrade = [&](int grade) { return Tap(ObjectOf(page->list_RouletteGradeBetButton[grade])); };
+    ASSERT_TRUE(pressGrade(0) && pressGrade(2));
+    ASSERT_TRUE(pressGrade(3));
+    EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount"));
+    sliders[0]->OnEdit("70");
+    sliders[1]->OnEdit("50");
+    EXPECT_EQ(page->m_BetAmountByGrade, (List<int64_t>{70, 0, 30, 0, 0, 0}));
+    EXPECT_FLOAT_EQ(sliders[1]->_Slider->Value(), 0.3f);
+    ASSERT_TRUE(pressGrade(2) && pressGrade(2));
+    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RouletteEvent.ErrorMsg.NeedBetCount"));
+    ASSERT_TRUE(pressGrade(2));
+
+    SP_ROULETTE_PROCESS answer;
+    for (const bool isRefused : {true, false}) {
+        ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+        EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[0]), 70u);
+        window->Close();
+        EXPECT_TRUE(IsShown(window)) << "not while the wheel may turn";
+        answer.i32Result = isRefused;
+        answer.i16SelectedRouletteNumber = 9;
+        answer.i16FreeTryRemainCount = 1;
+        answer.i32Balance = 30;
+        Game().networkProcess->ReceiveRouletteProcess(answer);
+        EXPECT_EQ(page->m_eProcessState, isRefused ? Idle : SlotSelectAnimation);
+    }
+    Pass(10.5f);
+    EXPECT_NEAR(std::abs(DeltaAngle(page->_needle->Arrow->Object().LocalRotation().EulerAngles().Z, 0)), 0, 0.1);
+    Pass(2);
+    EXPECT_EQ(page->m_eProcessState, Idle);
+    EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.BettingFail"));
+    EXPECT_EQ(page->Text_RemainBetItem->GetText(), "30");
+
+    ASSERT_TRUE(pressGrade(1));
+    sliders[0]->OnEdit("10");
+    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+    Sent<CP_ROULETTE_PROCESS>();
+    answer.i32RewardCnt = 20;
+    Game().networkProcess->ReceiveRouletteProcess(answer);
+    Pass(12.5f);
+    EXPECT_EQ(page->m_eProcessState, Anim_Result);
+    const auto popup = manager->Find<UICon>(enum_UICon::UICon_Confirm_Reward);
+    ASSERT_TRUE(popup && IsShown(popup));
+    popup->Close(); // as the back key does
+    Pass(0.2f);
+    EXPECT_EQ(page->m_eProcessState, Idle);
+}
+
+TEST_F(EventGamesTest, WhatBetsAreMadeWith) {
+    const auto button = Templates::Make<RouletteEventBetGradeButton>("RouletteEventBetGradeButton", canvas);
+    const struct {
+        int Chance, Odds;
+        const char *ChanceText, *OddsText;
+    } grades[] = {
+        {1250, 23456, "12.50%", "x 2.34"}, {10000, 12999, "100.00%", "x 1.29"}, {0, 15000, "0.00%", "x 1.50"}};
+    for (const auto& each : grades) {
+        button->Init(0, each.Chance, each.Odds);
+        EXPECT_EQ(button->_Text_Prob->GetText(), each.ChanceText);
+        EXPECT_EQ(button->_Text_Odds->GetText(), each.OddsText);
+    }
+    const auto slider = Templates::Make<RouletteBettingSlider>("RouletteBettingSlider", canvas);
+    const struct {
+        int64_t Most;
+        const char* Typed;
+        int64_t Stake;
+    } stakes[] = {{100, "-5", 0},  {100, "500", 100}, {100, "1,0", 10},
+                  {100, "열", 10}, {0, "7", 1},       {3'000'000'000, "2999999999", 2'147'483'647}};
+    for (const auto& each : stakes) {
+        slider->SetSlider_MinMax(0, each.Most);
+        slider->OnEdit(each.Typed);
+        EXPECT_EQ(slider->GetCurrentBetAmount(), each.Stake) << each.Typed;
+    }
+}
+
+// --- Summoned NPCs
+
+TEST_F(EventGamesTest, TheTimetableBeginsAtFive) {
+    TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
+    const std::string rest = "\t2001\t-\tMonster_Hare\t2001\t1\n";
+    EXPECT_TRUE(
+        table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
+    const struct {
+        int Hour, Minute, Chosen, Over;
+    } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
+    Open();
+    const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();
+    const auto shift = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
+    for (const auto& each : cases) {
+        Game().realTimeSinceGameStart = now - shift + static_cast<uint32_t>(each.Hour * 3600 + each.Minute * 60) -
+                                        static_cast<uint32_t>(Clock::RealTime());
+        window->npcSummonEventCon()->Open();
+        App::RunFrames(2);
+        const NpcSummonEventCon& page = *window->npcSummonEventCon();
+        const std::string when = fmt::format("{}:{}", each.Hour, each.Minute);
+        ASSERT_EQ(page.List_TimeTabs.Count(), 3);
+        EXPECT_EQ(page.List_TimeTabs[0]->GetText() + " " + page.List_TimeTabs[1]->GetText() + " " +
+                      page.List_TimeTabs[2]->GetText(),
+                  "12:00 21:00 2:00");
+        for (int i = 0; i < 3; ++i)
+            EXPECT_EQ(page.List_TimeTabs[i]->GetColor() == page.AfterTimeTabColor, i < each.Over) << when << " " << i;
+        EXPECT_EQ(page.TimeTabSelect->Object().Position(),
+                  page.List_TimeTabs[each.Chosen]->Object().Parent()->Position())
+            << when;
+    }
+    Press(Kind::NpcSummon);
+    const auto page = window->npcSummonEventCon();
+    ASSERT_TRUE(Tap(page->List_TimeTabs[1]->Object().Parent()));
+    const auto& npcs = page->List_NpcSummonEventItems;
+    EXPECT_TRUE(npcs.Count() == 2 && IsShown(npcs[1]));
+    EXPECT_EQ(npcs[1]->_summonInfo->iIndex, 4);
+}
+
+// --- The board game
+
+TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
+    list.stPlayYutEvent = {14, now - 1000, now + 1000, 0, 1, -1, 5, 1};
+    Open();
+    Press(Kind::Yutnori);
+    YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
+    const struct {
+        int From, To, Throw;
+        List<int> Way;
+    } cases[] = {
+        {1, 3, 1, {1, 2, 3}},
+        {6, 23, 2, {21, 22, 23}},
+        {11, 27, 1, {26, 27}},
+        {23, 29, 1, {28, 29}},
+        {6, 8, 1, {}},
+        {21, 6, 5, {6}},
+        {18, 1, 2, {18, 19, 20, 1}},
+        {27, 1, 4, {27, 28, 29, 1}},
+        {24, 1, 4, {1}},
+        {24, 17, 2, {24, 25, 16, 17}},
+        {27, 23, 0, {27, 23}},
+        {15, 1, 3, {}},
+        {5, 40, 1, {}},
+        {0, 5, 1, {}},
+    };
+    for (const auto& each : cases) {
+        movement.iCurProgress = each.From;
+        Game().YutnoriEventData_->_i32Progress = each.To;
+        movement.FindPath(each.Throw);
+        List<int> way;
+        for (const auto& marker : movement._Arr) way.Add(movement._PathList.IndexOf(marker) + 1);
+        EXPECT_EQ(way, each.Way) << each.From << " to " << each.To;
+    }
+    const struct {
+        float X, Y;
+        int Slice;
+    } directions[] = {{0, 1, 0}, {-1, 1, 1}, {0, -1, 4}, {1, 0, 6}, {0, 0, -1}};
+    for (const auto& each : directions) EXPECT_EQ(YutnoriMovement::DirectionTo8(each.X, each.Y, 8), each.Slice);
+}
+
+TEST_F(EventGamesTest, StationsSpreadOverTheirRoom) {
+    const auto board = SceneObject::Create("Board", canvas)->AddComponent<YutnoriPosSetting>();
+    const auto marker = [this] { return RectTransform::Create("Marker", canvas); };
+    for (auto* part :
+         {&board->rect_Parent, &board->rect_Stage, &board->rect_State, &board->rect_Panel, &board->Big_Top_Left,
+          &board->Big_Top_Right, &board->Big_Bottom_Left, &board->Big_Bottom_Right, &board->Big_Middle})
+        *part = marker();
+    for (auto* row :
+         {&board->Small_Top, &board->Small_Bottom, &board->Small_Right, &board->Small_Left, &board->Small_BottomLeft,
+          &board->Small_BottomRight, &board->Small_TopLeft, &board->Small_TopRight})
+        *row = {marker(), marker()};
+    board->rect_Parent->SetSize({1000, 1160});
+    board->Big_Top_Left->SetAnchoredPosition({-50, -60});
+    board->Setting();
+    const struct {
+        const char* Name;
+        Ref<RectTransform> Marker;
+        float X, Y;
+    } cases[] = {
+        {"middle", board->Big_Middle, 180, -435},
+        {"corner", board->Big_Bottom_Right, 412, -835},
+        {"top", board->Small_Top[1], 161.09f, -60},
+        {"bottom", board->Small_Bottom[1], 161.09f, -805},
+        {"right", board->Small_Right[0], 420, -210.91f},
+        {"across", board->Small_BottomRight[1], 240, -536.67f},
+        {"across, above", board->Small_TopLeft[0], 60, -184.17f},
+    };
+    for (const auto& each : cases) {
+        EXPECT_NEAR(each.Marker->AnchoredPosition().X, each.X, 0.01f) << each.Name;
+        EXPECT_NEAR(each.Marker->AnchoredPosition().Y, each.Y, 0.01f) << each.Name;
+    }
+}
+
+TEST_F(EventGamesTest, ALapOfTheBoardGame) {
+    list.stPlayYutEvent = {14, now - 1000, now + 1000, 0, 20, -1, 5, 1};
+    Open();
+    Press(Kind::Yutnori);
+    const auto page = window->yutnoriManager();
+    const YutnoriUIManager& shown = *page->_YutnoriUIManager;
+    EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 던지기 6회");
+    page->OnClickPlay();
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
+
+    ASSERT_TRUE(Tap(shown._RewardChangeBtn));
+    const YutnoriRewardCon& rewards = *page->_YutnoriRewardCoun;
+    ASSERT_EQ(rewards.list_EventReward.Count(), 4);
+    rewards.Content->Child(1)->GetComponent<Button>()->Click();
+    page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
+    ExpectClaim(216, 1, 102);
+    Answer(216, 1);
+    EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
+    EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
+
+    page->OnClickPlay();
+    ExpectClaim(217, 0, 102);
+    Tell(222, 1);
+    Tell(219, 4);
+    Tell(218, 1);
+    Answer(215, 0);
+    EXPECT_TRUE(YutnoriManager::MovingCheck());
+    page->OnClickPlay();
+    EXPECT_TRUE(Sent().Empty());
+    Pass(1.5f);
+    EXPECT_FALSE(YutnoriManager::MovingCheck());
+    EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
+    const YutnoriMovement& movement = *page->_YutnoriMovement;
+    EXPECT_EQ(movement._C->Object().Position(), movement._PathList[0]->Object().Position());
+    Pass(2);
+    EXPECT_FALSE(IsShown(shown.Yutnori_Completed) || IsShown(shown._Player));
+    EXPECT_EQ(shown.Text_ClearCount->GetText(), "2바퀴째");
+}
+
+TEST_F(EventGamesTest, RewardsOfLapsAreGroups) {
+    TextData_YutnoriEventInfo table;
+    const auto row = [](int id, int ofLap, int lap) {
+        return fmt::format("{}\t{}\t{}\t0\t{}\t5\t2001\t1\t0\t0\t0\t0\t0\t0\t0\t0\n", id, id, ofLap, lap);
+    };
+    for (int times = 0; times < 2; ++times)
+        EXPECT_TRUE(table.ReadTextData(row(1, 0, 0) + row(11, 1, 1) + row(12, 1, 1) + "13\tx\n" + row(21, 1, 2)));
+    EXPECT_EQ(table.m_dicTextData_YutnoriEventInfo.Count(), 4);
+    EXPECT_EQ(table.m_dicTextData_CompletedReward[1].Count(), 2) << "also when it was read again";
+    EXPECT_EQ(table.GetCheckLastClearCount(1), 1);
+    EXPECT_EQ(table.GetCheckLastClearCount(9), 2);
+}
+
+// --- The common hunt
+
+TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
+    const struct {
+        int Index;
+        int64_t Score;
+        int Goal;
+        float Part;
+    } cases[] = {{1, 250, 1000, 0.25f},   {3, 2500, 3000, 0.5f},   {3, 1999, 3000, 0},          {3, 3000, 3000, 1},
+                 {103, 2500, 3000, 0.5f}, {201, 250, 1000, 0.25f}, {2, 5'000'000'000, 2000, 1}, {9, 3, 5, 0}};
+    for (const auto& each : cases)
+        EXPECT_FLOAT_EQ(ListItem_NpcContribution_TotalReward::Progress(each.Index, each.Score, each.Goal), each.Part)
+            << each.Index << " " << each.Score;
+
+    list._ContributionEventData = Running(18);
+    list._i64CharScore = 1000;
+    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0};
+    Open();
+    Press(Kind::NpcContribution);
+    const auto page = window->NpcContributionEventCon();
+    const auto& goals = page->ListItem_MemberContribution_TotalRewards;
+    ASSERT_EQ(goals.Count(), 8);
+    EXPECT_EQ(goals[0]->Text_GoalScore->GetText(), "4,000점");
+    goals[5]->ClickListItem(); // not reached
+    goals[7]->ClickListItem(); // claimed
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
+    ASSERT_TRUE(Tap(ObjectOf(goals[6])));
+    ExpectClaim(231, 2, 18);
+    Answer(231, 2);
+    EXPECT_TRUE(IsShown(goals[6]->Img_Complete[0]));
+}
+
+TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
+    constexpr int Shared = 302; // the reward of several places
+    auto& event =
+        *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
+    const uint32_t device = GameMain::GetTimestamp(DateTime::UtcNow());
+    event.uiEnd_Time = device + 1000;
+    list._ContributionEventData = Running(18);
+    Open();
+    const auto page = window->NpcContributionEventCon();
+    SP_EVENT_HUNT_RANK ranking;
+    const char* names[] = {"일등", "이등", "홍길동"};
+    for (int i = 0; i < 3; ++i) {
+        ranking.stCharRankList[i].stReward = {Shared, Potion, 1, 0};
+        ranking.stCharRankList[i].stScore.dwID = static_cast<uint32_t>(i + 1);
+        ranking.stCharRankList[i].stScore.i64Score = i == 1 ? 0 : 100 - i;
+        ranking.stCharRankList[i].stScore.wcName = names[i];
+    }
+    Game().networkProcess->ReceiveEventHuntRank(ranking);
+    const auto own = [&] {
+        for (const auto& row : page->InfinitScroll_MemberRankCon->list_ListItem)
+            if (row.As<ListItem_NpcContribution_Rank>()->bIsMine_Valid) return row.As<ListItem_NpcContribution_Rank>();
+        return Ref<ListItem_NpcContribution_Rank>();
+    };
+    for (const bool isOver : {false, true}) {
+        event.uiEnd_Time2 = isOver ? device - 10 : device + 500;
+        ShowPart(page, false);
+        page->Open();
+        page->Click_MainTab(1);
+        App::RunFrames(3);
+        ASSERT_EQ(page->List_MemberRankData.Count(), 2);
+        ASSERT_TRUE(own());
+        EXPECT_EQ(own()->Text_NpcContribution_Rank->GetText(), "3") << "places without a score count";
+        own()->ClickListItem();
+        if (!isOver) {
+            EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
+            continue;
+        }
+        ExpectClaim(231, Shared, 18);
+        Answer(231, Shared);
+        EXPECT_TRUE(IsShown(own()->Obj_Complete));
+        EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), 0);
+    }
+    page->Click_MainTab(2);
+    EXPECT_EQ(page->Text_MunpaRankList_Null->GetText(), "문파 순위 기여 기록이 없습니다.");
+    EXPECT_TRUE(IsShown(page->Text_MunpaRankList_Null));
+}

@@ -1,0 +1,138 @@
+// Relics as the player restores them.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Dropdown.h"
+#include "game/records/Growth.h"
+#include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicCollectionCon.h"
+#include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/rewards/UICon_Confirm_StatReward.h"
+
+namespace {
+constexpr int Stone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7, Best = 3;
+
+class RelicsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().relicEnergy = 100000;
+        Game().bsystemmsg = true;
+        Restored(0);
+    }
+    // The first parts of the crown are at their best.
+    void Restored(int parts) {
+        SP_RELICS_LIST list;
+        list.i32RelicsIndexList[0] = Crown;
+        for (int i = 0; i < parts; ++i) list.i64RelicsList[0] |= int64_t{i == CrownParts - 1 ? 1 : Best} << (2 * i);
+        Game().networkProcess->ReceiveRelicList(list);
+    }
+    Ref<UICon_Relics> Opened() {
+        manager->UIOpen(enum_UICon::UICon_Relics);
+        Pass(1);
+        return manager->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    }
+    void Pass(float seconds) {
+        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
+    }
+    void Answer(int part, int result, int option, int type = 0) {
+        SP_RELICS_OPEN answer;
+        answer.i32RelicsIndex = part;
+        answer.i32Result = result;
+        answer.i32RelicsOption = option;
+        answer.i32Type = type;
+        Game().networkProcess->ReceiveRelecOpen(answer);
+        Pass(1.1f);
+    }
+};
+} // namespace
+
+TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
+    Own(Stone, 0, 100);
+    const auto window = Opened();
+    const RelicPartsInfoCon& panel = *window->PartsInfoCon;
+    EXPECT_TRUE(panel.Text_TotalEff->Object().ActiveSelf()) << "it begins with what the relic gives";
+    panel._Dropdown_RelicEffect->SetValue(0);
+    EXPECT_EQ(panel.Text_Title->GetText(), "금동관 1단계");
+    EXPECT_EQ(panel.Text_SuccessPercent->GetText(), "복원 성공 확률 : 90%");
+    window->ClickSkipBtn();
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
+    auto request = Sent<CP_RELICS_OPEN>();
+    EXPECT_EQ(request.i32RelicsIndex, 1);
+    EXPECT_EQ(request.i32MaterialIndex, Stone);
+    Answer(1, SUCCESS, 1);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
+    Answer(2, 545, 0);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2) << "a failed try is made again";
+    EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "복원 중지");
+    Answer(2, 541, 0);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(window->Obj_Block->ActiveSelf());
+    EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "자동 복원") << "nothing is left to stop";
+    window->ClickRestoreBtn();
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
+}
+
+TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
+    Own(Stone, 0, 100);
+    const auto window = Opened();
+    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
+    window->ClickSkipBtn();
+    window->ClickAutoBtn();
+    Sent<CP_RELICS_OPEN>();
+    Answer(1, SUCCESS, 2);
+    Sent<CP_RELICS_OPEN>();
+    window->ClickSkipBtn();
+    window->ClickAutoBtn(); // stops
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward) || !window->bAuto);
+    Answer(2, SUCCESS, 1);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(window->Obj_Block->ActiveSelf());
+}
+
+TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
+    Own(Crystal, 0, 9);
+    Restored(CrownParts - 1);
+    const auto window = Opened();
+    RelicPartsInfoCon& panel = *window->PartsInfoCon;
+    panel._Dropdown_RelicEffect->SetValue(1);
+    panel.ClickClimaxTry();
+    App::RunFrames(3);
+    EXPECT_TRUE(HasToast("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR"));
+
+    Restored(CrownParts);
+    window->ClickExitCollectionEffCon();
+    panel.UpdateClimaxDropDoownBadge();
+    EXPECT_TRUE(panel._Dropdown_Badge->ActiveSelf());
+    panel.SelectRelicClimaxInfo(2);
+    panel.ClickClimaxTry();
+    App::RunFrames(3);
+    EXPECT_TRUE(HasToast("SYSTEM.RELIC_CLIMAX.PREV_ERROR"));
+    EXPECT_TRUE(Sent().Empty());
+    panel.SelectRelicClimaxInfo(1);
+    manager->SetConfirmSkip("RelicClimax", true);
+    panel.ClickClimaxTry();
+    panel.ClickClimaxTry();
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
+    EXPECT_TRUE(Sent().Empty()) << "one at a time";
+    Answer(1, SUCCESS, 4, 1);
+    EXPECT_EQ(panel.Text_CurrentEff->GetText(), "최대 체력 + 50\n");
+    panel.ClickClimaxTry();
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 2);
+}
+
+TEST_F(RelicsTest, TheEffectsAreSummedUp) {
+    Restored(2);
+    const auto window = Opened();
+    window->ClickCollectionEffCon();
+    // Each part gives attack and life in its best outcome.
+    EXPECT_EQ(window->CollectionCon->Text_TotalEff->GetText(), "근거리공격력  + 21\n최대 체력  + 63\n");
+    EXPECT_FALSE(window->PartsInfoCon->Object().ActiveSelf());
+    window->ClickExitCollectionEffCon();
+    EXPECT_TRUE(window->PartsInfoCon->Object().ActiveSelf());
+}

@@ -1,0 +1,154 @@
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "ui/draws/ListItem_Redraw.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/growth/synthesis/Control_EightStone_Redraw.h"
+#include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacEffectCon.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+
+namespace {
+class ZodiacWindowTest : public ItemsFixture {
+protected:
+    void Open(Enum_Zodiac tab, std::initializer_list<std::pair<int, int>> stones) {
+        Game().money = 1'000'000;
+        Game().List_Zodiac_RegistData = List<int>::Sized(13);
+        Game().Zodiac_SlotData = List<int>::Sized(12);
+        for (const auto& [index, count] : stones)
+            Game().Dic_Zodiac_HoldData.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
+        manager->UIOpen(enum_UICon::UICon_ZodiacStone);
+        App::RunFrames(4);
+        window = manager->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+        ASSERT_TRUE(window);
+        window->ClickMainTab(ToInt(tab));
+        manager->UILock_AllOff(); // as after the answers
+        App::RunFrames(3);
+        Sent().Clear();
+    }
+    Ref<UICon_ZodiacStone> window;
+};
+} // namespace
+
+TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
+    Open(Enum_Zodiac::Change, {{203, 3}, {101, 1}});
+    const Ref<SceneObject> best = &window->infinitScroll->list_ListItem[0]->Object();
+    EXPECT_EQ(best->GetComponent<ListItem_ZodiacStone>()->Text_StoneCount->GetText(), "2") << "one stays";
+    ASSERT_TRUE(Tap(best));
+    EXPECT_TRUE(Sent().Empty()) << "the first press only tells of it";
+    ASSERT_TRUE(Tap(best));
+    const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
+    EXPECT_EQ(request.i32EquipType, 2);
+    EXPECT_EQ(request.i32EquipZodiacStone, 203);
+}
+
+TEST_F(ZodiacWindowTest, FillsWholePagesOfSpareStonesAndSendsThem) {
+    Open(Enum_Zodiac::Synthesis, {{101, 3}, {102, 3}, {201, 9}, {301, 6}, {401, 1}});
+    ZodiacSynthesisCon& panel = *window->SynthesisCon;
+    panel.ClickAuto();
+    EXPECT_EQ(panel.Text_Count->GetText(), "x 4");
+    EXPECT_EQ(panel.Text_Cost->GetText(), "12,000") << "2000 + 2 * 3000 + 4000";
+    EXPECT_EQ(Zodiac::HeldCount(301), 2) << "one is left over";
+    panel.ClickSynthesis();
+    const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
+    const std::vector<int> sent(request.i32CombineIndex.begin(), request.i32CombineIndex.begin() + 17);
+    EXPECT_EQ(sent, (std::vector{101, 101, 102, 102, 201, 201, 201, 201, 201, 201, 201, 201, 301, 301, 301, 301, 0}));
+    EXPECT_FALSE(panel.CheckListCnt());
+}
+
+TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
+    Open(Enum_Zodiac::Synthesis, {{101, 9}, {102, 2}, {201, 9}});
+    ZodiacSynthesisCon& panel = *window->SynthesisCon;
+    for (int stone : {101, 101, 101, 201, 101, 201, 201, 201, 201}) panel.AddPageData(stone);
+    EXPECT_EQ(panel.Pages.Count(), 2) << "201 didn't fit on the first page";
+    panel.PageUpAndDown(-1);
+    panel.DeletePageData(0);
+    EXPECT_FALSE(panel.Button_Synthesis->Interactable());
+    panel.PageUpAndDown(1);
+    EXPECT_EQ(panel.iCurPageCnt, 0) << "the gap has to be filled first";
+    panel.AddPageData(102);
+    panel.ClickSynthesis();
+    const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
+    EXPECT_EQ(request.i32CombineIndex[0], 102);
+    EXPECT_EQ(request.i32CombineIndex[4], 201);
+}
+
+TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
+    Open(Enum_Zodiac::Synthesis, {{101, 4}});
+    window->SynthesisCon->AddPageData(101);
+    EXPECT_EQ(Zodiac::HeldCount(101), 3);
+    window->SynthesisCon->ClickSynthesis();
+    EXPECT_TRUE(Sent().Empty()) << "one is too few";
+    window->ClickMainTab(0);
+    EXPECT_EQ(Zodiac::HeldCount(101), 4);
+}
+
+TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
+    Open(Enum_Zodiac::Enforce, {});
+    Game().zodiac_StoneCost = 100'000;
+    ZodiacStoneSlotCon& slots = *window->SlotCon;
+    ASSERT_TRUE(Tap(slots._zodiacSlotList[2]->Object().Parent()));
+    slots.ClickSkipBtn();
+    slots.ClickAutoEnchant();
+    slots.control_ZodiacStoneEnforce_Multy->ClickPlus(1);
+    slots.control_ZodiacStoneEnforce_Multy->ClickPlus(1);
+    slots.control_ZodiacStoneEnforce_Multy->OnClick_ZodiacStoneEnforce_Multy_Confirm();
+    for (int level : {1, 1, 2}) { // the second try fails
+        EXPECT_EQ(Sent<CP_ZODIAC_UPGRADE>()._i32UpgradeSlot, 2);
+        window->ClickMainTab(0);
+        EXPECT_TRUE(slots.Object().ActiveInHierarchy()) << "it can't be left meanwhile";
+        SP_ZODIAC_UPGRADE answer;
+        answer._i32UpgradeSlot = 2;
+        answer._i32UpogradeLevel = level;
+        Game().networkProcess->ReceiveZodiacSlotUpgrade(answer);
+        for (int i = 0; i < 30; ++i) App::RunFrame(0.1f);
+    }
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(slots.IsBusy());
+    EXPECT_EQ(Zodiac::SlotLevel(2), 2);
+}
+
+TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
+    Open(Enum_Zodiac::Confirm, {});
+    SP_REDRAWLIST list;
+    list.iType = ToInt(ConfirmType::ZodiacStone);
+    const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + (3 * 24 + 5) * 3600;
+    list.stRedrawList[0] = {7, 4, 401, 2, soon, 0};
+    list.stRedrawList[2] = {9, 5, 502, 6, soon - 30 * 24 * 3600, 0};
+    Game().networkProcess->ReceiveRedrawList(list);
+    const auto& rows = window->RedrawCon->list_Redraw;
+    ASSERT_EQ(rows.Count(), 2);
+    EXPECT_EQ(rows[0]->Text_RemainTime->GetText(), "3일 5시간");
+    EXPECT_TRUE(rows[0]->Button_Redraw->Interactable());
+    EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";
+    window->RedrawCon->ClickGradeTab(2);
+    EXPECT_EQ(rows[0]->Info.iIndex, 9);
+    EXPECT_FALSE(rows[1]->Object().ActiveSelf());
+}
+
+TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
+    Open(Enum_Zodiac::Change, {});
+    SP_EQUIP_ZODIACSTONE equipped;
+    for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = (i < 2 ? 101 : 201) + i;
+    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    ZodiacEffectCon& panel = *window->EffectCon;
+    panel.Click_ChangeGahoButton();
+    const auto& choices = panel.SelectGahoCon->List_Gaho;
+    ASSERT_EQ(choices.Count(), 2);
+    choices[1]->ClickGaho();
+    panel.SelectGahoCon->Click_SelectButton();
+    const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
+    EXPECT_EQ(request.i32EquipType, 12);
+    EXPECT_EQ(request.i32EquipZodiacStone, 102);
+    equipped.i32BonusZodiacStone = 102;
+    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    EXPECT_TRUE(panel.Text_GahoName->Object().ActiveInHierarchy());
+    EXPECT_FALSE(panel.Text_NoGaho->Object().ActiveInHierarchy());
+}
