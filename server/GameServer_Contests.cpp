@@ -55,7 +55,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
         who._strPlayerName = i == 6 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
-        who._strServerName = Servers[(i + request._i32Type) % 4];
+        who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
         who._strBangPaName = Clans[i % 4];
         who._i32Score = 31'000 - 3'000 * i;
     }

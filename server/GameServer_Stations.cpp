@@ -32,7 +32,7 @@ void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
         station._i32StationIndex = i + 1;
         station._i32StationGrade = StationLevels[place];
         station._wMunpaName = Holders[i];
-        station._wTopMunpaName = share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
+        station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
         station._i32StationIcon._i32SymbolIndex = 2 + i % 4;
         station._i32StationExp = 340 * (i + 1);
         station._i32StationDiamond = 180 * (i + 2);
@@ -68,7 +68,7 @@ void RankClans(GameServer&, Session& session, const CP_STATION_OBLATION_RANK& re
     }
     List<std::pair<uint32_t, std::string>> clans{{9'000, "백호단"}, {6'200, "청룡문"}, {1'450, "현무회"}};
     const uint32_t own = session.Playing->Self->Of<Share>().Given[static_cast<size_t>(place)];
-    if (own > 0) clans.Add({own, hero.OwnClan->Name});
+    if (own > 0 && hero.OwnClan) clans.Add({own, hero.OwnClan->Name});
     clans.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
     for (int i = 0; i < clans.Count(); ++i) {
         answer._stStationBidRank[i]._dwPoint = clans[i].first;
