@@ -66,7 +66,7 @@ public:
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few
     Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
-    void LoadMap(Session& session, int map, Spot at); // takes a character there
+    void LoadMap(Session& session, int map, Spot at); // brings it there
     const World& world;
     Accounts& accounts;
     Chance chance;

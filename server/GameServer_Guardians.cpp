@@ -2,6 +2,7 @@
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -129,24 +130,35 @@ void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
     if (isGuardian && own.Summoned != 0) ShowGuardian(session);
 }
 
-void Awaken(GameServer&, Session& session, const CP_AWAKENING_TRY& request) {
+// Of the next step of its awakening; 0 without one.
+int PriceOf(const GameServer& server, int type, int index, int step) {
+    constexpr int Steps = 5, FirstStep = 28, Group = 1, Price = 4;
+    for (const Table::Row& row : server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo").Rows()) {
+        if (row.Int(0) != index || step >= Steps) continue;
+        for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
+            if (stat.Int(Group) == row.Int(FirstStep + step)) return stat.Int(Price);
+    }
+    return 0;
+}
+
+void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
     Spirits& own = Of(session);
     auto& all = request.i32Type == Guardian ? own.Guardians : own.Transforms;
     const auto held = all.find(request.i32Index);
-    const int price = 2 * GradeOf(request.i32Index);
+    const int price = held == all.end() ? 0 : PriceOf(server, request.i32Type, held->first, held->second.Step);
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (held == all.end() || held->first == OwnLook || held->second.Step > 0 || own.Points < price) {
+    if (price == 0 || own.Points < price) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     own.Points -= price;
-    answer.i32Step = ++held->second.Step;
-    session.Send(answer);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
+    answer.i32Step = ++held->second.Step;
+    session.Send(answer);
 }
 
 // One of each stays.

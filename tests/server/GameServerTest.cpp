@@ -1388,6 +1388,55 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
 }
 
+TEST(GameServer, RaisesArmoriesOfClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    constexpr int Item = 1, Money = 10, Sword = 1013;
+    for (const auto& [type, index] : {std::pair{Money, 200'000}, {Item, Sword}, {Item, Sword}}) {
+        CP_GM_Msg gift;
+        gift.iType = type;
+        gift.iIndex = index;
+        player.Send(gift);
+        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    }
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, 0);
+
+    const auto open = [&](uint32_t armory) {
+        CP_GUILD_ARMORY request;
+        request._ui32Type = 1;
+        request._ui32ArmoryIndex = armory;
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY>()->_ui32Result};
+    };
+    EXPECT_NE(open(1), 0u); // the first one comes first
+    EXPECT_NE(open(77), 0u);
+    EXPECT_EQ(open(0), 0u);
+    EXPECT_NE(open(0), 0u);
+
+    player.Settle();
+    std::vector<uint64_t> swords;
+    for (const SP_Item& news : player.All<SP_Item>())
+        if (news.item.iIndex == Sword) swords.push_back(news.item.i64unique);
+    ASSERT_EQ(swords.size(), 2u);
+    const auto give = [&](std::initializer_list<uint64_t> gifts) {
+        CP_GUILD_ARMORY_REGIST request;
+        std::ranges::copy(gifts, request._ui64RegistList.begin());
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY_REGIST>()->_ui32AddPoint};
+    };
+    EXPECT_EQ(give({swords[0], swords[0]}), 0u); // one thing can't be given twice
+    EXPECT_EQ(give({swords[0], swords[1]}), 90u);
+    EXPECT_EQ(give({swords[0]}), 0u);
+    player.Send(CP_GUILD_ARMORY());
+    const stGuildArmory armory = player.Await<SP_GUILD_ARMORY>()->_stAmoryList[0];
+    EXPECT_EQ(armory._i32Level, 2);
+    EXPECT_EQ(armory._ui32Point, 90u);
+}
+
 TEST(GameServer, SellsWhatPlayersPutUp) {
     Server::StandIn server;
     Wanderer seller(server, "test1"), other(server, "test2");

@@ -19,6 +19,7 @@
 #include "map/MapParts.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "ui/castles/CastleProcess.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -86,6 +87,13 @@ void BuildManagers() {
     game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
+    using enum enum_CastleType;
+    for (const auto& [type, siege] : {std::pair{StrongPoint, &game->CastleProcess_StrongPoint},
+                                      {MainCastle, &game->CastleProcess_},
+                                      {WorldCastle, &game->CastleProcess_World}}) {
+        *siege = Part<CastleProcess>(manager, "Siege");
+        (*siege)->CastleType = type;
+    }
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();

@@ -1,8 +1,8 @@
-#include "ui/castles/ArmyRequests.h"
+#include "ui/castles/CastleRequests.h"
 
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 
-void AskArmy(ArmyRequest, int, int, int, uint32_t) {
+void AskCastle(CastleRequest, int, int, int, uint32_t) {
     Game().networkMain->CastleProcess();
 }
