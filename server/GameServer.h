@@ -66,6 +66,7 @@ public:
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few
     Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
+    Field& FieldOf(const Session& session);
     void LoadMap(Session& session, int map, Spot at); // brings it there
     const World& world;
     Accounts& accounts;
@@ -77,7 +78,6 @@ private:
     struct Request;
 
     void Accept();
-    Field& FieldOf(const Session& session);
 
     // --- Sign-in
     void Ping(Session& session, const CP_Ping& request);

@@ -1,6 +1,7 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
+#include "server/ClassChange.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -14,9 +15,10 @@ struct Held {
     int Count = 1, Step = 0;
 };
 struct Spirits {
-    std::map<int, Held> Guardians{{101, {4}},    {102, {2}}, {201, {5}}, {202, {1}},
-                                  {301, {3, 1}}, {402, {1}}, {501, {1}}};
-    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
+    std::map<int, Held> Guardians{{101, {4}}, {102, {2}}, {103, {1}},    {104, {2}}, {105, {1}},
+                                  {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
+    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {103, {1}}, {104, {2}},    {105, {1}},
+                                   {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
     int Points = 100; // for awakening
@@ -197,5 +199,26 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 const Answers<Summon, Turn, WearLook, Awaken, TakeApart> answers(Stage::Playing);
 const Greeting greeting(List);
 } // namespace
+
+// Copies of the old one join those of the new one.
+static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& look) {
+    const auto held = all.find(from);
+    if (held == all.end() || to == 0) return false;
+    const Held old = held->second;
+    all.erase(held);
+    Held& changed = all.try_emplace(to, Held{0}).first->second;
+    changed = {changed.Count + old.Count, std::max(changed.Step, old.Step)};
+    if (used == from) used = 0;
+    if (look == from) look = 0;
+    return true;
+}
+bool ChangeGuardian(Hero& hero, int from, int to) {
+    Spirits& own = hero.Of<Spirits>();
+    return Turn(own.Guardians, from, to, own.Summoned, own.GuardianLook);
+}
+bool ChangeTransform(Hero& hero, int from, int to) {
+    Spirits& own = hero.Of<Spirits>();
+    return Turn(own.Transforms, from, to, own.Form, own.FormLook);
+}
 
 } // namespace Server

@@ -26,6 +26,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
@@ -133,6 +134,7 @@ void BuildLogin() {
     Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
+    Game().PlayUIManager_ = play->GetComponent<PlayUIManager>();
     auto windows = Templates::Make<UIManager>("UIManager", canvas);
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
@@ -154,6 +156,10 @@ void BuildLogin() {
     windows->uISoundManager->SoundCatalog = {{SoundType::자동사용, "EFF_QuickSlot_Auto"},
                                              {SoundType::버튼클릭, "Sound_UI_Click"}};
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
+    // The older windows lie over the screen, as the newer ones do.
+    Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows->UIParent[1]);
+    older->Stretch();
+    Game().PlayUIManager_->LayWindowsInto(&older->Object());
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
 }

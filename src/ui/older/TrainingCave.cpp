@@ -247,7 +247,7 @@ void TrainingCaveUI::Enabled() {
     const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
     if (!screen || !screen->Button_Type2_Auto || screen->Button_Type2_Auto->IsOn()) return;
     screen->Button_Type2_Auto->Set(true);
-    screen->ClickAuto(screen->Button_Type2_Auto);
+    screen->ClickAuto();
 }
 void TrainingCaveUI::Disabled() {
     ShowPart(OutButton, false);
