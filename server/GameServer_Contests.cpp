@@ -10,7 +10,8 @@ namespace Server {
 namespace {
 constexpr const char* Names[] = {"무영", "설화", "청하", "백운", "월향", "적송"};
 constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡문"};
-constexpr const char* Servers[] = {"청룡", "백호", "주작", "현무"};
+constexpr const char* Servers[] = {"백두1", "백두2", "한라1", "한라2"};
+constexpr int16_t Numbers[] = {11, 12, 21, 22}; // of the same, in the client's table
 
 void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     SP_UNION_DUNGEON_RANKING answer;
@@ -20,7 +21,7 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
         who.i32Rank = i + 1;
         who.i32Score = 48'200 - 3'900 * i;
         who.strNickName = i == 3 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
-        who.i16Server = static_cast<int16_t>(i == 3 ? 1 : 1 + i % 4);
+        who.i16Server = Numbers[i == 3 ? 0 : i % 4];
     }
     for (int i = 0; i < 3; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];

@@ -24,7 +24,7 @@ protected:
         const auto flow = SceneObject::Create("Flow");
         flow->SetActive(false); // only its names are read
         Game().sceneProcess = flow->AddComponent<SceneProcess>();
-        Game().sceneProcess->SetCurServer("청룡");
+        Game().sceneProcess->SetCurServer("백두1");
     }
 };
 } // namespace
@@ -37,7 +37,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
 
     const std::string second = GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_2");
     Game().sceneProcess->SetCurWorld(second);
-    Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 1}, {1234, 0, me->userName, 1}};
+    Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 11}, {1234, 0, me->userName, 11}};
     Game()._ForsakenLandServer_RankInfoList = {{1, 900, 1, 2}, {2, 800, 2, 1}};
     Game().iForsakenLandRankInfo_MyRank = 1234;
     const auto rows = [&] {
@@ -55,7 +55,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
         return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", rank);
     };
     window->Open();
-    EXPECT_EQ(rows(), place("1") + "|설화 (청룡)|5,000 " + place("1,234") + "|홍길동 (청룡)|- mine ");
+    EXPECT_EQ(rows(), place("1") + "|설화 (백두1)|5,000 " + place("1,234") + "|홍길동 (백두1)|- mine ");
     EXPECT_EQ(window->MyForsakenLandRankingView->Text_Rank->GetText(), place("1,234"));
     window->Click_MainTab(1);
     EXPECT_EQ(rows(), place("1") + "|" +
