@@ -29,10 +29,15 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/EquipStatUIContainer.h"
+#include "ui/older/InvenUIContainer.h"
+#include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIconSimpleExplain.h"
+#include "ui/older/ItemsUseContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -49,8 +54,10 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, ItemIconSimpleExplain_, TopRightUI_InnerMain,
-                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_,
+                 ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
+                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
+                 Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
