@@ -98,6 +98,7 @@ void InvenUIContainer::ResetInvenScrollPos() {
 void InvenUIContainer::ItemUpdate() {
     GameMain& game = Game();
     if (ListType != InvenUIListType::Close) FillList(ListType);
+    if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
     Text_Cnt->SetText(Words("ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
     Text_Cnt->SetColor(
@@ -205,6 +206,12 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
         action = Words("ItemSelectSet.726.39", "사용");
     Text_Selectted->SetText(action);
     listItem->SetListItem(listItem->ObjArray, unique, 0, false);
+}
+// The chosen thing may lie elsewhere now, or be gone.
+void InvenUIContainer::ChooseAgain() {
+    for (const auto& row : InvenListItem)
+        if (row->KeyUnique == SelectUnique) return ItemSelectSet(row);
+    DeSelect();
 }
 void InvenUIContainer::DeSelect() {
     SelectUnique = 0;

@@ -62,6 +62,7 @@ private:
     void FillList(InvenUIListType type);
     Routine ShowAddTile();
     void ItemSelectSet(const Ref<::InvenListItem>& listItem);
+    void ChooseAgain();
     void CloseDetail();
 
     List<Ref<::InvenListItem>> TickableRows() const;
