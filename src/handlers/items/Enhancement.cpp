@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/ItemUpgradeTry.h"
 #include "ui/older/PlayUIManager.h"
 
 namespace {
@@ -33,6 +34,7 @@ void ShowError(int code) {
 } // namespace
 
 void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
+    if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return UIManager::instance->UILock_Off();
     HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
 }
 

@@ -156,12 +156,13 @@ void ItemIcon::ShowJob(bool bJob) {
 }
 
 void ItemIcon::SetGradeBg() {
-    const int grade = itemInfo && !bBig ? itemInfo->iItem_ItemRank : 0;
+    const int grade = itemInfo && !bBig ? OlderItems::GradeOf(*itemInfo) : 0;
     backing->SetColor({0, 0, 0, grade != 0 ? 1.f : 0.f});
     ShowPart(Image_GradeBg, grade != 0);
     if (grade == 0) return;
     if (Image_GradeBg)
-        ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade), AtlasType::BundleUIAtlas);
+        ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
+                   AtlasType::BundleUIAtlas);
     if (!ClassAniController) return;
     ClassAniController->Play("Normal");
     ClassAniController->SetInteger("Rank", grade);

@@ -30,16 +30,21 @@
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EightStoneUIContainer.h"
+#include "ui/older/EquipStatUIContainer.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/InvenUIContainer.h"
+#include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ItemMakeUIContainer.h"
+#include "ui/older/ItemsUseContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -58,8 +63,10 @@ COMPONENT(PlayUIManager, Component,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
                  ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_,
-                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, TopRightUI_InnerMain,
-                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_,
+                 ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
+                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
+                 Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
