@@ -29,6 +29,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -328,8 +329,11 @@ void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem
 }
 void WelcomePackageCon::RewardResult() {
     if (!tempListItem || !Package_EventData) return;
-    SimpleAlarmManager::Toast(Words("WelcomePackageCon.RewardResult.221.92", "협린이를 환영해! 보상을 받았습니다."),
-                              true);
+    ConfirmManager_RewardItem2& dialog = *Game().PlayUIManager_->ConfirmManager_RewardItem2_;
+    dialog.Object().SetActive(true);
+    dialog.SetConfirm_QuestReward2(
+        Words("WelcomePackageCon.RewardResult.221.92", "협린이를 환영해! 보상을 받았습니다."), 0, tempListItem->coin,
+        tempListItem->dia, tempListItem->itemID, tempListItem->itemVar, nullptr);
     Package_EventData->dwRewardInfo =
         GameMain::SetSettingVar_InBits(Package_EventData->dwRewardInfo, 1, tempListItem->iArr, 1);
     SetListItem(tempListItem->iArr, tempListItem->iIndex);

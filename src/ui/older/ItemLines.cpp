@@ -3,9 +3,9 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 
 std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
     const bool isEquipment = row.iItem_EquipType == 0;
@@ -20,12 +20,13 @@ void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount) {
 }
 std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
                          const std::string& effectCaption) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    std::string text = row.strItem_Explain == "0" ? "" : row.GetExplain() + "\n";
-    text += own.empty() ? "" : own + "\n";
-    if (row.iFirstStat >= 1)
-        text += effectCaption + items.GetItem_BaseEffectExplain(row.iItem_Index, step, 1, 1) + "\n";
-    return text + items.GetItem_Job(row.iItem_Index);
+    std::string text;
+    const auto add = [&text](const std::string& line) { text += line.empty() ? "" : line + "\n"; };
+    add(OlderItems::Explain(row));
+    add(own);
+    const std::string stats = OlderItems::StatsOf(row, step);
+    add(stats.empty() ? "" : effectCaption + stats);
+    return text + OlderItems::RightsOf(row);
 }
 
 void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset) {

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ItemLines.h"
 #include "ui/older/ItemMakeUIContainer.h"
@@ -24,7 +25,6 @@ COMPONENT(ListItem_ItemMakeResult, Component, FIELDS(ItemIcon, Text_Name, Text_R
 COMPONENT(ItemMakeResultContainer, Component,
           FIELDS(_ListItem, Text_Confirm, Text_Suc, Text_Fail, Button_Type1_Confirm, ScrollRect_Result),
           ACTIONS(ClickConfirm))
-COMPONENT(ItemMakeDetailPane, Component, FIELDS(ItemIcon, Text_Name, Text_Explain), ACTIONS())
 COMPONENT(ItemMakeDetailView, Component,
           FIELDS(MakeItemDetailUIContainer, EquipItemDetailUIContainer, Button_Type1_Compare), ACTIONS(Compare, Close))
 
@@ -126,18 +126,12 @@ void ItemMakeResultContainer::Close() {
 
 // --- A material
 
-void ItemMakeDetailPane::SetDetail(int index, int step) {
-    const OlderItems::Row* row = OlderItems::RowOf(index);
-    if (!row) return;
-    ShowItemIcon(ItemIcon, index, step);
-    ShowItemName(Text_Name, *row, step);
-    Text_Explain->SetText(DescribeItem(*row, step, TextData_ItemInfo::GetString_DetailType(row->iItem_DetailType), ""));
-}
+static constexpr int OfTheTable = 2;
 
 void ItemMakeDetailView::Open(int idx) {
     ShowPart(EquipItemDetailUIContainer, false);
     ShowPart(MakeItemDetailUIContainer, true);
-    MakeItemDetailUIContainer->SetDetail(idx, 0);
+    MakeItemDetailUIContainer->SetDetail(idx, 0, OfTheTable);
     compareUid = 0;
     const OlderItems::Row* row = OlderItems::RowOf(idx);
     if (row && row->iItem_EquipType == 0)
@@ -151,7 +145,7 @@ void ItemMakeDetailView::Open(int idx) {
 void ItemMakeDetailView::Compare() {
     const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
-    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, worn->reinforcement);
+    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, 0, OfTheTable);
 }
 void ItemMakeDetailView::Close() {
     Object().SetActive(false);

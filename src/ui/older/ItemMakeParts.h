@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class InnerDetailUIContainer;
 class ItemIcon;
 class ScrollView;
 class Text;
@@ -43,24 +44,13 @@ private:
     RunningRoutine corRoutine;
 };
 
-// An item of the table, told.
-class ItemMakeDetailPane : public Component {
-public:
-    void SetDetail(int index, int step);
-
-    Ref<::ItemIcon> ItemIcon;
-    Ref<Text> Text_Name, Text_Explain;
-
-    ItemMakeDetailPane() : Component(Steps::None) {}
-};
-
 class ItemMakeDetailView : public Component {
 public:
     void Open(int idx);
     void Compare();
     void Close();
 
-    Ref<ItemMakeDetailPane> MakeItemDetailUIContainer, EquipItemDetailUIContainer;
+    Ref<InnerDetailUIContainer> MakeItemDetailUIContainer, EquipItemDetailUIContainer;
     Ref<SceneObject> Button_Type1_Compare;
     uint64_t compareUid = 0; // what is worn in its place; 0 none
 
