@@ -7,6 +7,8 @@
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/EquipStatUIContainer.h"
@@ -296,4 +298,13 @@ TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
         -5, [&] { ++told; }, false); // unknown
     EXPECT_EQ(told, 2);
     EXPECT_FALSE(IsShown(quest));
+}
+
+TEST_F(OlderItemsTest, Scratch) {
+    Own(Hat);
+    const auto bag = OpenBag();
+    Game().UIClickEffManager_->UIEffect(&bag->InvenListItem[0]->Object());
+    App::RunFrames(60);
+    const auto& effect = Game().UIClickEffManager_->Image_ClickEff[0];
+    EXPECT_FALSE(IsShown(effect)) << effect->mSpriteList << " " << effect->mFPS << " " << effect->isPlaying() << effect->IsActiveAndEnabled();
 }
