@@ -20,6 +20,7 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
 #include "ui/older/EquipStatUIContainer.h"
 #include "ui/older/InvenUIContainer.h"
 #include "ui/older/ItemDetailUIContainer.h"
@@ -217,10 +218,11 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
     for (const auto& [stat, values] : row.dicItem_Stats) {
         if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(iArrNum)) continue;
         if (values[before] < 1 && values[after] < 1) continue;
-        const char* unit = stat >= 51 && stat <= 99 ? "%" : "";
+        const Item_GetStr_Diff shown(stat, values[after], 0);
+        const char* unit = shown.IsNeedPerkey() ? "%" : "";
         const auto& line = StatInfoListItem[iArrNum++];
         ShowPart(line, true);
-        line->Text_Before->SetText(TextData_ItemInfo::GetStatName(stat, -1, -1) + ToText(values[before]) + unit);
+        line->Text_Before->SetText(shown.GetKey_Str() + " " + ToText(values[before]) + unit);
         line->Text_After->SetText(ToText(values[after]) + unit);
     }
 }

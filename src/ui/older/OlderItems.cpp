@@ -160,11 +160,11 @@ std::string SetEffectOf(const Row& row) {
     text += "\n";
     for (const auto& [before, stat] : set->dicSetItem_Stats) {
         const int pieces = before + 1;
+        const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
         text += "[" + ToText(pieces) +
                 (worn >= pieces ? words("750.62", "세트효과] : <color=#00FF00>")
                                 : words("754.62", "세트효과] : <color=#969696>")) +
-                TextData_ItemInfo::GetStatName(stat.Key, -1, -1) + " +" + ToText(stat.Value) +
-                (Item_GetStr_Diff(stat.Key, 0, 0).IsNeedPerkey() ? "%" : "") + "</color>\n";
+                line.GetKey_Str() + " +" + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
 }

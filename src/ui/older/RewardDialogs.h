@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/ConfirmManager_RewardItem.h"
 
 class CanvasGroup;
 class ItemIcon;
@@ -11,38 +12,8 @@ class RectTransform;
 class ScrollView;
 class Text;
 
-using Delegate_ConfirmReceive_QuestReward = std::function<void()>;
 using Delegate_ConfirmReceive_QuestReward2 = std::function<void()>;
 using Delegate_ConfirmReceive_StatResult = std::function<void()>;
-
-// What a quest or a floor of the training cave brought.
-class ConfirmManager_RewardItem : public Component {
-public:
-    void SetConfirm_QuestReward(int qidx, Delegate_ConfirmReceive_QuestReward dele, bool bQuick);
-    void SetTraningReward(int qidx, Delegate_ConfirmReceive_QuestReward dele, bool bQuick);
-    void ClickConfirm();
-    void Close() { ClickConfirm(); }
-    Routine AlphaProcessOn(float fStart, float fEnd);
-    Routine AlphaProcessOff(float fStart, float fEnd); // hides it in the end
-
-    Ref<::CanvasGroup> CanvasGroup;
-    Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_Exp;
-    Ref<SceneObject> VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
-    List<Ref<SceneObject>> Image_IconBg;
-    List<Ref<::ItemIcon>> ItemIcon;
-    List<Ref<Text>> Text_Cnt;
-    bool bActiveOn = false;
-
-    ConfirmManager_RewardItem() : Component(Steps::None) {}
-
-private:
-    void ShowMoney(int coin, int exp);
-    void AddItem(int item, int count);
-
-    Delegate_ConfirmReceive_QuestReward Receive;
-    int arr = 0; // the next free place
-    float fProcessAlpha = 0, fTime = 0;
-};
 
 // What a package for newcomers held.
 class ConfirmManager_RewardItem2 : public Component {
