@@ -300,11 +300,12 @@ TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
     EXPECT_FALSE(IsShown(quest));
 }
 
-TEST_F(OlderItemsTest, Scratch) {
+TEST_F(OlderItemsTest, TheSparksOfAPressEnd) {
     Own(Hat);
     const auto bag = OpenBag();
-    Game().UIClickEffManager_->UIEffect(&bag->InvenListItem[0]->Object());
+    UIClickEffManager& sparks = *Game().UIClickEffManager_;
+    sparks.UIEffect(&bag->InvenListItem[0]->Object());
+    EXPECT_TRUE(IsShown(sparks.Image_ClickEff[0]));
     App::RunFrames(60);
-    const auto& effect = Game().UIClickEffManager_->Image_ClickEff[0];
-    EXPECT_FALSE(IsShown(effect)) << effect->mSpriteList << " " << effect->mFPS << " " << effect->isPlaying() << effect->IsActiveAndEnabled();
+    EXPECT_FALSE(IsShown(sparks.Image_ClickEff[0]));
 }
