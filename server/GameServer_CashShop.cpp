@@ -32,6 +32,13 @@ void GameServer::AllowCashGoods(Session& session, const CP_Cash_Confirm& request
     session.Send(answer);
 }
 
+bool GameServer::HasBought(const Session& session, int goods) const {
+    const auto account = cashAccounts.find(session.Account);
+    if (account == cashAccounts.end()) return false;
+    const auto count = account->second.Bought.find(goods);
+    return count != account->second.Bought.end() && count->second > 0;
+}
+
 int GameServer::Pay(Session& session, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -67,7 +74,8 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     const auto goods = world.InCashShop.find(request.iCSIDX);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
-    if (goods == world.InCashShop.end() || (goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
+    if (goods == world.InCashShop.end() ||
+        (goods->second.Items.empty() && !goods->second.IsPass && !world.Draws.count(goods->second.Draw)) ||
         request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->second.Limit != 0 && account.Bought[request.iCSIDX] + request.iBuyCnt > goods->second.Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
@@ -83,7 +91,8 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     }
     answer.iMileage = account.Mileage;
     session.Send(answer);
-    if (answer.iResult == SUCCESS && goods->second.Items.empty()) DrawFor(session, request.iCSIDX, goods->second);
+    if (answer.iResult == SUCCESS && goods->second.Items.empty() && !goods->second.IsPass)
+        DrawFor(session, request.iCSIDX, goods->second);
 }
 
 void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
