@@ -4,6 +4,8 @@
 #include "engine/Containers.h"
 #include "protocol/Clans.h"
 
+#include <set>
+
 namespace Server {
 
 struct Hero;
@@ -35,6 +37,12 @@ struct Clan {
         bool IsTaken = false, IsDone = false, IsPaid = false;
     };
 
+    struct Armory {
+        bool IsOpen = false;
+        int Level = 0, Points = 0;     // all that were ever given
+        std::map<uint32_t, int> Given; // by member
+    };
+
     uint32_t Unique = 0;
     std::string Name, Intro, Notice;
     stMunpaSymbolInfo Mark;
@@ -47,6 +55,9 @@ struct Clan {
     List<Mission> Missions;
     List<Buff> Buffs;
     Dictionary<int, int64_t> Bids; // coins by buff
+    std::array<Armory, 5> Armories;
+    std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
+    std::set<int> Dungeons;                        // that stand open
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
 

@@ -67,6 +67,8 @@ public:
     bool HasBought(const Session& session, int goods) const;   // in the cash shop
     Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
+    Field& FieldOf(const Session& session);
+    void LoadMap(Session& session, int map, Spot at); // brings it there
     const World& world;
     Accounts& accounts;
     Chance chance;
@@ -77,7 +79,6 @@ private:
     struct Request;
 
     void Accept();
-    Field& FieldOf(const Session& session);
 
     // --- Sign-in
     void Ping(Session& session, const CP_Ping& request);
@@ -102,7 +103,6 @@ private:
 
     // --- The way into a map, and from one to the next
     void Enter(Session& session, std::shared_ptr<Hero> hero);
-    void LoadMap(Session& session, int map, Spot at);
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);

@@ -1,7 +1,9 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
+#include "server/ClassChange.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -13,9 +15,10 @@ struct Held {
     int Count = 1, Step = 0;
 };
 struct Spirits {
-    std::map<int, Held> Guardians{{101, {4}},    {102, {2}}, {201, {5}}, {202, {1}},
-                                  {301, {3, 1}}, {402, {1}}, {501, {1}}};
-    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
+    std::map<int, Held> Guardians{{101, {4}}, {102, {2}}, {103, {1}},    {104, {2}}, {105, {1}},
+                                  {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
+    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {103, {1}}, {104, {2}},    {105, {1}},
+                                   {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
     int Points = 100; // for awakening
@@ -129,24 +132,35 @@ void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
     if (isGuardian && own.Summoned != 0) ShowGuardian(session);
 }
 
-void Awaken(GameServer&, Session& session, const CP_AWAKENING_TRY& request) {
+// Of the next step of its awakening; 0 without one.
+int PriceOf(const GameServer& server, int type, int index, int step) {
+    constexpr int Steps = 5, FirstStep = 28, Group = 1, Price = 4;
+    for (const Table::Row& row : server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo").Rows()) {
+        if (row.Int(0) != index || step >= Steps) continue;
+        for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
+            if (stat.Int(Group) == row.Int(FirstStep + step)) return stat.Int(Price);
+    }
+    return 0;
+}
+
+void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
     Spirits& own = Of(session);
     auto& all = request.i32Type == Guardian ? own.Guardians : own.Transforms;
     const auto held = all.find(request.i32Index);
-    const int price = 2 * GradeOf(request.i32Index);
+    const int price = held == all.end() ? 0 : PriceOf(server, request.i32Type, held->first, held->second.Step);
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (held == all.end() || held->first == OwnLook || held->second.Step > 0 || own.Points < price) {
+    if (price == 0 || own.Points < price) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     own.Points -= price;
-    answer.i32Step = ++held->second.Step;
-    session.Send(answer);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
+    answer.i32Step = ++held->second.Step;
+    session.Send(answer);
 }
 
 // One of each stays.
@@ -185,5 +199,26 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 const Answers<Summon, Turn, WearLook, Awaken, TakeApart> answers(Stage::Playing);
 const Greeting greeting(List);
 } // namespace
+
+// Copies of the old one join those of the new one.
+static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& look) {
+    const auto held = all.find(from);
+    if (held == all.end() || to == 0) return false;
+    const Held old = held->second;
+    all.erase(held);
+    Held& changed = all.try_emplace(to, Held{0}).first->second;
+    changed = {changed.Count + old.Count, std::max(changed.Step, old.Step)};
+    if (used == from) used = 0;
+    if (look == from) look = 0;
+    return true;
+}
+bool ChangeGuardian(Hero& hero, int from, int to) {
+    Spirits& own = hero.Of<Spirits>();
+    return Turn(own.Guardians, from, to, own.Summoned, own.GuardianLook);
+}
+bool ChangeTransform(Hero& hero, int from, int to) {
+    Spirits& own = hero.Of<Spirits>();
+    return Turn(own.Transforms, from, to, own.Form, own.FormLook);
+}
 
 } // namespace Server

@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/ClassChange.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/Tablets.h"
@@ -384,6 +385,18 @@ const Greeting greeting(Greet);
 
 int MountOf(Hero& hero) {
     return hero.Of<Owned>().Places[0];
+}
+
+bool ChangeTablet(Hero& hero, int from, int to) {
+    Owned& own = hero.Of<Owned>();
+    const auto held = own.Held.find(from);
+    if (held == own.Held.end() || to == 0) return false;
+    const Tablet old = held->second;
+    own.Held.erase(held);
+    Tablet& changed = own.Held.try_emplace(to, Tablet{0}).first->second;
+    changed = {changed.Count + old.Count, std::max(changed.Level, old.Level), std::max(changed.Bonus, old.Bonus)};
+    std::replace(own.Places.begin(), own.Places.end(), from, to);
+    return true;
 }
 
 } // namespace Server

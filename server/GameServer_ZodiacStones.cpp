@@ -132,9 +132,10 @@ void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& requ
     answer.iType = request.iType;
     if (request.iType == OfZodiac) {
         constexpr int Days = 3 * 24 * 3600;
-        if (own.LastRedraw == 1) // a gift to try it with
-            for (int stone : {403, 508})
-                own.Redraws.Add({own.LastRedraw++, stone / 100, stone, 0, static_cast<int>(server.Clock()) + Days, 1});
+        if (own.LastRedraw == 1)                                               // a gift to try it with
+            for (const auto& [stone, redraws] : {std::pair(403, 0), {508, 5}}) // the second one by choice
+                own.Redraws.Add(
+                    {own.LastRedraw++, stone / 100, stone, redraws, static_cast<int>(server.Clock()) + Days, 1});
         answer.iCount = std::min(own.Redraws.Count(), answer.stRedrawList.Count());
         for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = own.Redraws[i];
     }
@@ -167,6 +168,30 @@ void Redraw(GameServer& server, Session& session, const CP_REDRAW& request) {
     session.Send(answer);
 }
 
+// After the last redraw the player names three of the same grade.
+void RedrawByChoice(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
+    constexpr int Most = 5;
+    ZodiacStones& own = Of(session);
+    SP_REDRAW answer;
+    answer.iActionType = 1;
+    answer.iType = request.i32Type;
+    answer.iRedrawIndex = request.i32RedrawUnique;
+    auto* one = request.i32Type == OfZodiac
+                    ? own.Redraws.Find([&](const auto& entry) { return entry.iIndex == request.i32RedrawUnique; })
+                    : nullptr;
+    bool fits = one && one->iDrawCount == Most;
+    for (int stone : request.i32SelectedUnique)
+        fits = fits && stone / 100 == one->iGrade && stone % 100 >= 1 && stone % 100 <= Kinds;
+    if (fits) {
+        one->iItemIndex = request.i32SelectedUnique[server.chance.Range(0, request.i32SelectedUnique.Count() - 1)];
+        one->iDrawCount = one->iDrawCount + 1;
+        answer.iItemIndex = one->iItemIndex;
+    } else {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
 void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request._i32UpgradeSlot;
@@ -189,7 +214,7 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
 }
 
 const Greeting greeting(Greet);
-const Answers<Equip, EquipAll, Join, ListRedraws, Redraw, RaiseSlot> requests(Stage::Playing);
+const Answers<Equip, EquipAll, Join, ListRedraws, Redraw, RedrawByChoice, RaiseSlot> requests(Stage::Playing);
 } // namespace
 
 } // namespace Server

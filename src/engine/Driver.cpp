@@ -138,7 +138,9 @@ Routine Driver::Run(List<Line> lines) {
             std::optional<Vector2> point = Locate(first);
             if (point) {
                 Input::Press(*point);
-                co_await RealSeconds(static_cast<float>(ReadNumber(words, 2, 0.05)));
+                // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
+                if (command == "press") co_await NextFrame();
+                if (command == "hold") co_await RealSeconds(static_cast<float>(ReadNumber(words, 2, 0.05)));
                 Input::Release(*point);
                 co_await NextFrame();
                 co_await NextFrame();

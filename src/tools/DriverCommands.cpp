@@ -3,6 +3,7 @@
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
 //     warp 4                  goes to a place of the warp table
+//     use 2001                uses something of that kind from the bag; what is worn comes off
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
@@ -12,10 +13,12 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
+#include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
@@ -53,6 +56,13 @@ const bool added = [] {
         if (!place || !GameMain::Instance || !Game().networkMain) return "there is no way there";
         Game().networkMain->UIWarp(*place);
         return "";
+    });
+    Driver::AddCommand("use", [](const List<std::string>& words) -> std::string {
+        std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!kind || !GameMain::Instance || !UIManager::instance->BaseScreenUI_) return "there is nothing to use";
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (item->index == *kind) return UIManager::instance->BaseScreenUI_->EquipAndUse(unique), "";
+        return "there is nothing of that kind in the bag";
     });
     Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
         std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);

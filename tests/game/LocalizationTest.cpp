@@ -1,6 +1,11 @@
 #include "game/Localization.h"
 
 #include "EngineTest.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+
+#include <filesystem>
+#include <regex>
 
 class LocalizationTest : public EngineTest {
 protected:
@@ -16,6 +21,15 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
     EXPECT_EQ(Localization::Translate("TextData.ErrorMsg.Message.0"), "완료되었습니다.");
     EXPECT_EQ(Localization::Find("No.Such.Term"), nullptr);
     EXPECT_EQ(Localization::Translate("No.Such.Term"), "No.Such.Term");
+}
+
+// A text without its closing quote would swallow those behind it.
+TEST_F(LocalizationTest, NoTextSwallowsTheNext) {
+    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
+    for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
+        for (const std::string& line : SplitLines(*Files::Read(file.path().string())))
+            if (std::smatch found; std::regex_search(line, found, begins))
+                EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
 }
 
 TEST_F(LocalizationTest, SheetsReplaceTexts) {

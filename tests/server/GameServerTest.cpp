@@ -1234,6 +1234,67 @@ TEST(GameServer, OneOfEachGuardianStays) {
     EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
 }
 
+TEST(GameServer, ChangesTheClassForATicket) {
+    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Cock = 103, Snake = 105, Taoist = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    const auto give = [&](int item, int count) {
+        CP_GM_Msg gift;
+        gift.iType = 1;
+        gift.iIndex = item;
+        gift.iCnt = count;
+        player.Send(gift);
+        return uint64_t{player.Await<SP_Item>()->item.i64unique};
+    };
+    CP_CHANGE_JOB request;
+    request._i32Type = 1;
+    request._i32ChangeJobCode = Taoist;
+    request._i32ChangeGender = 1;
+    request._i64UseItemUnique = give(Ticket, 1);
+    request._stSinsuList[0] = {Cock, Snake};
+    const auto ask = [&] {
+        player.Send(request);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    };
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    for (const ItemInfo_New& item : player.Own.ItemLiveData) {
+        if (item.iIndex == Sword) {
+            request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
+            request._stItemList[0]._i32OriginIndex = Sword;
+            request._stItemList[0]._i32ChangeIndex = Fan;
+        }
+        CP_Dequip off;
+        off.iIndex = item.iIndex;
+        off.u64ItemUnique = item.i64unique;
+        if (item.iIndex / 1000 == 1) player.Send(off);
+    }
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    give(Token, 3);
+    request._stItemList[0]._i32ChangeIndex = Sword + 1;
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    request._stItemList[0]._i32ChangeIndex = Fan;
+    ASSERT_EQ(ask(), SUCCESS);
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto hero = again.ChooseServer();
+    ASSERT_TRUE(hero);
+    EXPECT_EQ(hero->charInfo.charJob, Taoist);
+    ASSERT_TRUE(again.Enter(hero->charInfo.charunique));
+    std::map<int, int> counts;
+    for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
+    EXPECT_EQ(counts[Fan], 1);
+    EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[Token], 1);
+    const auto spirits = again.Await<SP_SinSu_List>();
+    ASSERT_TRUE(spirits);
+    for (const auto& guardian : spirits->stSinsuList) EXPECT_NE(guardian.iIndex, Cock);
+}
+
 TEST(GameServer, TakesThingsIntoBooks) {
     constexpr int Shoes = 1121, ShoesEntry = 10, Shirt = 1101, ShirtEntry = 4;
     constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
@@ -1265,6 +1326,109 @@ TEST(GameServer, TakesThingsIntoBooks) {
     EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
     player.Send(all);
     EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+}
+
+TEST(GameServer, FillsTheMonsterBook) {
+    constexpr int Hare = 2001, HareTail = 3601, HareRow = 1, Item = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto season = [&] { return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]; };
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 0);
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 1);
+    EXPECT_EQ(season()._ui32Count, 0u);
+
+    const auto handIn = [&] {
+        CP_MONSTER_DOGAM_INPUT request;
+        request.iDogamIndex = HareRow;
+        player.Send(request);
+        return *player.Await<SP_MONSTER_DOGAM_INPUT>();
+    };
+    const auto claim = [&](int type, int index) {
+        CP_MONSTER_DOGAM_REWARD request;
+        request.i32Type = type;
+        request.i32DogamIndex = index;
+        player.Send(request);
+        return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
+    };
+    EXPECT_NE(handIn().i32Result, SUCCESS);
+    CP_GM_Msg gift;
+    gift.iType = Item;
+    gift.iIndex = HareTail;
+    gift.iCnt = 5;
+    player.Send(gift);
+    for (int count = 1; count <= 3; count++) {
+        EXPECT_NE(claim(0, HareRow), SUCCESS);
+        EXPECT_EQ(handIn().i32Count, count);
+    }
+    EXPECT_NE(handIn().i32Result, SUCCESS) << "there is enough";
+    EXPECT_EQ(claim(0, HareRow), SUCCESS);
+    EXPECT_NE(claim(0, HareRow), SUCCESS);
+    EXPECT_NE(claim(1, 0), SUCCESS) << "the others of its group are missing";
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
+    ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(again.Own._ui32MonsterCollection[0], 1u << 16 | 1u << 8 | 3u);
+}
+
+TEST(GameServer, KeepsRecords) {
+    constexpr int Page = 3621, Ink = 3624, Item = 1, Money = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto give = [&](int type, int index, int count) {
+        CP_GM_Msg gift;
+        gift.iType = type;
+        gift.iIndex = index;
+        gift.iCnt = count;
+        player.Send(gift);
+    };
+    const auto enter = [&](uint32_t place) {
+        CP_CHRONICLE_REGIST request;
+        request._uiChronicleIndex = 1;
+        request._uiChroniclePiece = place;
+        player.Send(request);
+        return *player.Await<SP_CHRONICLE_REGIST>();
+    };
+    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
+    give(Item, Page, 20);
+    give(Item, Ink, 1);
+    give(Money, 5000, 0);
+    for (uint32_t place = 1; place <= 14; place++) {
+        const auto entered = enter(place);
+        EXPECT_NE(entered._dwChronicleList.uiOptionIndex[place - 1], 0u);
+        EXPECT_EQ(entered._uiRegistComplete, place == 14 ? 1u : 0u);
+    }
+    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR});
+
+    CP_CHRONICLE_OPTION_REROLL draw;
+    draw._uiChronicleIndex = draw._uiChroniclePiece = 1;
+    player.Send(draw);
+    const auto drawn = player.Await<SP_CHRONICLE_OPTION_REROLL>();
+    ASSERT_EQ(drawn->_uiResult, 0u);
+    CP_CHRONICLE_OPTION_SELECT choice;
+    choice._uiChronicleIndex = choice._uiChroniclePiece = 1;
+    choice._uiOptionIndex = 999;
+    player.Send(choice);
+    EXPECT_NE(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_uiResult, 0u);
+    choice._uiOptionIndex = drawn->_uiOptionIndex[1];
+    player.Send(choice);
+    EXPECT_EQ(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_dwChronicleList.uiOptionIndex[0], drawn->_uiOptionIndex[1]);
+
+    CP_CHRONICLE_COMPLETE reward;
+    reward._uiChronicleIndex = 1;
+    player.Send(reward);
+    EXPECT_EQ(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
+    player.Send(reward);
+    EXPECT_NE(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
 }
 
 TEST(GameServer, PaysMissionsOnce) {
@@ -1386,6 +1550,55 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, RaisesArmoriesOfClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    constexpr int Item = 1, Money = 10, Sword = 1013;
+    for (const auto& [type, index] : {std::pair{Money, 200'000}, {Item, Sword}, {Item, Sword}}) {
+        CP_GM_Msg gift;
+        gift.iType = type;
+        gift.iIndex = index;
+        player.Send(gift);
+        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    }
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, 0);
+
+    const auto open = [&](uint32_t armory) {
+        CP_GUILD_ARMORY request;
+        request._ui32Type = 1;
+        request._ui32ArmoryIndex = armory;
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY>()->_ui32Result};
+    };
+    EXPECT_NE(open(1), 0u); // the first one comes first
+    EXPECT_NE(open(77), 0u);
+    EXPECT_EQ(open(0), 0u);
+    EXPECT_NE(open(0), 0u);
+
+    player.Settle();
+    std::vector<uint64_t> swords;
+    for (const SP_Item& news : player.All<SP_Item>())
+        if (news.item.iIndex == Sword) swords.push_back(news.item.i64unique);
+    ASSERT_EQ(swords.size(), 2u);
+    const auto give = [&](std::initializer_list<uint64_t> gifts) {
+        CP_GUILD_ARMORY_REGIST request;
+        std::ranges::copy(gifts, request._ui64RegistList.begin());
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY_REGIST>()->_ui32AddPoint};
+    };
+    EXPECT_EQ(give({swords[0], swords[0]}), 0u); // one thing can't be given twice
+    EXPECT_EQ(give({swords[0], swords[1]}), 90u);
+    EXPECT_EQ(give({swords[0]}), 0u);
+    player.Send(CP_GUILD_ARMORY());
+    const stGuildArmory armory = player.Await<SP_GUILD_ARMORY>()->_stAmoryList[0];
+    EXPECT_EQ(armory._i32Level, 2);
+    EXPECT_EQ(armory._ui32Point, 90u);
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {

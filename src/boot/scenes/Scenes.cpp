@@ -19,12 +19,14 @@
 #include "map/MapParts.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "ui/castles/CastleProcess.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
@@ -86,6 +88,13 @@ void BuildManagers() {
     game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
+    using enum enum_CastleType;
+    for (const auto& [type, siege] : {std::pair{StrongPoint, &game->CastleProcess_StrongPoint},
+                                      {MainCastle, &game->CastleProcess_},
+                                      {WorldCastle, &game->CastleProcess_World}}) {
+        *siege = Part<CastleProcess>(manager, "Siege");
+        (*siege)->CastleType = type;
+    }
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();
@@ -125,6 +134,7 @@ void BuildLogin() {
     Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
+    Game().PlayUIManager_ = play->GetComponent<PlayUIManager>();
     auto windows = Templates::Make<UIManager>("UIManager", canvas);
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
@@ -146,6 +156,10 @@ void BuildLogin() {
     windows->uISoundManager->SoundCatalog = {{SoundType::자동사용, "EFF_QuickSlot_Auto"},
                                              {SoundType::버튼클릭, "Sound_UI_Click"}};
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
+    // The older windows lie over the screen, as the newer ones do.
+    Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows->UIParent[1]);
+    older->Stretch();
+    Game().PlayUIManager_->LayWindowsInto(&older->Object());
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
 }

@@ -530,6 +530,27 @@ void Chest(ArtPen& pen, const SpriteName& name) {
     Form(pen, goldBright, 3);
     pen.Circle(50, 52, 3).Fill(inkLine);
 }
+// Goblins live in it.
+void Jar(ArtPen& pen, const SpriteName&) {
+    const Color clay = Hex(0x8A5632);
+    pen.Move(32, 26).Curve(2, 40, 6, 80, 32, 92).Line(68, 92).Curve(94, 80, 98, 40, 68, 26).Close();
+    Form(pen, clay, 3.5f);
+    pen.Move(20, 46).Curve(12, 60, 16, 74, 26, 84).Stroke(Hex(0xFFFFFF, 0.35f), 4);
+    pen.Move(14, 46).Curve(36, 54, 64, 54, 86, 46).Stroke(Darker(clay, 0.35f), 2);
+    for (float x : {38.f, 62.f}) {
+        pen.Ellipse(x, 61, 7, 5.5f);
+        Form(pen, goldBright, 2);
+        pen.Circle(x, 61, 2.2f).Fill(inkLine);
+    }
+    pen.Move(32, 71).Curve(42, 88, 58, 88, 68, 71).Curve(58, 76, 42, 76, 32, 71).Fill(Hex(0x2A1408));
+    pen.Poly({38, 74, 43, 75.5f, 40.5f, 81}).Poly({57, 75.5f, 62, 74, 59.5f, 81}).Fill(paper);
+    pen.Box(24, 17, 52, 11, 5);
+    Form(pen, Darker(clay, 0.15f), 3);
+    pen.Move(33, 17).Curve(36, 6, 64, 6, 67, 17).Close();
+    Form(pen, clay, 3);
+    pen.Circle(50, 7, 4.5f);
+    Form(pen, danRed, 2.5f);
+}
 void KeyItem(ArtPen& pen, const SpriteName& name) {
     Color tone = Mixed(name.Tone(), gold, 0.5f);
     Slanted(pen, [&] {
@@ -972,7 +993,8 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Chest>("chest"),
     Of<Chest>("item box"),
     Of<Chest>("box"),
-    Of<Chest>("jar"),
+    Of<Jar>("jar"),
+    {"goblin jar", {400, 400}, On100<Jar>},
     Of<KeyItem>("key"),
     Of<Ticket>("ticket"),
     Of<Ticket>("coupon"),

@@ -599,6 +599,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Skull>("dead"),
     Icon<Skull>("kill"),
     Icon<Skull>("skull"),
+    Icon<Skull>("pk"),
     Icon<Skull>("killer"),
     Icon<Skull>("pk"),
     Icon<Skull>("boss"),

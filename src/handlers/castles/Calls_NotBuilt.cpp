@@ -13,24 +13,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void CastleProcess::SetCastleState(uint32_t, uint32_t) {
-    NotBuilt("CastleProcess::SetCastleState");
-}
-[[gnu::weak]] void CastleProcess::CastleBroadCast(uint32_t) {
-    NotBuilt("CastleProcess::CastleBroadCast");
-}
-[[gnu::weak]] void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t>) {
-    NotBuilt("CastleTopUICon::SetTopMultiBar");
-}
-[[gnu::weak]] void Button_CastleWarp::TimeProgress() {
-    NotBuilt("Button_CastleWarp::TimeProgress");
-}
-[[gnu::weak]] void CastleInfoContainer::ChallengeMunpaDataResult() {
-    NotBuilt("CastleInfoContainer::ChallengeMunpaDataResult");
-}
-[[gnu::weak]] void CastleManageContainer::UpgradeDataResult() {
-    NotBuilt("CastleManageContainer::UpgradeDataResult");
-}
 [[gnu::weak]] void Castle_FindPath::CancelFindPath_Target(int) {
     NotBuilt("Castle_FindPath::CancelFindPath_Target");
 }

@@ -54,6 +54,7 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
         return;
     }
     game.networkMain->GetMunpaInfo(0);
+    UIManager::instance->UILock_Off(UILock::GetMunpaInfo); // it comes every second; presses mustn't get lost meanwhile
     if (!_GuildArmoryList)
         _GuildArmoryList =
             std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));

@@ -4,9 +4,11 @@
 #include "engine/Clock.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "handlers/castles/Shared.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "tables/ResultCodes.h"
+#include "ui/castles/CastleUIContainer.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -274,6 +276,8 @@ void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) 
         for (const MunpaMemberList& slot : packet.MunpaMemberList)
             if (slot.uCUnique != 0 && !members.Contains(slot.uCUnique)) members.Add(slot.uCUnique, MemberOf(slot));
         if (const auto window = ClanWindow()) window->MemberListCon->SetMunpaMemberListData(packet.MunpaMemberList);
+        if (const auto castles = OlderCastles(); castles && castles->CastleManageContainer)
+            castles->CastleManageContainer->SetMunpaMemberListData();
     }
     UIManager::instance->UILock_Off();
 }

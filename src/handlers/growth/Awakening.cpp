@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Suho.h"
@@ -72,12 +73,17 @@ void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
     UIManager::instance->UILock_Off();
+    if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
+        window->ReserveServer_AwakeningResult(packet._i32Result, packet._i32Awakening_NodeIndex);
 }
 
 // --- Divine beasts and transforms
 
 void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
-    if (!IsRefused(packet.i32Result)) {
+    if (IsRefused(packet.i32Result)) {
+        if (const auto question = Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken))
+            question->TryFailed();
+    } else {
         const bool isDone =
             packet.i32Type == 1
                 ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)

@@ -31,12 +31,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void MainUIContainer::SetDangun() {
-    NotBuilt("MainUIContainer::SetDangun");
-}
-[[gnu::weak]] void MainUIContainer::SetInvenWeight() {
-    NotBuilt("MainUIContainer::SetInvenWeight");
-}
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }

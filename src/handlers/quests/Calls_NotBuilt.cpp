@@ -33,30 +33,3 @@
 [[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
     NotBuilt("TrainingCaveCon::SetTrainingInfo");
 }
-[[gnu::weak]] void Control_Training_Detail::ClickAuctionInfo() {
-    NotBuilt("Control_Training_Detail::ClickAuctionInfo");
-}
-[[gnu::weak]] void Control_Training_Detail::GetAuctionInfoResult(int) {
-    NotBuilt("Control_Training_Detail::GetAuctionInfoResult");
-}
-[[gnu::weak]] void UICon_Training_List::GetListResult() {
-    NotBuilt("UICon_Training_List::GetListResult");
-}
-[[gnu::weak]] void UICon_Training_List::GetDetailResult(int) {
-    NotBuilt("UICon_Training_List::GetDetailResult");
-}
-[[gnu::weak]] void ManageCon_Use::IntroResultFail() {
-    NotBuilt("ManageCon_Use::IntroResultFail");
-}
-[[gnu::weak]] void Control_Training_Manage::ManageInfoUpdate() {
-    NotBuilt("Control_Training_Manage::ManageInfoUpdate");
-}
-[[gnu::weak]] void UICon_Training_Enter::GetDataResult(int) {
-    NotBuilt("UICon_Training_Enter::GetDataResult");
-}
-[[gnu::weak]] void BSUI_TrainingInfo::MapCheck() {
-    NotBuilt("BSUI_TrainingInfo::MapCheck");
-}
-[[gnu::weak]] void BSUI_TrainingInfo::TimeOff() {
-    NotBuilt("BSUI_TrainingInfo::TimeOff");
-}

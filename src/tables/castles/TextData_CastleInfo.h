@@ -16,6 +16,8 @@ public:
     List<int> iCastle_NPCID_WorldGuardianTower_Def1, iCastle_NPCID_WorldGuardianTower_Def2,
         iCastle_NPCID_WorldGuardianTower_Def3;
     int iCastle_NPCID_RedEar = 0, iCastle_NPCID_BlueEar = 0;
+    int iCastle_NPCID_GuardianTower_Att = 0;
+    List<int> iCastle_DefSucReward_Dia, iCastle_DefSucReward_Coin; // for 0, 1, 2 and 3 or more defences
 };
 
 class TextData_CastleInfo {

@@ -9,7 +9,7 @@ class Item_GetStr_Diff;
 // One way to pay for a node.
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
-    float _fSuccess_Per = 0;     // 1 is certain
+    float _fSuccess_Per = 0;     // per cent
     int _i32TargetDataIndex = 0; // the node
     int _i32DataArr = 0;         // its place among the node's ways
 

@@ -1,9 +1,20 @@
-// The way to a siege on the older main screen, with the time that it lasts.
+// The way to a siege on the older main screen, with the time that is left of its present phase.
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/framework/CountDown.h"
+
+class Text;
 
 class Button_CastleWarp : public Component {
 public:
     void TimeProgress(); // counts down from now on, or hides the button
+
+    Ref<Text> Text_CastleWarp;
+
+    Button_CastleWarp() : Component(Steps::None) {}
+
+private:
+    void SetRemainTime(int64_t uRemainSec);
+    CountDown remaining;
 };

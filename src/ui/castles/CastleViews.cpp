@@ -50,6 +50,11 @@ bool CastleViews::IsOnCastleMap() {
     const auto map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
     return map && map->MapType == enum_MapType::CastleMap;
 }
+enum_CastleType CastleViews::TypeOf(int castleID) {
+    return castleID == 1   ? enum_CastleType::MainCastle
+           : castleID == 4 ? enum_CastleType::WorldCastle
+                           : enum_CastleType::StrongPoint;
+}
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
     const auto& siege = ProcessOf(type);
     return siege ? siege->CastleState : enum_CastleState::None;

@@ -22,7 +22,8 @@ int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the serv
 uint32_t OwnClan();                                         // 0 without one
 bool IsOwnMaster();
 bool IsOnCastleMap();
-// The siege as the older windows follow it.
+// The siege as the older windows follow it. They know castles 1 to 4; the second and the third are strong points.
+enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
 uint32_t SiegeEndOf(enum_CastleType type); // server time
 Siege_State Stage();                       // of the siege, as the main screen shows it

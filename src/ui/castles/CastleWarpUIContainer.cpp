@@ -92,7 +92,6 @@ void CastleWarpUIContainer::SetWarpBtn() {
 }
 
 void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
-    constexpr int Main = 1, World = 4;
     CastleID = castleID;
     WarpType = warpType;
     const auto castle = Game().dic_Castle.Get(castleID);
@@ -100,9 +99,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     if (!castle || !row) return;
     if (IsCoolingDown())
         return Refuse("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
-    const enum_CastleType type = castleID == Main    ? enum_CastleType::MainCastle
-                                 : castleID == World ? enum_CastleType::WorldCastle
-                                                     : enum_CastleType::StrongPoint;
+    const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
     const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
     question->Object().SetActive(true);

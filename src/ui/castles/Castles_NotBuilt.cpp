@@ -12,9 +12,6 @@
 #include "ui/castles/UICon_Confirm_CastleMsg.h"
 #include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
 
-[[gnu::weak]] void CastleTopUICon::CastleHPBar(int) {
-    NotBuilt("CastleTopUICon::CastleHPBar");
-}
 [[gnu::weak]] void Castle_FindPath::CancelFindPath() {
     NotBuilt("Castle_FindPath::CancelFindPath");
 }

@@ -6,7 +6,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/ArmyRequests.h"
+#include "ui/castles/CastleRequests.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/InfinitScroll_Mercenary.h"
@@ -134,7 +134,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         [self = Ref(this)](bool confirm, int dia, int coin) {
             if (!self || !confirm) return;
             self->offered = {dia, coin};
-            AskArmy(ArmyRequest::Raise, self->_CastleData->iCastleID, dia, coin);
+            AskCastle(CastleRequest::Raise, self->_CastleData->iCastleID, dia, coin);
         },
         Words("ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
@@ -158,7 +158,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
             WithCancel,
             PlayerText(who->strName) + Words("ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
             [castle, unique](bool confirm) {
-                if (confirm) AskArmy(ArmyRequest::Dismiss, castle, 0, 0, unique);
+                if (confirm) AskCastle(CastleRequest::Dismiss, castle, 0, 0, unique);
             },
             "baseValue", false, "baseValue");
     }
@@ -168,7 +168,7 @@ void MercenaryRecruitContainer::ClickBreakUp() {
     OlderDialog().SetConfirm(
         WithCancel, Words("ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
         [castle = _CastleData->iCastleID](bool confirm) {
-            if (confirm) AskArmy(ArmyRequest::Disband, castle);
+            if (confirm) AskCastle(CastleRequest::Disband, castle);
         },
         "baseValue", false, "baseValue");
 }
@@ -186,7 +186,7 @@ void MercenaryRecruitContainer::ResetListItem() {
 
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
-    AskArmy(ArmyRequest::IsAnyoneWaiting, _CastleData->iCastleID);
+    AskCastle(CastleRequest::IsAnyoneWaiting, _CastleData->iCastleID);
 }
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(int var) {
     if (var == 1) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);

@@ -8,7 +8,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/ArmyRequests.h"
+#include "ui/castles/CastleRequests.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/InfinitScroll_Mercenary.h"
@@ -170,14 +170,14 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
             Words(select == Owner ? "ClickVolunteer.244.118" : "ClickVolunteer.246.130",
                   " 문파 의용대에 지원하시겠습니까?"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
-            if (confirm && army != 0) AskArmy(ArmyRequest::Apply, castle, check ? 1 : 0, 0, army);
+            if (confirm && army != 0) AskCastle(CastleRequest::Apply, castle, check ? 1 : 0, 0, army);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
     Ask(Words("ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
         [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-            if (confirm && army != 0) AskArmy(ArmyRequest::TakeBack, castle, 0, 0, army);
+            if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
         });
 }
 
@@ -221,7 +221,7 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
     Ask(PlayerText(clan.strName) + Words("ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
         [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-            if (confirm) AskArmy(ArmyRequest::Leave, castle, 0, 0, army);
+            if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
         });
 }
 
@@ -249,6 +249,6 @@ void MercenaryVolunteerContainer::SetRewardList() {
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     Ask(Words("ClickReward.380.78", "의용대 보상을 받으시겠습니까?"), [castle = _CastleData->iCastleID](bool confirm) {
-        if (confirm) AskArmy(ArmyRequest::TakeReward, castle);
+        if (confirm) AskCastle(CastleRequest::TakeReward, castle);
     });
 }

@@ -1,10 +1,42 @@
-// The raids of the clan, in its window.
+// The raids of the clan, in its window: which bosses it can call, and what they bring.
 #pragma once
 
+#include "engine/Containers.h"
+#include "game/enums/Clans.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+
+class Control_MunpaRaid_Detail;
+class Image;
+class Text;
+class _TextData_MunpaRaid;
+
+class ListItem_Munpa_Raid : public ListItem {
+public:
+    void Setting(const _TextData_MunpaRaid& info);
+    void ClickListItem() override; // asks how the raid stands; the answer opens its window
+    void ClickRewardList();
+
+    Ref<Text> Text_BossName, Text_summonGrade;
+    Ref<Image> Img_RaidBg;
+    const _TextData_MunpaRaid* data = nullptr;
+};
 
 class MunpaRaidCon : public UICon {
 public:
+    void Open() override;
+
+    // --- Answers of the server
     void Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState); // opens its window
     void Receive_RaidProcess(int _i32BossIndex, int _i32Type);                               // RaidProcess_Type
+
+    // --- For the boss that the panel shows
+    void Request_RaidProcess(RaidProcess_Type _Type);
+    void RaidProcess_Update(); // asks whether it is still there
+
+    List<Ref<ListItem_Munpa_Raid>> listItem_Munpa_Raids;
+    Ref<Control_MunpaRaid_Detail> control_MunpaRaid_;
+
+protected:
+    void Disabled() override;
 };

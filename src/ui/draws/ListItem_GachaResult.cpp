@@ -12,7 +12,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaResultCon.h"
+#include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
@@ -61,7 +63,10 @@ void ListItem_GachaResult::SetData() {
 
     const auto& window = _GachaResultCon->_UICon_Gacha;
     if (drawn->Grade < Great || !window || window->GetSummonType() == SummonType::Redraw) return;
-    Game().networkProcess->SendSystemChat(drawn->News, _Result, 0);
+    const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
+    constexpr int BoundItem = 18;
+    const bool isItem = _GachaType == GachaType::ITEM || _GachaType == GachaType::ALCHEMY;
+    Game().networkProcess->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, _Result, 0);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     for (;;) {

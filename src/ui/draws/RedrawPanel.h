@@ -13,4 +13,5 @@ public:
     virtual void RedrawItemView(int redrawIndex, int itemIndex, int value) = 0; // the new result
     virtual void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int count) = 0;
     virtual void OnBulkConfirmAck(int redrawIndex, bool success) = 0; // of accepting many at once
+    virtual int PieceIndexOf(int /*redrawIndex*/) const { return 0; } // what an entry is; 0 when it is gone
 };

@@ -1,17 +1,26 @@
-// Asks before all results of a redraw are registered.
+// Asks before several things that could be drawn again are kept together, and lists them.
 #pragma once
 
-#include "engine/Containers.h"
-#include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
+class InfinitScroll;
 enum class ConfirmType : int32_t;
-enum class enum_BtnType : int32_t;
 
-class UICon_Confirm_EntireRegist : public UICon {
+class UICon_Confirm_EntireRegist : public NoticeDialog {
 public:
     void ConfirmWin(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                     ConfirmType confirmType, const std::string& content1, const std::string& content2,
                     const std::string& var, const std::string& title, const std::string& leftBtn,
                     const std::string& rightBtn);
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Click_LeftBtn();
+    void Click_RightBtn();
+    void Close() override; // says no
+
+    Ref<SceneObject> Obj_ScrollRoot;
+    Ref<InfinitScroll> _Scroll;
+
+private:
+    ConfirmType _ConfirmType{};
+    List<int> _List_TargetRedrawIds;
 };

@@ -1,12 +1,39 @@
-// Picks one of the results of a redraw.
+// After five redraws the player chooses three things of the same grade; one of them comes.
 #pragma once
 
 #include "ui/framework/UICon.h"
 
+class InfinitScroll;
+class ListItem_SelectionRedrawCandidate;
+class Text;
+class UICheckBox;
 enum class ConfirmType : int32_t;
 
 class UICon_Confirm_SelectionRedraw : public UICon {
 public:
+    static constexpr int Most = 3;
+
     using UICon::Open;
-    void Open(ConfirmType type, int index, int unique);
+    void Open(ConfirmType type, int index, int unique); // of what is drawn again, and its entry
+    void Close() override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void Choose(int itemIndex);
+    void OnClick_CandidateRemove(int itemIndex);
+    void ClickFilter(int filterIndex); // by how they fight; 0 for all
+    void ClickGo();
+
+    Ref<Text> _Text_listTitle, Text_ConfirmDesc;
+    Ref<InfinitScroll> _InfinitScroll;
+    List<Ref<ListItem_SelectionRedrawCandidate>> _listitem_SelectedList;
+    Ref<SceneObject> Obj_FilterParents;
+    List<Ref<UICheckBox>> _FilterBox;
+
+private:
+    void BuildCandidateList();
+    void SetFilterBox(bool isSound);
+
+    ConfirmType _type{};
+    int iRedraw_Unique = 0, _targetGrade = 0;
+    int _InfoFilter = 0; // kept for the next time
+    List<int> _candidates, _selected;
 };

@@ -13,6 +13,7 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
+#include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -210,6 +211,9 @@ enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
     }
 }
 void UICon_Gacha::ResetSynthesis() {
+    if (_GachaType == GachaType::ALCHEMY)
+        if (const auto jar = UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy))
+            return jar->SettingUI();
     const enum_UICon window = SynthesisWindowOf(_GachaType);
     if (window == enum_UICon::UICon_None || !UIManager::instance->IsUIConActive(window)) return;
     if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();

@@ -2,6 +2,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "boot/SceneProcess.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -41,6 +42,7 @@
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
+#include "ui/growth/BaseScreenGrowth.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -160,6 +162,11 @@ void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
+    if (!Templates::FindLayout("BaseScreenGrowth")) return;
+    const Ref<BaseScreenGrowth> growth = Templates::Make<BaseScreenGrowth>("BaseScreenGrowth", &Object());
+    if (MenuCon) growth->Object().SetSiblingIndex(MenuCon->SiblingIndex());
+    _baseScreenCon_Awake = growth->Awakenings;
+    bSUI_TrainingInfo = growth->Training;
 }
 
 // --- Once for a character

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
+#include "ui/draws/ListItem_AlchemyList.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -12,7 +13,10 @@ template <typename Row>
 void HeldRow<Row>::Find(Vector2 point, const SceneObject& layer) {
     for (const PointerHit& hit : Pointer::HitsUnder(point)) {
         if (!hit.Object->IsChildOf(layer)) return;
-        if (Ref<Row> found = hit.Object->GetComponent<Row>()) {
+        const Ref<SceneObject> around = hit.Object->Parent();
+        Ref<Row> found = hit.Object->GetComponent<Row>();
+        if (!found && around) found = around->GetComponent<Row>();
+        if (found) {
             Cell = found;
             return;
         }
@@ -56,3 +60,4 @@ void HeldRow<Row>::Drop() {
 template class HeldRow<ListItem_Item_S>;
 template class HeldRow<ListItem_Upgrade>;
 template class HeldRow<ListItem_Emblem_Equip>;
+template class HeldRow<ListItem_AlchemyList>;

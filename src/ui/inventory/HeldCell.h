@@ -9,6 +9,7 @@
 #include "engine/Math.h"
 #include "engine/Ref.h"
 
+class ListItem_AlchemyList;
 class ListItem_Emblem_Equip;
 class ListItem_Item_S;
 class ListItem_Upgrade;
@@ -36,4 +37,5 @@ private:
 using HeldCell = HeldRow<ListItem_Item_S>;
 extern template class HeldRow<ListItem_Item_S>;
 extern template class HeldRow<ListItem_Upgrade>;
+extern template class HeldRow<ListItem_AlchemyList>;
 extern template class HeldRow<ListItem_Emblem_Equip>;

@@ -42,10 +42,6 @@ void Ask(Request request, int quest, uint32_t npc) {
 }
 } // namespace
 
-void PlayUIManager::Toast(const char* key, const char* source) {
-    SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), false, 3, true, false);
-}
-
 void PlayUIManager::NpcTalkProcess(int npcID, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindInField(npcID, npcFUnique);
     if (!npc) return;

@@ -15,7 +15,10 @@ public:
     void DungeonUIOpen();   // the dungeons were seen
     void KillingBookOpen(); // the fights were seen
 
-    List<uint64_t> List_InvenBadgeUnique; // items that are new
+    List<uint64_t> List_InvenBadgeUnique;                              // items that are new
+    List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
+    Ref<SceneObject> Image_Badge_Menu_Icon;
+    List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon;
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
     Ref<SceneObject> Image_Badge_SkillPointText, Image_Badge_StatTab, Image_Badge_StatText; // points are left
 };

@@ -1,5 +1,6 @@
 #include "ui/older/OlderWindows.h"
 
+#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
@@ -15,4 +16,9 @@ void LendTopBar(const Ref<SceneObject>& title) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && root->MainUIContainer_)
         root->MainUIContainer_->SetTopUI(title ? title : &root->MainUIContainer_->Object(), false);
+}
+
+void SetOlderButton(const Ref<Image>& button, bool isUsable) {
+    button->SetSpriteName(isUsable ? "Button_00" : "Button_04");
+    button->TakesTouches = isUsable;
 }

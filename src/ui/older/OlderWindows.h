@@ -4,7 +4,9 @@
 #include "engine/Ref.h"
 
 class ConfirmManager;
+class Image;
 class SceneObject;
 
 ConfirmManager& OlderDialog();                  // shown, for a new question
 void LendTopBar(const Ref<SceneObject>& title); // the bar with the money; none gives it back
+void SetOlderButton(const Ref<Image>& button, bool isUsable);

@@ -1,48 +1,192 @@
-// The root of the older windows of the game.
+// The root of the older windows of the game. It lives as long as the field is played and serves beside the newer
+// window manager: its dialogs, messages and windows are reached through GameMain::PlayUIManager_.
+//
+// A window of it is a component with a layout of its name. It is made when it has an entry in PlayUI.layout and its
+// field is described in PlayUIManager.cpp; its described operations open and close it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+struct ActionArgument;
+struct CashShopInfo;
+struct CashShopInfo_Limit;
+struct Sprite;
+class _TextData_NPCInfo_New;
+class _TextData_QuestInfo_New;
 class AttendUIContainer;
+class AutoManager;
 class BadgeManager;
-class ChattingUIContainer;
+class BuffInfoManager;
+class BuffListUIContainer;
 class CashShopUIContainer;
 class CastleUIContainer;
 class CastleWarpUIContainer;
+class CelebrationResult;
+class ChattingUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
+class ConfirmManager_Request;
+class ConfirmManager_Review;
+class ConfirmManager_RewardItem;
+class ConfirmManager_RewardItem2;
+class ConfirmManager_StatResult;
+class DeathUIContainer;
+class DogamUIContainer;
 class DungeonUIContainer;
+class EightStoneUIContainer;
+class EquipStatUIContainer;
 class EventUIContainer;
 class ExchangeUIContainer;
+class FriendUIContainer;
+class Image;
+class InvenUIContainer;
+class ItemDetailUIContainer;
+class ItemIconSimpleExplain;
+class ItemMakeAcquireInfo;
+class ItemMakeUIContainer;
+class ItemMultiUpgradeUIContainer;
+class ItemsUseContainer;
+class KillingBookUIContainer;
+class LeftTabUIContainer;
 class MailUIContainer;
 class MainUIContainer;
 class MiniChattingUIContainer;
 class MiniMapContainer;
+class MunpaUIContainer;
+class NameChangeUIContainer;
 class NoticeAlarmManager;
+class NpcShopUIContainer;
 class NpcTalkUIContainer;
+class Panel_BG_SaveMode;
 class PartyDungeonConfirm;
+class PartyTabUIContainer;
+class PartyUIContainer;
 class QuestUIContainer;
+class QuickSettingUIContainer;
+class QuickSlotUIContainer;
+class QuickViewUIContainer;
+class RandomResultUIContainer;
+class RankUIContainer;
+class RectTransform;
 class RelicUIContainer;
 class RestoreEventUIContainer;
 class RestoreUIContainer;
+class ScheduleAndPushCon;
+class SettingUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
 class SinSuUIContainer;
+class SkillShopUIContainer;
+class SkillUIContainer;
+class SystemInfoManager;
+class Text;
+class TutorialUIContainer;
+class UILoadingControler;
+class WarehouseUIContainer;
 class WorldMpaUIContainer;
-class _TextData_NPCInfo_New;
-class _TextData_QuestInfo_New;
-struct Sprite;
 enum class AtlasType : int32_t;
+enum class CostType : int32_t;
+enum class enum_CostType : int32_t;
+enum class LevelLimitUI : int32_t;
+enum class ServerControl : int32_t;
+enum class UILock : int32_t;
 
 class PlayUIManager : public Component {
 public:
+    void LayWindowsInto(const Ref<SceneObject>& layer); // over the rest of the screen
+    void UIInit();                       // once the player is in the field
+    void AllUIOff(bool bExcept_Upgrade); // closes every window; the argument changes nothing
+    void MenuClick();                    // the menu of these windows
+    void InnerMainOn();
+    void InnerMainOff();
+    void ClickMainUIOn(); // the screen comes back after an operator has filmed
+    void UILock_On(UILock uilock);
+    void UILock_Off();
+    void Logout();
+    void Logout_ConfirmRecive(bool bConfirm);
+    void GoCharSelect_ConfirmRecive(bool bConfirm);
+    void TutorialStart();
+    void Zoom(); // between two distances
+    void CheckTile();
+    void CheckTileBtnReset();
+    void HorseRide();
+
+    // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
+    bool WorldFuncNotAllowedUI(ServerControl control);
+    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
+    bool LevelLimitUICheck(LevelLimitUI limitUI);
+    bool TutorialQuestCheck();
+    void ComingSoon();
+    void ItemMakeClick();
+    void EightStoneUIOpen();
+    void SinSuUIOpen();
+    void RelicUIOpen();
+    void SinSuQuickUIOpen();
+    void DangunClick();
+    void QuickSettingClick();
+    void InvenOpen();
+    void ItemOpen(int itemUid);
+    void Equip_StatOpen();
+    void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
+    void SkillOpen();
+    void SkillShopOpen(int npcIndex);
+    void WarehouseOpen(int) {}
+    void BuffListOpen();
+    void FriendUIOpen();
+    void KillingBookOpen();
+    void CastleOpen();
+    void CastleWarpOpen(); // asks for the castles first when they aren't known
+    void GetCastleInfoResult();
+    void MercenaryRewardOpen() { AllUIOff(false); }
+    void DungeonUIOpen();
+    void ChatOpen();
+    void QuestOpen(int type);
+    void MunpaUIOpen(bool bMunpaQ);
+    void MailUIOpen();
+    void ExchangeUIOpen() { ExchangeUIOpen(""); }
+    void ExchangeUIOpen(const std::string& _Search);
+    void RankUIOpen();
+    void EventUIOpen();
+    void SettingUIOpen();
+    void AttendUIOpen();
+    void GetCashShopInfo(int tab);
+    void OpenCashShopUI(std::span<const CashShopInfo> CashShopInfo_Sale,
+                        std::span<const CashShopInfo_Limit> CashShopInfo_Limit_, int iMileage, bool bLocker, int tab);
+
+    // --- Names of pictures (PlayUIManager_Lookups.cpp)
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
+    static std::string GetCostIconStr(CostType type);
+    std::shared_ptr<Sprite> GetItemBg(int rank); // behind an item of that grade
+    std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
+    static std::string GetMunpaClass(int iclass); // of a member
+
+    // --- Items and stats (PlayUIManager_Items.cpp)
+    void CalculateStats();
+    static int GetClientCalculateStats(std::span<const int> Stat, int statType);
+    bool EquipConditionCheck(int index); // a long top and a skirt don't go together
+    bool ReleaseBeforeItem(int index);   // takes off what that item takes the place of
+    uint64_t GetMapeUID();               // the tablet that is worn; 0 none
+    void ResultMyItem(uint64_t unique, bool bEquip);
+    void ItemDeleteUpdate();
+    void AllItemUpdate();
+    void SetStartNormalizedPosition(int IIDX, bool bUpgrade); // the bag opens where that item lies
+
+    // --- Notices (PlayUIManager_Notices.cpp)
     // Tells when an NPC comes, and which level opens what.
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
-    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
-    uint64_t GetMapeUID(); // the tablet that is worn; 0 none
+    void LevelScheduleProcess_Attain();
+    void LevelUpProcess(int lv);
+    void GoSurvey();
+    void Survey_ConfirmRecive(bool bConfirm);
+    void SurveyClose_ConfirmRecive(bool bConfirm);
+    void SetPush();
+    void SetAutoSaveMode();
+    void SetHitAlarm();
+    void CheckSaveModeCancel_ByPK(); // another player has hit
+    void SinSuCollection(int cid);
 
     // --- Talks with NPCs, their side quests and what they do (ui/npc/PlayUIManager_NpcTalk.cpp)
     void NpcTalkProcess(int npcID, uint32_t npcFUnique); // the player addresses somebody
@@ -56,44 +200,104 @@ public:
     void QuestAccept_ConfirmRecive(bool bConfirm);
     void Normal_ConfirmRecive(bool bConfirm);
 
-    // --- Windows that NPCs open
-    void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
-    void SkillShopOpen(int npcIndex);
-    void WarehouseOpen(int) {}
-
-    Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of the newer windows
-    Ref<MainUIContainer> MainUIContainer_;
-    Ref<MailUIContainer> MailUIContainer_;
-    Ref<MiniMapContainer> MiniMapContainer_;
-    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
-    Ref<SimpleAlarmManager> SimpleAlarmManager_;
-    Ref<RelicUIContainer> RelicUIContainer_;
-    Ref<SinSuUIContainer> SinSuUIContainer_;
-    Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
-    Ref<BadgeManager> BadgeManager_;
-    Ref<DungeonUIContainer> DungeonUIContainer_;
-    Ref<QuestUIContainer> QuestUIContainer_;
-    Ref<NoticeAlarmManager> NoticeAlarmManager_;
-    Ref<ChattingUIContainer> ChattingUIContainer_;
-    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
-    Ref<CashShopUIContainer> CashShopUIContainer_;
+    // --- Its windows. Those that the layout leaves out are missing.
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<ConfirmManager3> ConfirmManager3_;
+    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+    Ref<ItemsUseContainer> ItemsUseContainer_;
+    Ref<ConfirmManager_Request> ConfirmManager_Request_;
+    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
+    Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
+    Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
+    Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
+    Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
+    Ref<NameChangeUIContainer> NameChangeUIContainer_;
+    Ref<Panel_BG_SaveMode> Panel_BG_SaveMode_;
+    Ref<MainUIContainer> MainUIContainer_;
+    Ref<BadgeManager> BadgeManager_;
+    Ref<EquipStatUIContainer> EquipStatUIContainer_;
+    Ref<InvenUIContainer> InvenUIContainer_;
+    Ref<ItemDetailUIContainer> ItemDetailUIContainer_;
+    Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
+    Ref<NpcShopUIContainer> NpcShopUIContainer_;
+    Ref<ChattingUIContainer> ChattingUIContainer_;
+    Ref<SkillUIContainer> SkillUIContainer_;
+    Ref<SkillShopUIContainer> SkillShopUIContainer_;
+    Ref<MiniMapContainer> MiniMapContainer_;
+    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
+    Ref<SimpleAlarmManager> SimpleAlarmManager_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<WarehouseUIContainer> WarehouseUIContainer_;
+    Ref<QuickViewUIContainer> QuickViewUIContainer_;
+    Ref<EightStoneUIContainer> EightStoneUIContainer_;
+    Ref<SinSuUIContainer> SinSuUIContainer_;
+    Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
+    Ref<RelicUIContainer> RelicUIContainer_;
+    Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
+    Ref<BuffInfoManager> BuffInfoManager_;
+    Ref<BuffListUIContainer> BuffListUIContainer_;
+    Ref<AutoManager> AutoManager_;
+    Ref<ItemMakeUIContainer> ItemMakeUIContainer_;
+    Ref<LeftTabUIContainer> LeftTabUIContainer_;
+    Ref<PartyTabUIContainer> PartyTabUIContainer_;
+    Ref<PartyUIContainer> PartyUIContainer_;
+    Ref<MunpaUIContainer> MunpaUIContainer_;
+    Ref<QuestUIContainer> QuestUIContainer_;
+    Ref<DeathUIContainer> DeathUIContainer_;
+    Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
+    Ref<TutorialUIContainer> TutorialUIContainer_;
+    Ref<UILoadingControler> UILoadingControler_;
+    Ref<MailUIContainer> MailUIContainer_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
+    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
+    Ref<RandomResultUIContainer> RandomResultUIContainer_;
+    Ref<EventUIContainer> EventUIContainer_;
+    Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
+    Ref<FriendUIContainer> FriendUIContainer_;
+    Ref<AttendUIContainer> AttendUIContainer_;
+    Ref<CelebrationResult> CelebrationResult_;
+    Ref<SettingUIContainer> SettingUIContainer_;
+    Ref<DogamUIContainer> DogamUIContainer_;
+    Ref<KillingBookUIContainer> KillingBookUIContainer_;
+    Ref<DungeonUIContainer> DungeonUIContainer_;
+    Ref<ItemIconSimpleExplain> ItemIconSimpleExplain_;
+    Ref<RankUIContainer> RankUIContainer_;
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
-    bool bCastleSystemOpen = false; // castles are fought for
-    Ref<RestoreUIContainer> RestoreUIContainer_;
-    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
-    Ref<EventUIContainer> EventUIContainer_;
-    Ref<AttendUIContainer> AttendUIContainer_;
-    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+    Ref<SystemInfoManager> SystemInfoManager_;
+    Ref<ConfirmManager_Review> ConfirmManager_Review_;
+    Ref<ScheduleAndPushCon> ScheduleAndPushCon_;
+    Ref<ItemMultiUpgradeUIContainer> ItemMultiUpgradeContainer;
+
+    // --- Its own parts; all may be missing
+    Ref<RectTransform> Canvas_Login;
+    Ref<SceneObject> TopRightUI_Main, TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn,
+        TileCheckButton;
+    List<Ref<RectTransform>> ResolutionControlUIContainer;
+    Ref<Text> Text_CharPos, Text_DestPos, Text_Frame, Text_Frame2, Text_Ping, Text_EffectLive;
+    Ref<SceneObject> TrailEffObj; // copied under what is to be noticed
+
+    bool bTileCheckState = false;
+    // Small windows that close with the next tap.
+    bool bChatNameClickedCon = false, bBlockNameClickedCon = false, bSendSelectContainer = false,
+         bQuickViewUIContainer = false, bFriendClickedCon = false;
+    float InvenStartNormalizedPosition = 1; // 1 is the top of the bag
+    int iLastClickTime = 0;                 // seconds of play
+    // What the defines open.
+    bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
+         hukuokaMapOpen = false;
+    Dictionary<int, int> dic_ClientCalculateStats; // sums by stat
 
     int SubQuestID = 0;          // whose talk is running
     uint32_t NpcFieldUnique = 0; // who takes it
     int iTempNpcID = 0;          // with whom the plain talk is
     uint32_t uTempFUnique = 0;
+
+protected:
+    void Started() override;
+    void Step() override;
 
 private:
     using QuestTalk = void (PlayUIManager::*)(int order);
@@ -101,5 +305,21 @@ private:
     bool GoOnTalking(int order, const List<int>& talks, QuestTalk then);
     void TakeQuest(const _TextData_QuestInfo_New& quest, uint32_t npcFUnique);
     void OfferQuest(const _TextData_QuestInfo_New& quest);
-    void Toast(const char* key, const char* source);
+    void Toast(const char* key, const char* source, bool isGood = false);
+
+    Ref<Component> WindowNamed(std::string_view window);
+    void ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument = nullptr);
+    void CloseWindow(std::string_view window);
+    void CloseTapWindows();
+    bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early
+    void OpenCastleWarp();
+    void SetMenuButton(const char* sprite, const char* label, const Color& color);
+    void Notice(const char* titleKey, const char* title, const std::string& content);
+
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
+    bool bCastleInfo = false;                                   // waits for the castles
+    int iAutoSaveMode = 0; // kept for the settings; the newer screen saves the battery
+    List<int> list_SinSuCollectionConfirm;
+    bool bHitAlarm_Sound = false, bHitAlarm_Vibration = false;
+    float fHitAlarm_Term = 0, fLastPKHitTime = 0;
 };

@@ -11,6 +11,9 @@ public:
 
 class SinSuUIContainer : public Component {
 public:
+    void CombineUpdate(); // after some were joined
+
+    Ref<SceneObject> SinSuCombineCon; // joins them
     Ref<QuickRegistCon> QuickRegistCon_;
 };
 

@@ -33,15 +33,6 @@
 [[gnu::weak]] void UICon_Confirm_Sinsung::SinSungApplyResult(int, int, std::span<const uint32_t>, int) {
     NotBuilt("UICon_Confirm_Sinsung::SinSungApplyResult");
 }
-[[gnu::weak]] void UICon_Confirm_Awaken::TryResult(int, int) {
-    NotBuilt("UICon_Confirm_Awaken::TryResult");
-}
-[[gnu::weak]] void UICon_Confirm_AwakenOption_List::Open(int, int) {
-    NotBuilt("UICon_Confirm_AwakenOption_List::Open");
-}
-[[gnu::weak]] void UICon_Confirm_Awaken::Open(int, int) {
-    NotBuilt("UICon_Confirm_Awaken::Open");
-}
 [[gnu::weak]] void UICon_Confirm_Sinsung::Open(enum_SinsungType, int, uint64_t) {
     NotBuilt("UICon_Confirm_Sinsung::Open");
 }

@@ -1,11 +1,39 @@
-// Awakens a divine beast or a transform.
+// Awakens a guardian or a transform, step by step, for points of awakening.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+
+class Image;
+class ListItem_AwakenStat;
+class ListItem_Suho;
+class ListItem_Transform;
+class Text;
 
 class UICon_Confirm_Awaken : public UICon {
 public:
     using UICon::Open;
-    void Open(int iType, int iIndex);
+    void Open(int iType, int iIndex); // enum_AwakenType
+    void Close() override;
+    void UpdateAwaken(int iType, int iIndex);
+    void SetAwakenStat(int iOldStep, int iNewStep);
+    void ClickAwakenOptionList();
+    void ClickAwakenStart(); // the server is asked when the effect has run
     void TryResult(int iType, int index);
+    void TryFailed() { _bTryDelay = false; }
+
+    Ref<ListItem_Transform> _ListItem_TransformIcon;
+    Ref<ListItem_Suho> _ListItem_SinSuIcon;
+    List<Ref<ListItem_AwakenStat>> _List_AwakenStat; // the first tells the step
+    Ref<Text> _Text_MyAwakenPoint, _Text_AwakenCost;
+    Ref<SceneObject> _TryEffectCon;
+    List<Ref<SceneObject>> _TrySuccessEffectCon; // by step
+    Ref<Image> _Button_AwakeStart;
+    int _iOldStep = 0, _iNewStep = 0;
+    int _iType = 0, _iIndex = 0, _iCost = 0;
+
+private:
+    Routine AwakeStartCon();
+    RunningRoutine _AwakenStartCo;
+    bool _bTryDelay = false; // a try is under way
 };

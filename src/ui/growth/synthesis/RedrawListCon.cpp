@@ -89,6 +89,12 @@ void RedrawListCon::RedrawItemView(int redrawIndex, int itemIndex, int value) {
                                        {itemIndex}, 0, 0, value, 1, 1);
 }
 
+int RedrawListCon::PieceIndexOf(int redrawIndex) const {
+    for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
+        if (info.iIndex == redrawIndex) return info.iItemIndex;
+    return 0;
+}
+
 // --- Several at once
 
 bool RedrawListCon::IsAllSelected() const {

@@ -39,6 +39,7 @@ public:
     void ClickSelectAll();
     void ClickBulkConfirm();
     void OnBulkConfirmAck(int redrawIndex, bool success) override;
+    int PieceIndexOf(int redrawIndex) const override;
 
     List<Ref<ListItem_Redraw>> list_Redraw; // the first is copied for more
     List<Ref<Text>> Text_SubTab;

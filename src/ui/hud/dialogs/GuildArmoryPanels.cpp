@@ -6,9 +6,9 @@
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
-#include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/Armories.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -22,27 +22,11 @@ COMPONENT(UICon_ConfirmWin_GuildArmoryContribution, Component,
                  Text_MemberArmoryContribution_None),
           ACTIONS(ClickSubType, Close))
 
-namespace {
-const List<stGuildArmory>& Armories() {
-    static const List<stGuildArmory> none;
-    const auto& known = Game().networkProcess->_GuildArmoryList;
-    return known ? *known : none;
-}
-bool IsOpened(int armory) {
-    return Armories().Has(armory) && Armories()[armory]._i32State == 1;
-}
-std::string NameOfArmory(int armory) {
-    return GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));
-}
-const List<_TextData_GuildArmory*>* LevelsOf(int armory) {
-    return TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Find(armory);
-}
-} // namespace
-
 // --- What they give
 
 void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
-    for (int i = 0; i < Armories().Count() && i < _Text_Type.Count(); ++i) _Text_Type[i]->SetText(NameOfArmory(i));
+    for (int i = 0; i < Armories::Known().Count() && i < _Text_Type.Count(); ++i)
+        _Text_Type[i]->SetText(Armories::NameOf(i));
     Object().SetActive(true);
     Text_AbilityStatTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.State"));
     Text_AbilityStatSub->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Power"));
@@ -54,8 +38,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
 }
 
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex) {
-    const bool isKnown = Armories().Has(iGuildArmoryGroupIndex);
-    ClickSubType(iGuildArmoryGroupIndex, isKnown ? Armories()[iGuildArmoryGroupIndex]._i32Level : 0);
+    ClickSubType(iGuildArmoryGroupIndex, Armories::StateOf(iGuildArmoryGroupIndex)._i32Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel) {
     UIManager& manager = *UIManager::instance;
@@ -63,8 +46,8 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupInde
         _Image_Type[i]->SetSprite(manager.GetSprite("Icon_Down", AtlasType::BundleUIAtlas));
         _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
     }
-    if (LevelsOf(iGuildArmoryGroupIndex))
-        _Text_Title->SetText(NameOfArmory(iGuildArmoryGroupIndex) + " " +
+    if (Armories::LevelsOf(iGuildArmoryGroupIndex))
+        _Text_Title->SetText(Armories::NameOf(iGuildArmoryGroupIndex) + " " +
                              GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
     if (iGuildArmoryGroupIndex == _iSubType) {
@@ -83,7 +66,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::HideSubTabs() {
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
     HideSubTabs();
-    if (LevelsOf(iGuildArmoryGroupIndex))
+    if (Armories::LevelsOf(iGuildArmoryGroupIndex))
         for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
             _Text_SubTabList[i]->SetText(
                 ToText(i + 1) +
@@ -102,7 +85,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
 
 void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     for (const auto& row : Listitem_GuildArmoryBenefitStats) ShowPart(row, false);
-    const auto* levels = LevelsOf(_iSubType);
+    const auto* levels = Armories::LevelsOf(_iSubType);
     const int place = _iSubTabIndex + 1; // the first row is the armory before its first level
     if (!levels || !levels->Has(place)) return;
     const _TextData_GuildArmory& level = *(*levels)[place];
@@ -139,7 +122,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
     MemberArmoryContributionDataList_AddCheck(stGuildArmoryScoreArr);
     auto& members = MemberArmoryContributionDataList;
     if (members.Empty()) {
-        const bool isClosed = iSelect_subTypeIndex > 0 && !IsOpened(iSelect_subTypeIndex - 1);
+        const bool isClosed = iSelect_subTypeIndex > 0 && !Armories::IsOpened(iSelect_subTypeIndex - 1);
         Text_MemberArmoryContribution_None->SetText(
             isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
                      : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +

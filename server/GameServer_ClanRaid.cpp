@@ -1,0 +1,131 @@
+// The raids of clans and the dungeons that they open. They can be called and opened, but nobody can go there. The other
+// clans of the ranking are invented.
+#include "game/enums/Clans.h"
+#include "protocol/Clans.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 };
+constexpr size_t MostCalls = 3;
+
+const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
+    for (const Table::Row& row : server.world.ClientTable("MunpaRaid").Rows())
+        if (row.Int(0) == raid && row.Int(2) == difficulty) return &row;
+    return nullptr;
+}
+// Whether the player's rank is at least that one; 0 asks for none.
+bool Stands(const Hero& hero, int lowestRank) {
+    const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
+    return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
+}
+uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
+    if (!hero.OwnClan) return 0;
+    const auto called = hero.OwnClan->Raids.find({raid, difficulty});
+    return called != hero.OwnClan->Raids.end() && called->second > server.Clock() ? called->second - server.Clock() : 0;
+}
+
+void TellRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
+    const Hero& hero = *session.Playing->Self;
+    const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
+    const Table::Row* row = FindRaid(server, raid, difficulty);
+    const size_t calls = hero.OwnClan ? hero.OwnClan->Raids.size() : MostCalls;
+    SP_MUNPA_RAID_INFO answer;
+    answer._i32BossIndex = raid;
+    answer._i32Raiddiff = difficulty;
+    answer._i32SummonCnt = static_cast<int>(MostCalls - calls);
+    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0        ? CanEnter
+                       : row && calls < MostCalls && Stands(hero, row->Int(6)) ? CanBegin
+                                                                               : Nothing;
+    answer._i32CurrentPoint = 120 * static_cast<int>(calls);
+    session.Send(answer);
+}
+
+int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
+    const Table::Row* row = FindRaid(server, raid, difficulty);
+    if (!row || !Stands(hero, row->Int(6)) || hero.OwnClan->Raids.size() >= MostCalls ||
+        hero.OwnClan->Level < row->Int(5))
+        return ENUM_ALL_ERROR_FAILED;
+    Clan& clan = *hero.OwnClan;
+    if (clan.Rubies < row->Int(9) || clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    clan.Rubies -= row->Int(9);
+    clan.Coins -= row->Int(10);
+    clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
+    return SUCCESS;
+}
+void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
+    const Hero& hero = *session.Playing->Self;
+    const int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
+    SP_BANGPA_RAID_PROCESS answer;
+    answer._i32BossIndex = raid;
+    answer._i32Raiddiff = difficulty;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (RaidProcess_Type{request._i32Type} == RaidProcess_Type::Summon)
+        answer._i32Result = Call(server, hero, raid, difficulty);
+    answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
+    session.Send(answer);
+}
+
+// --- Their dungeons
+
+const Table::Row* FindDungeon(GameServer& server, int dungeon) {
+    for (const Table::Row& row : server.world.ClientTable("MunpaDungeonInfo").Rows())
+        if (row.Int(0) == dungeon) return &row;
+    return nullptr;
+}
+void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Table::Row* raid = FindRaid(server, request._i3RaidIndex, 1);
+    const Table::Row* row = raid ? FindDungeon(server, raid->Int(13)) : nullptr;
+    SP_MUNPA_RAID_DUNGEON_INFO answer;
+    if (row && hero.OwnClan) {
+        const bool isOpen = hero.OwnClan->Dungeons.contains(row->Int(0));
+        answer._i3RaidIndex = row->Int(0);
+        answer._i32OpenCount = isOpen ? 0 : 1;
+        answer._i32ButtonType = isOpen ? CanEnter : Stands(hero, row->Int(4)) ? CanBegin : Nothing;
+        answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int(3));
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_START& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Table::Row* row = FindDungeon(server, request._i3RaidIndex);
+    SP_MUNPA_RAID_DUNGEON_START answer;
+    answer._i3RaidIndex = request._i3RaidIndex;
+    if (!row || !Stands(hero, row->Int(4)) || !hero.OwnClan->Dungeons.insert(row->Int(0)).second)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+// --- The ranking
+
+void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& request) {
+    constexpr const char* Names[] = {"청룡문", "현무회", "백호단", "주작대", "매화파"};
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_MUNPA_RAID_RANK_INFO answer;
+    answer._i3RaidIndex = request._i32RaidIndex;
+    answer._i32MyRank = 6;
+    if (clan) {
+        answer._i32MyRankInfo._wcName = clan->Name;
+        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->Raids.size());
+    }
+    for (int i = 0; i < answer._i32RankInfo.Count(); ++i) {
+        const auto place = static_cast<uint32_t>(i);
+        answer._i32RankInfo[i]._wcName = Names[i];
+        answer._i32RankInfo[i]._i32Point = 9'200 - 1'350 * place;
+        answer._i32BeforeRankInfo[i]._wcName = Names[4 - i];
+        answer._i32BeforeRankInfo[i]._i32Point = 8'800 - 1'100 * place;
+    }
+    session.Send(answer);
+}
+
+const Answers<TellRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,58 @@
+// Healers: each use costs more, by the client's table, and fills life and energy.
+#include "protocol/Quests.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+#include <map>
+
+namespace Server {
+
+namespace {
+struct Healings {
+    std::map<int, int> Uses; // by group
+};
+enum Currency { Coins = 0, Diamonds = 1 };
+
+const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
+    for (const Table::Row& row : server.world.ClientTable("NPCFunctionInfo").Rows()) {
+        if (row.Int(1) != npc) continue;
+        const auto uses = own.Uses.find(row.Int(2));
+        const int next = (uses == own.Uses.end() ? 0 : uses->second) + 1;
+        if (row.Int(3) <= next && next <= row.Int(4)) return &row;
+    }
+    return nullptr;
+}
+
+void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Healings& own = hero.Of<Healings>();
+    const int npc = static_cast<int>(request._uiNpcIndex);
+    const Table::Row* step = server.FieldOf(session).IsNear(player, npc) ? StepOf(server, own, npc) : nullptr;
+    SP_FUNCTIONAL_NPC answer;
+    answer._uiNpcIndex = request._uiNpcIndex;
+    answer._uiResult = 1;
+    if (step) answer._uiGroupNum = static_cast<uint32_t>(step->Int(2));
+    if (step && step->Int(7) == Coins && hero.Money >= step->Int(8)) {
+        GiveMoney(player, -step->Int(8), 0);
+        answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int(2)]);
+        answer._uiResult = 0;
+        const HeroStats stats = hero.Stats(server.world);
+        hero.Hp = stats.MaxHp;
+        hero.Mp = stats.MaxMp;
+        SendHealth(player);
+    }
+    session.Send(answer);
+}
+
+void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&) {
+    SP_FUNCTIONAL_COUNT counts;
+    for (const auto& [group, uses] : session.Playing->Self->Of<Healings>().Uses)
+        counts._uiRecoveryCnt[group] = static_cast<uint32_t>(uses);
+    session.Send(counts);
+}
+
+const Answers<Heal, TellUses> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,193 @@
+// Changes the class of a character for a ticket. What it wants to take along turns into its like for the new class, at
+// the prices of the client's table; without enough for all of it nothing changes.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "server/ClassChange.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+// Kinds of rows of the table.
+enum Kind {
+    Equipment = 0,
+    LifeAndEnergy = 1,
+    Skill = 2,
+    Practice = 3,
+    Entry = 4,
+    Set = 5,
+    Form = 6,
+    Guardian = 8,
+    Tablet = 10
+};
+
+std::vector<int> Numbers(const std::string& cell) {
+    std::vector<int> numbers;
+    std::istringstream parts(cell);
+    for (std::string part; std::getline(parts, part, '/');) numbers.push_back(std::stoi(part));
+    return numbers;
+}
+
+// A character on its way into another class, with the bill.
+class Change {
+public:
+    Change(const World& world, Hero hero, int job) : Changed(std::move(hero)), world(world), job(job) {}
+
+    bool Item(const stChangeItem& wanted) {
+        OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
+        if (!item || item->Index != wanted._i32OriginIndex || !Pay(Equipment, item->Index, wanted._i32ChangeIndex))
+            return false;
+        const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
+        for (int place = 0; place < 3; ++place) {
+            const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
+            if (before == after) continue;
+            Pay(LifeAndEnergy, before, after);
+            SetOption(*item, place, kind, after);
+        }
+        item->Index = kind.Index;
+        return true;
+    }
+    bool TakesSkill(const stChangeSkill& wanted, uint64_t& nextItem) {
+        const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
+        if (Changed.SkillLevel(skill) == 0) return false;
+        if (wanted._i32Proficiency != 0) {
+            const Hero::Stage stage = Changed.Trained[skill];
+            Changed.Training += stage.Exp;
+            for (int done = 0; done < stage.Number; ++done)
+                Changed.Training += world.Training.at(skill).at(static_cast<size_t>(done));
+            Changed.Trained.erase(skill);
+            Pay(Practice, skill, 0);
+        }
+        if (book == 0) return true;
+        return Pay(Skill, skill, book) && Changed.Take(world.Items.at(book), 1, nextItem++);
+    }
+    template <typename Turn, typename Records>
+    bool Held(Kind kind, Turn turn, const Records& records) {
+        for (const stChangeContent& each : records)
+            if (each._i32OriginIndex != 0 && (!Pay(kind, each._i32OriginIndex, each._i32ChangeIndex) ||
+                                              !turn(Changed, each._i32OriginIndex, each._i32ChangeIndex)))
+                return false;
+        return true;
+    }
+    bool Books(const CP_CHANGE_JOB& wanted) {
+        const auto isMarked = [](const auto& words, int word, int bit) {
+            return words.Has(word) && (static_cast<uint32_t>(int{words[word]}) >> bit & 1) != 0;
+        };
+        std::vector<int> from, to, placesFrom, placesTo;
+        std::set<int> sets;
+        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
+            if (isMarked(wanted._dwDogamList, row.Int(6), row.Int(7))) from.push_back(row.Int(0));
+            if (isMarked(wanted._dwChangeDogamList, row.Int(6), row.Int(7))) to.push_back(row.Int(0));
+        }
+        for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
+            if (row.Int(1) != 0) continue; // of a season
+            if (isMarked(wanted._dwSujibList, row.Int(4), row.Int(5))) {
+                placesFrom.push_back(row.Int(0));
+                sets.insert(row.Int(6));
+            }
+            if (isMarked(wanted._dwChangeSujibList, row.Int(4), row.Int(5))) placesTo.push_back(row.Int(0));
+        }
+        for (int entry : from) Pay(Entry, entry, 0);
+        for (int set : sets) Pay(Set, set, 0);
+        return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
+               ChangePlaces(Changed, placesFrom, placesTo);
+    }
+    // What is left of the old class.
+    void Finish(int gender) {
+        Changed.Job = job;
+        Changed.Gender = gender;
+        std::erase_if(Changed.Skills,
+                      [&](const auto& skill) { return (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0; });
+        for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
+        for (QuickSlot& slot : Changed.QuickSlots)
+            if (slot.Type == 2 && Changed.SkillLevel(slot.Index) == 0) slot = {};
+        const HeroStats stats = Changed.Stats(world);
+        Changed.Hp = std::min(Changed.Hp, stats.MaxHp);
+        Changed.Mp = std::min(Changed.Mp, stats.MaxMp);
+    }
+
+    Hero Changed;
+    int PriceItem = 0, Price = 0;
+
+private:
+    // False when the table doesn't turn the one into the other; 0 asks for no certain one.
+    bool Pay(Kind kind, int from, int to) {
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
+            const std::vector<int> members = Numbers(row.Text(3));
+            const bool isIn = row.Int(2) == from || std::find(members.begin(), members.end(), from) != members.end();
+            if (row.Int(1) != kind || !isIn) continue;
+            PriceItem = row.Int(4);
+            Price += row.Int(5);
+            return to == 0 || members.at(static_cast<size_t>(job - 1)) == to;
+        }
+        return false;
+    }
+    // The option of the new item that is as strong as the old one.
+    void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
+        const ItemKind& old = world.Items.at(item.Index);
+        const int number = static_cast<int>(item.Options >> 8 * place & 0xFF);
+        const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
+        int value = 0;
+        for (const Table::Row& row : rows)
+            if (row.Int(1) == old.Kind && row.Int(2) == old.Rank && row.Int(3) == number) value = row.Int(5);
+        for (const Table::Row& row : rows) {
+            if (row.Int(1) != kind.Kind || row.Int(2) != kind.Rank || row.Int(4) != option || row.Int(5) != value)
+                continue;
+            item.Options &= ~(0xFFu << 8 * place);
+            item.Options |= static_cast<uint32_t>(row.Int(3)) << 8 * place;
+            return;
+        }
+    }
+
+    const World& world;
+    int job;
+};
+
+bool IsNaked(const Hero& hero) {
+    for (const auto& set : hero.Worn)
+        for (uint64_t item : set)
+            if (item != 0) return false;
+    return true;
+}
+
+int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
+    constexpr int Fits = static_cast<int>(ItemDetailType::JobChanger);
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
+    const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
+    if (!ticket || server.world.Items.at(ticket->Index).Kind != Fits || !server.world.Jobs.contains(job) ||
+        job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
+        return ENUM_ALL_ERROR_FAILED;
+    const int ticketKind = ticket->Index;
+
+    Change change(server.world, hero, job);
+    bool isFair = change.Books(request) && change.Held(Form, ChangeTransform, request._stAvatarList) &&
+                  change.Held(Guardian, ChangeGuardian, request._stSinsuList) &&
+                  change.Held(Tablet, ChangeTablet, request._stMapaeList);
+    for (const stChangeItem& item : request._stItemList)
+        isFair = isFair && (item._i64OriginUnique == 0 || change.Item(item));
+    for (const stChangeSkill& skill : request._stSkillList)
+        isFair = isFair && (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem()));
+    if (!isFair) return ENUM_ALL_ERROR_FAILED;
+    if (hero.CountOf(change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
+
+    change.Finish(gender);
+    hero = std::move(change.Changed);
+    server.Spend(session, ticketKind, 1);
+    if (change.Price > 0) server.Spend(session, change.PriceItem, change.Price);
+    server.accounts.Save();
+    return SUCCESS;
+}
+
+void ChangeClass(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
+    SP_CHANGE_JOB answer;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = Answer(server, session, request);
+    session.Send(answer);
+}
+
+const Answers<ChangeClass> changes(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,316 @@
+// Training centres. Each player has his own view of them: whoever leads a clan owns two, one of them under attack. The
+// others belong to invented clans or to nobody.
+#include "protocol/Growth.h"
+#include "protocol/Shops.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+constexpr int Gold = 2;
+enum Phase { Quiet, Bidding, Defence };
+
+struct Centre {
+    int Phase = Quiet;
+    bool IsOwned = true, IsForLeaders = false; // the latter: by the player's clan
+    int Grade = 1;
+    uint32_t Price = 1000;
+    int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000;
+    std::array<uint32_t, 4> Added{};
+    uint32_t Points = 3; // for stats
+    uint32_t Exp = 0;
+    uint32_t PriceFixedUntil = 0;
+    bool DefendsItself = false;
+    std::string Intro = "누구나 편하게 수련하고 가십시오.";
+};
+struct Training {
+    std::map<int, Centre> Centres{
+        {1, {.Grade = 3, .Exp = 5'000'000}},
+        {2,
+         {.IsForLeaders = true,
+          .Grade = 2,
+          .Price = 20'000,
+          .Exp = 6 * 28 * Day,
+          .Intro = "우리 문파의 수련장입니다."}},
+        {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
+        {4, {.Phase = Bidding, .Grade = 4}},
+        {5,
+         {.Phase = Defence,
+          .IsForLeaders = true,
+          .Grade = 6,
+          .Price = 5,
+          .Money = 900,
+          .LastBid = 50,
+          .HighestBid = 80}},
+        {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}};
+    int Used = 0;       // the centre with time left; 0 for none
+    uint32_t Rest = 0;  // seconds there
+    uint32_t Since = 0; // it runs; 0: the player isn't there
+    uint32_t FreeHours = 6;
+    int Managed = 0; // was asked for last: a new text names no centre
+};
+
+Training& Of(Session& session) {
+    return session.Playing->Self->Of<Training>();
+}
+bool Leads(const Hero& hero) {
+    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
+}
+bool Owns(const Hero& hero, const Centre& centre) {
+    return centre.IsForLeaders && Leads(hero);
+}
+const Table::Row* RowOf(const GameServer& server, int centre) {
+    for (const Table::Row& row : server.world.ClientTable("Training").Rows())
+        if (row.Int(0) == centre) return &row;
+    return nullptr;
+}
+bool IsInGold(const GameServer& server, int centre) {
+    const Table::Row* row = RowOf(server, centre);
+    return row && row->Int(2) == Gold;
+}
+int64_t GradePrice(bool isGold) {
+    return isGold ? 100 : 50'000;
+}
+uint32_t RestOf(const GameServer& server, const Training& own) {
+    const uint32_t gone = own.Since == 0 ? 0 : server.Clock() - own.Since;
+    return own.Rest - std::min(own.Rest, gone);
+}
+void Stop(const GameServer& server, Training& own) {
+    own.Rest = RestOf(server, own);
+    own.Since = 0;
+    if (own.Rest == 0) own.Used = 0;
+}
+uint32_t NextAuction(const GameServer& server) {
+    return (server.Clock() / Day + 3) * Day;
+}
+uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
+    return static_cast<uint32_t>(centre.Grade) | uint32_t{centre.IsOwned} << 8 |
+           static_cast<uint32_t>(centre.Phase) << 10 | uint32_t{centre.OwnBid != 0} << 12 |
+           uint32_t{Owns(hero, centre)} << 13 | uint32_t{isUsed} << 14 | uint32_t{isUsed} << 15;
+}
+template <typename Record>
+void Describe(const GameServer& server, Session& session, int index, const Centre& centre, Record& record) {
+    static constexpr const char* owners[] = {"현무회", "백호단", "주작대"};
+    const Hero& hero = *session.Playing->Self;
+    record.Int32TID = index;
+    if (centre.IsOwned) {
+        record.StringOwnerBangpaName = Owns(hero, centre) ? hero.OwnClan->Name : owners[index % 3];
+        record.Int32BangpaMarkID._i32SymbolIndex =
+            Owns(hero, centre) ? std::max(int{hero.OwnClan->Mark._i32SymbolIndex}, 1) : index;
+    }
+    record.UInt32Cost = centre.Price;
+    record.UInt32AuctionDate = NextAuction(server);
+}
+
+// --- What the player asks
+
+void TellList(GameServer& server, Session& session, const CP_Training_List&) {
+    Training& own = Of(session);
+    SP_Training_List list;
+    int place = 0;
+    for (const auto& [index, centre] : own.Centres) {
+        auto& entry = list._stTrainingCenterInfo[place++];
+        Describe(server, session, index, centre, entry);
+        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.Since != 0);
+    }
+    session.Send(list);
+}
+
+void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    if (found == own.Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centre& centre = found->second;
+    own.Managed = found->first;
+    const bool isUsed = own.Used == found->first;
+    SP_Training_Detail detail;
+    Describe(server, session, found->first, centre, detail);
+    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.Since != 0);
+    uint32_t packed = 0;
+    for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
+    detail.UInt32Detail2 =
+        packed | own.FreeHours << 16 | centre.Points << 20 | uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32UseRemainSec = isUsed ? RestOf(server, own) : 0;
+    detail.UInt32Exp = centre.Exp;
+    detail.UInt32LvDownExp = centre.Exp / 2;
+    detail.Int64Money = centre.Money;
+    detail.StringIntro = centre.Intro;
+    detail.UInt32UpgradeCost = static_cast<uint32_t>(GradePrice(IsInGold(server, found->first)));
+    detail.UInt32CostChangeTimeStamp = centre.PriceFixedUntil;
+    detail.Int64PreviousAuctionWinningBid = centre.LastBid;
+    detail.Int32UseTrainingID = own.Used;
+    detail.UInt32UseTrainingRemainT = RestOf(server, own);
+    session.Send(detail);
+}
+
+void TellAuction(GameServer& server, Session& session, const CP_Training_Auction& request) {
+    const auto found = Of(session).Centres.find(request.Int32TID);
+    if (found == Of(session).Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centre& centre = found->second;
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_Training_Auction auction;
+    auction.Int32TID = found->first;
+    auction.Int64PreviousAuctionWinningBid = centre.LastBid;
+    auction.Int64MyAuctionBid = centre.OwnBid;
+    auction.Int64HighestBidAuctionBid = centre.HighestBid;
+    auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
+    auction.UInt32RemainSec = 2 * Hour;
+    auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
+    session.Send(auction);
+}
+
+// --- Using a centre, and its auctions. Each says why not, or SUCCESS.
+
+int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
+    Hero& hero = *session.Playing->Self;
+    Training& own = Of(session);
+    if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
+    const auto free = std::min(own.FreeHours, static_cast<uint32_t>(hours));
+    const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
+    const bool isGold = IsInGold(server, index);
+    if ((isGold ? int64_t{hero.Rubies} : hero.Money) < fee) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (isGold && fee != 0) {
+        SP_Ruby left;
+        left.iRuby = hero.Rubies -= static_cast<int>(fee);
+        session.Send(left);
+    } else if (fee != 0)
+        GiveMoney(*session.Playing, -fee, 0);
+    own.FreeHours -= free;
+    own.Rest = (own.Used == index ? RestOf(server, own) : 0) + static_cast<uint32_t>(hours) * Hour;
+    if (own.Rest == 0) return ENUM_ALL_ERROR_FAILED;
+    own.Used = index;
+    own.Since = server.Clock();
+    return SUCCESS;
+}
+
+int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
+    const Hero& hero = *session.Playing->Self;
+    if (centre.Phase != Bidding || !Leads(hero) || amount < centre.LastBid) return ENUM_ALL_ERROR_FAILED;
+    const int64_t held = IsInGold(server, index) ? int64_t{hero.OwnClan->Rubies} : hero.OwnClan->Coins;
+    if (amount > held) return ENUM_ALL_ERROR_FAILED;
+    centre.OwnBid = amount;
+    centre.HighestBid = std::max(centre.HighestBid, amount);
+    return SUCCESS;
+}
+
+void Act(GameServer& server, Session& session, const CP_Training& request) {
+    enum { Enter = 1, Leave = 2, Warp = 3, PlaceBid = 100, Withdraw = 101, Defend = 200 };
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    SP_Training answer;
+    answer.Int32Type = request.Int32Type;
+    answer.Int32TID = request.Int32TID;
+    answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    if (found == own.Centres.end()) return session.Send(answer);
+    Centre& centre = found->second;
+    switch (request.Int32Type) {
+    case Enter: answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime); break;
+    case Leave:
+        if (own.Since == 0) break;
+        Stop(server, own);
+        answer.Int32Result = SUCCESS;
+        break;
+    case Warp: {
+        const Table::Row* row = RowOf(server, found->first);
+        if (!row || session.Playing->Self->Money < row->Int(8)) break;
+        GiveMoney(*session.Playing, -row->Int(8), 0);
+        answer.Int32Result = SUCCESS;
+        session.Send(answer);
+        const std::string& place = row->Text(5);
+        return server.LoadMap(session, row->Int(4), {std::stoi(place), std::stoi(place.substr(place.find('/') + 1))});
+    }
+    case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
+    case Withdraw:
+        if (centre.OwnBid != 0) answer.Int32Result = SUCCESS;
+        centre.OwnBid = 0;
+        break;
+    case Defend:
+        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre)) break;
+        centre.Phase = Quiet;
+        centre.LastBid = centre.HighestBid;
+        answer.Int32Result = SUCCESS;
+        break;
+    default: break;
+    }
+    session.Send(answer);
+}
+
+// --- Managing one
+
+int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int what, int64_t value) {
+    enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
+    if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
+    Clan& clan = *hero.OwnClan;
+    const bool isGold = IsInGold(server, index);
+    const int64_t held = isGold ? int64_t{clan.Rubies} : clan.Coins;
+    const auto give = [&](int64_t amount) {
+        isGold ? void(clan.Rubies += static_cast<int>(amount)) : void(clan.Coins += amount);
+    };
+    switch (what) {
+    case Price:
+        if (value < 1 || value > 1'000'000'000 || server.Clock() < centre.PriceFixedUntil) break;
+        centre.Price = static_cast<uint32_t>(value);
+        centre.PriceFixedUntil = server.Clock() + Hour;
+        return SUCCESS;
+    case Deposit:
+        if (value < 1 || value > held) break;
+        give(-value);
+        centre.Money += value;
+        return SUCCESS;
+    case ToClan:
+    case ToMembers:
+    case ToMaster:
+        if (value < 1 || value > centre.Money) break;
+        centre.Money -= value;
+        if (what == ToClan) give(value);
+        return SUCCESS;
+    case Defends: centre.DefendsItself = value != 0; return SUCCESS;
+    case RaiseGrade:
+        if (centre.Exp == 0 || centre.Grade >= 10 || held < GradePrice(isGold)) break;
+        give(-GradePrice(isGold));
+        ++centre.Grade;
+        ++centre.Points;
+        centre.Exp = 0;
+        return SUCCESS;
+    case ResetStats:
+        for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
+        return SUCCESS;
+    case RaiseStat:
+        if (centre.Points == 0 || value < 1 || value > 4) break;
+        --centre.Points;
+        ++centre.Added[static_cast<size_t>(value - 1)];
+        return SUCCESS;
+    default: break;
+    }
+    return ENUM_ALL_ERROR_FAILED;
+}
+
+void Manage(GameServer& server, Session& session, const CP_Training_Setting& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    SP_Training_Setting answer;
+    answer.Int32Type = request.Int32Type;
+    answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
+                                                    : Change(server, *session.Playing->Self, found->first,
+                                                             found->second, request.Int32Type, request.Int64Value);
+    session.Send(answer);
+}
+void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(own.Managed);
+    SP_Training_Setting_Intro answer;
+    answer.StringIntro = request.StringIntro;
+    if (found != own.Centres.end() && Owns(*session.Playing->Self, found->second))
+        found->second.Intro = request.StringIntro;
+    else
+        answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,82 @@
+// Two panels of the older window of castles, for the clan that holds one: its taxes and who gets them, and the people
+// who defend it. Only the clan's master changes anything.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class RectTransform;
+class Text;
+class _TextData_CastleInfo;
+class _TextData_NPCEnchantInfo;
+class _TextData_NPCInfo_New;
+struct class_CastleInfo;
+struct MunpaMemberData;
+
+class ListItem_CastleReward_M : public Component {
+public:
+    Ref<Text> Text_Class, Text_Name, Text_Contribution, Text_ShareOut_Dia, Text_ShareOut_Coin;
+
+    ListItem_CastleReward_M() : Component(Steps::None) {}
+};
+
+class ListItem_CastleUpgrade : public Component {
+public:
+    void ClickListItem();
+
+    Ref<Image> Image_NpcIcon;
+    Ref<Text> Text_Name, Text_Explain;
+    int npcID = 0, npcUpgrade = 0, Array = 0; // its kind, level and place
+
+    ListItem_CastleUpgrade() : Component(Steps::None) {}
+};
+
+class CastleManageContainer : public Component {
+public:
+    // --- The taxes
+    void Open(int castleID);
+    void SetMunpaMemberListData();            // the clan's members have come
+    void ClickDistribute(int distributeType); // 0 all to the master, 1 the same for all, 2 by contribution
+    void ClickChangeTaxRate(int type);        // 10 the ordinary one, 11 the tribute
+    void ClickShareOut();
+
+    // --- Those who defend it
+    void Open_MainTab(int castleID);
+    void UpgradeDataResult(); // their levels have come
+    void ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem);
+    void ClickUpgrade();
+
+    Ref<SceneObject> CastleManageObj, CastleUpgradeObj;
+    Ref<Text> Text_TaxRate, Text_TaxRateTribute;
+    Ref<Image> Button_Type1_TaxRate, Button_Type1_TaxRateTribute, Button_Type1_ShareOut;
+    Ref<SceneObject> Text_TaxRateTributeT; // the line of the tribute
+    Ref<RectTransform> GainTaxCon;
+    Ref<Text> Text_Tax_Dia, Text_Tax_Coin;
+    List<Ref<SceneObject>> Image_Checkmark_Distribution, Image_Inactive_Distribution;
+    Ref<ListItem_CastleReward_M> ListItem_CastleReward_M_My;
+    List<Ref<ListItem_CastleReward_M>> list_ListItem_CastleReward_M;
+    Ref<SceneObject> Text_RankDecisionTime;
+    List<Ref<ListItem_CastleUpgrade>> list_ListItem_CastleUpgrade;
+    Ref<Text> Text_NpcName, Text_NpcExplain;
+    Ref<Image> Image_CostIcon;
+    Ref<Text> Text_CostT, Text_Cost, Text_MunpaDia, Text_MunpaCoin;
+    Ref<Image> Button_Type1_Upgrade;
+    Ref<SceneObject> Image_Selected_Npc;
+
+    CastleManageContainer() : Component(Steps::None) {}
+
+private:
+    bool Choose(int castleID); // false for a castle that can't be shown
+    void SetManageUI();
+    void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);
+    void SetUpgradeListItem(int arr, int npcID, int Up);
+    void DeselectNpc();
+
+    std::shared_ptr<class_CastleInfo> _CastleData;
+    const _TextData_CastleInfo* _CastleInfo = nullptr;
+    const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // of the chosen one
+    const _TextData_NPCInfo_New* _NPCInfo = nullptr;
+    int DistributeType = 1, ClickedNpcArr = 0;
+    float fMemberDataTime = 0; // until then the members needn't be asked for again
+};

@@ -1,0 +1,33 @@
+#include "ui/character/UICon_ConfirmWin_Allability.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UICon_ConfirmWin_Allability, UICon,
+          FIELDS(Text_ConfirmTitle, Text_Ability, Text_Achieved, _Obj_NoneList, Image_Achieved, BotCon, rect_Content),
+          ACTIONS())
+
+void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTitle, const std::string& strAbility,
+                                                        int achieve, int total) {
+    Open();
+    Text_ConfirmTitle->SetText(strTitle);
+    Text_Ability->SetText(strAbility);
+    if (rect_Content) rect_Content->Content->RebuildNow();
+    ShowPart(BotCon, total >= 1);
+    if (total >= 1) {
+        const float share = static_cast<float>(achieve) / static_cast<float>(total);
+        Image_Achieved->SetFillAmount(share);
+        Text_Achieved->SetText(fmt::format("{} / {} ({})", achieve, total, FormatNumber(share, "P2")));
+    }
+    ShowPart(_Obj_NoneList, strAbility.empty());
+}
+
+void UICon_ConfirmWin_Allability::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}

@@ -1,0 +1,130 @@
+#include "ui/character/UICon_JobChange.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/StackTrace.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "ui/character/jobchange/JobChangeCon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_JobChange, UIConBase_Tab,
+          FIELDS(jobChangeConParent, Button_PrevStage, CurStateCon, exchangeCost, curTabExchangeCost, Text_Debug),
+          ACTIONS(OnNextStageClick, OnPrevStageClick))
+
+void UICon_JobChange::Created() {
+    UIConBase_Tab::Created();
+    jobChangeCons = jobChangeConParent->GetComponentsInChildren<JobChangeCon>(true);
+    for (int i = 0; i < MainTabs.Count(); ++i) {
+        Buttons_MainTab[i]->OnClick.Clear(); // only the wizard's own buttons lead on
+        CheckImages_MainTab.Add(MainTabs[i]->FindBelow("CheckMark"));
+        ShowPart(CheckImages_MainTab[i], false);
+        ShowPart(MainTabs[i], jobChangeCons.Has(i));
+        if (jobChangeCons.Has(i)) Texts_MainTab[i]->SetText(jobChangeCons[i]->maintabName);
+    }
+}
+
+void UICon_JobChange::Open(uint64_t _i64ItemUnique) {
+    UIConBase_Tab::Open();
+    MyJob = Game()._FieldObjectManage->GetMyPC()->job;
+    itemUnique = _i64ItemUnique;
+    ShowFailure("");
+    jobChangeCons[0]->Init(this);
+    for (int i = 0; i < jobChangeCons.Count(); ++i) SetConfirmed(i, false);
+    OnMainTabClick(0);
+}
+
+void UICon_JobChange::SetMainTab(int tabNum) {
+    jobChangeCons[tabNum]->Open();
+    ShowPart(CurStateCon, jobChangeCons[tabNum]->NeedCurStateCon);
+    for (int i = 0; i < jobChangeCons.Count(); ++i) ShowPart(jobChangeCons[i], i == tabNum);
+    RefreshCost();
+    ShowPart(Button_PrevStage, tabNum != 0);
+    SetConfirmed(tabNum, false);
+}
+void UICon_JobChange::SetConfirmed(int maintab, bool confirm) {
+    jobChangeCons[maintab]->Confirmed = confirm;
+    if (CheckImages_MainTab.Has(maintab)) ShowPart(CheckImages_MainTab[maintab], confirm);
+}
+
+// --- The way through the stages
+
+void UICon_JobChange::OnJobSelect(PCJob targetJob) {
+    TargetJob = targetJob;
+    try {
+        for (int i = 0; i < jobChangeCons.Count(); ++i) {
+            SetConfirmed(i, false);
+            jobChangeCons[i]->Init(this);
+            jobChangeCons[i]->RefreshCost(false);
+        }
+    } catch (const std::exception& failure) {
+        const std::string text = StackTraceOfLastThrow() + "\n" + failure.what();
+        ShowFailure(text);
+        Log::Error("{}", text);
+        for (const Ref<JobChangeCon>& stage : jobChangeCons) ShowPart(stage, false);
+        return;
+    }
+    ShowFailure("");
+    OnNextStageClick();
+}
+void UICon_JobChange::ShowFailure(const std::string& text) {
+    if (!Text_Debug) return;
+    Text_Debug->SetText(text);
+    ShowPart(Text_Debug->Object().Parent(), !text.empty());
+}
+
+void UICon_JobChange::OnNextStageClick() {
+    const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
+    if (isLastChoice && !hasCost)
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UICon_JobChange.OnNextStageClick.315.60",
+                                                                    "직업 변경에 필요한 재화가 부족합니다."));
+    SetConfirmed(curMaintab, true);
+    for (int i = 0; i < jobChangeCons.Count(); ++i)
+        if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);
+}
+void UICon_JobChange::OnPrevStageClick() {
+    for (int i = jobChangeCons.Count() - 1; i >= 0; --i)
+        if (jobChangeCons[i]->Confirmed) return OnMainTabClick(i);
+}
+void UICon_JobChange::OnClickLastMaintab() {
+    OnMainTabClick(jobChangeCons.Count() - 2);
+}
+
+// --- What it costs
+
+int UICon_JobChange::UsualCostItem() {
+    constexpr size_t Equipment = 0;
+    return TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[Equipment].First()->iCostItem;
+}
+
+void UICon_JobChange::RefreshCost() {
+    constexpr int None = -1;
+    int item = None;
+    int64_t sum = 0;
+    for (const Ref<JobChangeCon>& stage : jobChangeCons) {
+        const int own = stage->ItemDict.Empty() ? None : stage->ItemDict.First().Key;
+        int64_t total = 0;
+        for (const auto& [each, count] : stage->ItemDict) total += count;
+        if (IsShown(stage)) curTabExchangeCost->SetExchangeCost(own == None ? UsualCostItem() : own, total, None);
+        if (item == None) item = own;
+        sum += total;
+    }
+    totalCostItemIdx = item == None ? UsualCostItem() : item;
+    totalCostItemValue = sum;
+    totalCostInvItemCount = Game().GetInvenItemCount(totalCostItemIdx);
+    exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
+    hasCost = totalCostInvItemCount >= totalCostItemValue;
+}
+
+const List<Ref<JobChangeCon>>& UICon_JobChange::FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
+                                                                   JobChange_ExchangeCost& confirmExchangeCost) {
+    for (JobChange_ExchangeCost* cost : {&targetExchangeCost, &confirmExchangeCost})
+        cost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
+    return jobChangeCons;
+}

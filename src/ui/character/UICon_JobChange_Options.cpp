@@ -1,0 +1,109 @@
+// Which options of items serve which class, and what they turn into in the hands of another.
+#include "game/enums/Combat.h"
+#include "game/enums/Items.h"
+#include "ui/character/UICon_JobChange.h"
+
+namespace {
+constexpr int Number(Item_Option option) {
+    return static_cast<int>(option);
+}
+using enum Item_Option;
+// Options at the same place of two lists are each other's counterparts.
+constexpr std::array hpOptions{Number(ITO_ADD_HP), Number(ITO_ADD_HP_NATURAL_RECOVERY), Number(ITO_ADD_HP_RECOVERY),
+                               Number(ITO_HP_RECOVERY), Number(ITO_HP_RECOVERY_PERSENT)};
+constexpr std::array mpOptions{Number(ITO_ADD_MP), Number(ITO_ADD_MP_NATURAL_RECOVERY), Number(ITO_ADD_MP_RECOVERY),
+                               Number(ITO_MP_RECOVERY), Number(ITO_MP_RECOVERY_PERSENT)};
+constexpr std::array meleeAtkOptions{Number(ITO_MELEE_ATTACK), Number(ITO_MELEE_DAMAGE), Number(ITO_MELEE_SKILL_DAMAGE),
+                                     Number(ITO_MELEE_ADD_DAMAGE), Number(ITO_MELEE_DEFENSE_IGNORE)};
+constexpr std::array rangedAtkOptions{Number(ITO_RANGED_ATTACK), Number(ITO_RANGED_DAMAGE),
+                                      Number(ITO_RANGED_SKILL_DAMAGE), Number(ITO_RANGED_ADD_DAMAGE),
+                                      Number(ITO_RANGED_DEFENSE_IGNORE)};
+constexpr std::array sorceryAtkOptions{Number(ITO_SORCERY_ATTACK), Number(ITO_SORCERY_DAMAGE),
+                                       Number(ITO_SORCERY_SKILL_DAMAGE), Number(ITO_SORCERY_ADD_DAMAGE),
+                                       Number(ITO_SORCERY_DEFENSE_IGNORE)};
+
+using Options = std::span<const int>;
+int PlaceIn(Options options, int option) { // -1 when it isn't among them
+    const auto found = std::find(options.begin(), options.end(), option);
+    return found == options.end() ? -1 : static_cast<int>(found - options.begin());
+}
+bool IsIn(Options options, int option) {
+    return PlaceIn(options, option) >= 0;
+}
+bool HasOneOf(Options options, const List<int>& wanted) {
+    return std::any_of(wanted.begin(), wanted.end(), [&](int option) { return IsIn(options, option); });
+}
+int Counterpart(Options from, Options to, int option) {
+    const int place = PlaceIn(from, option);
+    return place < 0 ? 0 : to[static_cast<size_t>(place)];
+}
+} // namespace
+
+std::span<const int> UICon_JobChange::GetJobAtkOption(PCJob job) {
+    switch (job) {
+    case PCJob::SwordsMan:
+    case PCJob::Fighter: return meleeAtkOptions;
+    case PCJob::Archer:
+    case PCJob::Gunner: return rangedAtkOptions;
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor: return sorceryAtkOptions;
+    }
+    return {};
+}
+int UICon_JobChange::GetAttackType(PCJob job) {
+    const Options own = GetJobAtkOption(job);
+    return own.data() == rangedAtkOptions.data() ? 1 : own.data() == sorceryAtkOptions.data() ? 2 : 0;
+}
+bool UICon_JobChange::IsAtkOption(int option) {
+    return IsIn(meleeAtkOptions, option) || IsIn(rangedAtkOptions, option) || IsIn(sorceryAtkOptions, option);
+}
+
+bool UICon_JobChange::IsHpOption(int option) {
+    return IsIn(hpOptions, option);
+}
+bool UICon_JobChange::IsMpOption(int option) {
+    return IsIn(mpOptions, option);
+}
+bool UICon_JobChange::IsValidHpMpOption(PCJob pcJob, int option) {
+    if (GetJobAtkOption(pcJob).empty()) return false;
+    return GetAttackType(pcJob) == 2 ? IsMpOption(option) : IsHpOption(option);
+}
+int UICon_JobChange::GetHpOption(int mpOption) {
+    return Counterpart(mpOptions, hpOptions, mpOption);
+}
+int UICon_JobChange::GetMpOption(int hpOption) {
+    return Counterpart(hpOptions, mpOptions, hpOption);
+}
+
+bool UICon_JobChange::IsValidChangeOption(int option) {
+    return IsHpMpOption(option) || IsAtkOption(option);
+}
+bool UICon_JobChange::IsAllJobHpMpOptions(const List<int>& options) {
+    return HasOneOf(hpOptions, options) && HasOneOf(mpOptions, options);
+}
+bool UICon_JobChange::IsAllJobAtkOptions(const List<int>& options) {
+    return HasOneOf(meleeAtkOptions, options) && HasOneOf(rangedAtkOptions, options) &&
+           HasOneOf(sorceryAtkOptions, options);
+}
+
+// --- For this change of class
+
+bool UICon_JobChange::IsChangableHpMpOption(int option) const {
+    return IsValidHpMpOption(MyJob, option) && !IsValidHpMpOption(TargetJob, option);
+}
+bool UICon_JobChange::IsChangableMyAtkOption(int curOption, int* changedOption) const {
+    const Options own = GetJobAtkOption(MyJob), wanted = GetJobAtkOption(TargetJob);
+    const bool isChangable = IsIn(own, curOption) && !wanted.empty() && own.data() != wanted.data();
+    if (changedOption) *changedOption = isChangable ? Counterpart(own, wanted, curOption) : 0;
+    return isChangable;
+}
+bool UICon_JobChange::IsTargetAtkOption(int option) const {
+    return IsIn(GetJobAtkOption(TargetJob), option);
+}
+bool UICon_JobChange::IsChangableMyOption(int option) const {
+    return IsChangableMyAtkOption(option) || IsChangableHpMpOption(option);
+}
+bool UICon_JobChange::IsChangableTargetOption(int option) const {
+    return IsTargetAtkOption(option) || IsValidHpMpOption(TargetJob, option);
+}

@@ -1,0 +1,152 @@
+#include "ui/character/jobchange/EquipData.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/UICon_JobChange.h"
+
+using enum UniqueEffectChangeState;
+
+// Life for energy, and the other way round.
+static int OtherForm(int option) {
+    return UICon_JobChange::IsHpOption(option) ? UICon_JobChange::GetMpOption(option)
+                                               : UICon_JobChange::GetHpOption(option);
+}
+static int EntryOf(const _TextData_ChangeJob& row, PCJob job) {
+    return row.ChangeList.at(static_cast<size_t>(ToInt(job) - 1));
+}
+
+EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange)
+    : liveData_New(livedata), changedLiveData(std::make_shared<ItemLiveData_New>(*livedata)),
+      changedItemInfo(TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[changedItemIdx]),
+      uicon_jobChange(uicon_jobChange) {
+    changedLiveData->index = changedItemIdx;
+    for (int i = 0; i < 3; ++i)
+        if (liveData_New->_Array_UniqueEffect[i] != 0) ConvertOption(i);
+    if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
+}
+
+void EquipData::ConvertOption(int idx) {
+    const auto place = static_cast<size_t>(idx);
+    const int effect = liveData_New->_Array_UniqueEffect[idx];
+    const auto* info = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(effect);
+    if (!info)
+        throw std::runtime_error(
+            GameMain::GetAutoTranslate("EquipData.UnknownMethod.66.41", "livedata의 UniqueEffect가 문서에 없음: ") +
+            ToText(effect));
+    creationInfos[place] = info;
+    UniqueEffectChangeState& state = uniqueEffectStates[place];
+    state = Cant;
+
+    // An exchange without a result in the tables isn't made or offered.
+    const bool isForPlayer = !IsShield() && uicon_jobChange->IsChangableHpMpOption(info->iOption);
+    const _TextData_ChangeJob* row = IsShield() || isForPlayer ? RowOf(info->iOption) : nullptr;
+    const int counterpart =
+        row ? GetAnotherUniqueEffect(*info, isForPlayer ? OtherForm(info->iOption) : TargetOf(*row)) : -1;
+    if (counterpart != -1 && isForPlayer) {
+        state = False;
+        canChangeUniqueEffect = true;
+        return;
+    }
+    if (counterpart != -1) {
+        state = Auto;
+        changedLiveData->_Array_UniqueEffect[idx] = counterpart;
+        return;
+    }
+    int attack = 0;
+    if (row || !uicon_jobChange->IsChangableMyAtkOption(info->iOption, &attack)) return;
+    state = Auto;
+    const int changed = GetAnotherUniqueEffect(*info, attack);
+    if (changed == -1)
+        throw std::runtime_error(
+            changedItemInfo->strItem_Name +
+            GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76", ": 적절한 UniqueEffect를 찾지 못했습니다"));
+    changedLiveData->_Array_UniqueEffect[idx] = changed;
+}
+
+// The first row that has the option for the old class and another one for the new class.
+const _TextData_ChangeJob* EquipData::RowOf(int option) const {
+    constexpr size_t LifeAndEnergy = 1, Shields = 13;
+    const auto& rows =
+        TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[IsShield() ? Shields : LifeAndEnergy];
+    for (const _TextData_ChangeJob* row : rows)
+        if (EntryOf(*row, uicon_jobChange->MyJob) == option && TargetOf(*row) != option) return row;
+    return nullptr;
+}
+int EquipData::TargetOf(const _TextData_ChangeJob& row) const {
+    return EntryOf(row, uicon_jobChange->TargetJob);
+}
+bool EquipData::IsShield() const {
+    return changedItemInfo->iItem_DetailType == ToInt(ItemDetailType::SHIELD);
+}
+
+// The effect of the new item that is as strong.
+int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const {
+    int type = changedItemInfo->iItem_DetailType;
+    if (IsShield() && uicon_jobChange->TargetJob != PCJob::SwordsMan) // each class has effects of its own
+        type += ToInt(uicon_jobChange->TargetJob) + 8;
+    const TextData_ItemCreationInfo& table = TextDataHolder::GetTextData_ItemCreationInfo();
+    const auto* ranks = table.dicTextData_ItemCreationInfo_New.Find(type);
+    const auto* rows = ranks ? ranks->Find(creationInfo.iRank) : nullptr;
+    if (!rows) return -1;
+    for (const auto& [index, row] : *rows) {
+        const bool isAsStrong =
+            IsShield() ? row->iTypeIndex == creationInfo.iTypeIndex : row->iValue == creationInfo.iValue;
+        if (row->iOption == targetOption && isAsStrong) return table.GetKey(row->iType, row->iRank, row->iTypeIndex);
+    }
+    return -1;
+}
+
+void EquipData::ConvertEmblems() {
+    const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
+    ItemInfo_New& changed = changedLiveData->_ItemInfo_New;
+    for (int slot = 0; slot < 4; ++slot) {
+        const int old = changed.GetEmblemOptionSubIdx(slot);
+        const _TextData_EmblemOption* option = old != 0 ? changed.GetOptionInfo(slot) : nullptr;
+        const auto* row =
+            option ? TextDataHolder::GetTextData_ChangeJobInfo().m_dicEmblem.Get(option->iMainOption) : nullptr;
+        if (!row) continue;
+        int same = 0;
+        for (const auto& [index, other] : emblems.m_dict_emblemOptionByIndex)
+            if (same == 0 && other->iType == option->iType && other->iRank == option->iRank &&
+                other->iMainOption == TargetOf(*row) && other->iValue == option->iValue)
+                same = other->iSubIndex;
+        changed.SetEmblemChangeType(slot, old, same);
+    }
+}
+
+// --- What the player decides
+
+bool EquipData::IsUniqueEffectChanged() const {
+    return std::count(uniqueEffectStates.begin(), uniqueEffectStates.end(), True) != 0;
+}
+void EquipData::ChangeUniqueEffect(int idx, bool change) {
+    int effect = liveData_New->_Array_UniqueEffect[idx];
+    const auto* info = creationInfos.at(static_cast<size_t>(idx));
+    if (change && info) effect = GetAnotherUniqueEffect(*info, OtherForm(info->iOption));
+    changedLiveData->_Array_UniqueEffect[idx] = effect;
+}
+auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
+    Cost cost;
+    for (size_t i = 0; i < states.size(); ++i) {
+        const _TextData_ChangeJob* row = states[i] == True ? RowOf(creationInfos[i]->iOption) : nullptr;
+        if (!row) continue;
+        cost.costItemIdx = row->iCostItem;
+        cost.costItemValue += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
+    }
+    return cost;
+}
+
+std::array<int, 3> EquipData::OptionsOf(const ItemLiveData_New& item) {
+    const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
+    std::array<int, 3> options{};
+    for (int i = 0; i < 3; ++i)
+        if (const int effect = item._Array_UniqueEffect[i]; effect != 0)
+            options[static_cast<size_t>(i)] = effects[effect]->iOption;
+    return options;
+}

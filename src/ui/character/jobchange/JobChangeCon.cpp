@@ -1,0 +1,60 @@
+#include "ui/character/jobchange/JobChangeCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(JobChange_ExchangeCost, Component, FIELDS(itemIcon, Text_Name, Text_Value), ACTIONS())
+COMPONENT(JobChangeCon, Component, FIELDS(maintabName, NeedCurStateCon, exchangeCost, Summary), ACTIONS())
+
+void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int invCount) {
+    itemIcon->SetItemIcon(itemIdx, false, 0, true, enum_ItemIcon_Type::Basic);
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
+    Text_Name->SetText(item ? item->GetName(false) : "");
+    const bool showsOwn = invCount != -1;
+    Text_Value->SetText(showsOwn ? fmt::format("{}/{}", invCount, count) : std::to_string(count));
+    UIManager::SetTextColor(showsOwn && invCount < count ? enum_TextColor::Red : enum_TextColor::White, Text_Value);
+}
+
+void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {
+    ItemDict.Clear();
+    owner = newOwner;
+}
+void JobChangeCon::OnSubtabClicked(int subtab) {
+    UIManager& windows = *UIManager::instance;
+    if (windows.IsUIConActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+    curSubtab = subtab;
+}
+
+void JobChangeCon::RefreshCost(bool refreshOwner) {
+    ItemDict.Clear();
+    AddCosts();
+    if (refreshOwner) owner->RefreshCost();
+}
+void JobChangeCon::AddCost(const _TextData_ChangeJob& row, int times) {
+    AddItemDict(row.iCostItem, int64_t{row.iNonBoundValue} * times);
+}
+void JobChangeCon::OnFinalConfirm() {
+    if (!exchangeCost) return;
+    int item = UICon_JobChange::UsualCostItem();
+    int64_t amount = 0;
+    for (const auto& [each, count] : ItemDict) { // the last one is shown
+        item = each;
+        amount = count;
+    }
+    exchangeCost->SetExchangeCost(item, amount, -1);
+}
+
+void JobChangeCon::AutoScroll(const Ref<SceneObject>& target, bool scrollToFirst) {
+    Start(CoAutoScroll(target, scrollToFirst));
+}
+Routine JobChangeCon::CoAutoScroll(Ref<SceneObject> target, bool scrollToFirst) {
+    co_await NextFrame(); // the list takes its shape first
+    if (target) UIManager::ScrollToSelectedTab(target->Rectangle(), scrollToFirst);
+}

@@ -1,0 +1,96 @@
+#include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/Tween.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
+          FIELDS(Image_Job, Text_Job, Toggle_Male, Toggle_Female, confirmExchangeCost, scroll, Obj_Confirm,
+                 Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput, Button_Confirm),
+          ACTIONS(OnClickPrevStage, OnClickJobChangeButton, OnInputFieldValueChange, OnClickCancle, OnClickConfirm))
+
+void JobChangeCon_FinalConfirm::Created() {
+    const Ref<ToggleGroup> sexes = Object().AddComponent<ToggleGroup>();
+    Toggle_Male->SetGroup(sexes);
+    Toggle_Female->SetGroup(sexes);
+}
+
+void JobChangeCon_FinalConfirm::Init(const Ref<UICon_JobChange>& newOwner) {
+    JobChangeCon::Init(newOwner);
+    Toggle_Male->Set(false);
+    Toggle_Female->Set(false);
+}
+
+void JobChangeCon_FinalConfirm::Open() {
+    ShowPart(Obj_Confirm, false);
+    owner->SetOffSubTab();
+    targetJobStr = Game().GetJobString(ToInt(owner->TargetJob));
+    Text_Job->SetText(targetJobStr);
+    Image_Job->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(owner->TargetJob), AtlasType::BundleUIAtlas));
+    jobChangeCons = owner->FinalConfirmOpened(*exchangeCost, *confirmExchangeCost);
+    RectTransform& content = *scroll->Content;
+    for (const Ref<JobChangeCon>& stage : jobChangeCons) {
+        if (stage->Summary && !stage->Summary->IsChildOf(content.Object()))
+            stage->Summary->SetParent(&content.Object(), Keep::Local);
+        ShowPart(stage->Summary, true);
+        stage->OnFinalConfirm();
+    }
+    ShowPart(&Object(), true);
+    content.SetAnchoredPosition({content.AnchoredPosition().X, 0});
+    content.RebuildNow();
+}
+
+void JobChangeCon_FinalConfirm::OnClickPrevStage() {
+    owner->OnClickLastMaintab();
+}
+
+void JobChangeCon_FinalConfirm::OnClickJobChangeButton() {
+    if (!Toggle_Male->IsOn() && !Toggle_Female->IsOn()) {
+        constexpr float Top = 1;
+        const Ref<ScrollView> view = scroll;
+        Tween::Value(
+            view->VerticalPosition(), Top, 0.5f, [view](float at) { view->SetVerticalPosition(at); }, view);
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
+            "JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60", "성별을 선택해주세요."));
+    }
+    const auto textOf = [this](const char* key) {
+        return ReplaceAll(GameMain::GetTranslationFile(key), "(JOB)", targetJobStr);
+    };
+    confirmInputStr = textOf("UI.JOBCHANGE.FINALCONFIRM.INPUTPLACEHOLDER");
+    Text_ConfirmContent->SetText(textOf("UI.JOBCHANGE.FINALCONFIRM.CONTENT"));
+    Text_ConfirmPlaceHolder->SetText(confirmInputStr);
+    Button_Confirm->SetInteractable(false);
+    ConfirmInput->SetText("");
+    ShowPart(Obj_Confirm, true);
+}
+void JobChangeCon_FinalConfirm::OnInputFieldValueChange() {
+    Button_Confirm->SetInteractable(ConfirmInput->GetText() == confirmInputStr);
+}
+void JobChangeCon_FinalConfirm::OnClickCancle() {
+    ShowPart(Obj_Confirm, false);
+}
+
+void JobChangeCon_FinalConfirm::OnClickConfirm() {
+    constexpr int Change = 1;
+    CP_CHANGE_JOB packet;
+    packet._i32Type = Change;
+    packet._i32ChangeJobCode = ToInt(owner->TargetJob);
+    packet._i32ChangeGender = ToInt(Toggle_Male->IsOn() ? PCSex::Man : PCSex::Woman);
+    packet._i64UseItemUnique = owner->itemUnique;
+    for (const Ref<JobChangeCon>& stage : jobChangeCons) stage->ModifyPacket(packet);
+    Game().networkMain->SendJobChange(packet);
+}

@@ -1,0 +1,122 @@
+#include "ui/character/jobchange/JobChangeCon_Held.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/class_SinSuEff.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/tablets/ListItem_Mapae.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(JobChangeCon_Mapae, JobChangeCon_Lists, FIELDS(), ACTIONS())
+COMPONENT(JobChangeCon_Sinsu, JobChangeCon_Lists, FIELDS(), ACTIONS())
+COMPONENT(JobChangeCon_Transform, JobChangeCon_Lists, FIELDS(), ACTIONS())
+
+template <typename SummaryRow>
+bool JobChangeCon_Held<SummaryRow>::IsChangableMyOption(const List<int>& options) const {
+    return std::any_of(options.begin(), options.end(), [&](int option) { return owner->IsChangableMyOption(option); });
+}
+template <typename SummaryRow>
+int JobChangeCon_Held<SummaryRow>::CounterpartIn(const _TextData_ChangeJob& row) const {
+    return row.ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
+}
+
+// --- Tablets
+
+void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
+    JobChangeCon::Init(newOwner);
+    MakeGrades("UI.MAPAE.GRADE.All", "UI.MAPAE.GRADE.", "UI.MAPAE.GRADE.Cash", 0);
+    choices.Clear();
+    for (const auto& [index, held] : Game().dicMapae_HoldData) {
+        const auto* info = Tablets::RowOf(index);
+        const _TextData_ChangeJob* row = TextDataHolder::GetTextData_ChangeJobInfo().m_dicMapae.Get(index);
+        if (!info || !row || !IsChangableMyOption({info->iMapae_Stat.begin(), info->iMapae_Stat.end()}) ||
+            CounterpartIn(*row) == index) // it would cost something and change nothing
+            continue;
+        const auto choice = std::make_shared<HeldJobChangeData>();
+        choice->Index = index;
+        choice->ChangeIndex = CounterpartIn(*row);
+        choice->Count = held->iMapae_Cnt;
+        choice->Step = held->iMapae_Level;
+        choice->Percent = held->iMapae_BonusPercent;
+        choice->Grade = info->iMapae_Rank;
+        choice->changeJobInfo = row;
+        choices.Add(choice);
+    }
+    choices.Sort([](const auto& a, const auto& b) { return a->Index > b->Index; });
+}
+void JobChangeCon_Mapae::AddCosts() {
+    for (const auto& choice : Chosen()) AddCost(*choice->changeJobInfo, choice->Count);
+}
+void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeData& choice, bool isChanged) {
+    const MapaeRef tablet = isChanged ? ListItem_JobChange_Mapae::Preview(choice) : Tablets::Held(choice.Index);
+    ShowPart(&row.Object(), tablet != nullptr);
+    if (!tablet) return;
+    row.SetMapaeIcon(*tablet, true, 0);
+    row.SetMapaeLevel(choice.Step);
+    ShowPart(row.Text_Count, false);
+}
+
+// --- Guardians and transforms
+
+void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows) {
+    constexpr int OfShop = 0;
+    const bool areTransforms = &all == &Spirits::Transforms();
+    choices.Clear();
+    for (int index : all.AllHeld()) {
+        const std::optional<Spirit> info = all.Find(index);
+        const _TextData_ChangeJob* row = rows.Get(index);
+        if (!info || !row || index == Spirits::OwnLook || CounterpartIn(*row) == index) continue;
+        List<int> options;
+        for (const class_SinSuEff& effect : info->Effects) options.Add(effect.iStat);
+        // Transforms of the shop belong to a class whatever they give.
+        const int ownClass = ToInt(Game()._FieldObjectManage->GetMyPC()->_Job) - 1;
+        const bool isOfOldClass = areTransforms && info->Grade == OfShop
+                                      ? GameMain::GetOut_InBits(static_cast<uint32_t>(info->Jobs), 1, ownClass) == 1
+                                      : IsChangableMyOption(options);
+        if (!isOfOldClass) continue;
+        const HeldSpirit held = *all.Held(index);
+        const auto choice = std::make_shared<HeldJobChangeData>();
+        choice->Index = index;
+        choice->ChangeIndex = CounterpartIn(*row);
+        choice->Count = held.Count;
+        choice->Step = held.Step;
+        choice->Grade = info->Grade;
+        choice->changeJobInfo = row;
+        // One that is awakened further isn't lost to it.
+        const std::optional<HeldSpirit> present = all.Held(choice->ChangeIndex);
+        if (!present || present->Step <= choice->Step) choices.Add(choice);
+    }
+}
+void JobChangeCon_Spirit::ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) {
+    const int index = isChanged ? choice.ChangeIndex : choice.Index;
+    row.Icon().SetIcon(index);
+    row.Icon().SetAwakenImage(choice.Step);
+    ShowPart(row.Object().FindBelow("Image_Swiching"), isChanged && IsHeld(index));
+}
+
+void JobChangeCon_Sinsu::Init(const Ref<UICon_JobChange>& newOwner) {
+    constexpr int OfShop = 7;
+    JobChangeCon::Init(newOwner);
+    MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", OfShop);
+    FindChoices(Spirits::Guardians(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicSinsu);
+}
+bool JobChangeCon_Sinsu::IsHeld(int index) const {
+    return Spirits::Guardians().Held(index).has_value();
+}
+void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
+    JobChangeCon::Init(newOwner);
+    MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", 0);
+    FindChoices(Spirits::Transforms(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
+}
+bool JobChangeCon_Transform::IsHeld(int index) const {
+    return Spirits::Transforms().Held(index).has_value();
+}

@@ -1,0 +1,74 @@
+#include "ui/character/jobchange/JobChangeCon_ItemDogam.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/character/UICon_JobChange.h"
+
+COMPONENT(JobChangeCon_ItemDogam, JobChangeCon_Lists, FIELDS(confirmDogamList), ACTIONS())
+
+using enum ItemDetailType;
+static const _TextData_ItemDogam& EntryOf(int index) {
+    return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
+}
+static const _TextData_ItemInfo_New* ItemOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(EntryOf(index).iItemIndex);
+}
+
+void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
+    constexpr size_t BookRows = 4;
+    static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
+                                      "JobChangeCon_ItemDogam.Init.154.44"};
+    JobChangeCon::Init(newOwner);
+    confirmedDict.Clear();
+    MakeSubtabs({{"무기", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
+                 {"방어구", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
+                 {"장신구", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
+                [](int type) { return TextData_ItemInfo::GetString_DetailType(type); });
+    List<int> registered;
+    for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
+        if (isRegistered) registered.Add(index);
+    FindTrades(BookRows, registered, registered, keys);
+}
+
+bool JobChangeCon_ItemDogam::IsChangable(int index) const {
+    return UICon_JobChange::IsValidChangeOption(EntryOf(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
+}
+bool JobChangeCon_ItemDogam::IsLost(int index) const {
+    return owner->IsChangableMyOption(EntryOf(index).iAbility);
+}
+bool JobChangeCon_ItemDogam::ServesTarget(int index) const {
+    const int stat = EntryOf(index).iAbility;
+    return !UICon_JobChange::IsValidChangeOption(stat) || owner->IsChangableTargetOption(stat);
+}
+int JobChangeCon_ItemDogam::RankOf(int index) const {
+    const auto* item = ItemOf(index);
+    return item ? item->iItem_ItemRank : -1;
+}
+int JobChangeCon_ItemDogam::SubtabKeyOf(int index) const {
+    const auto* item = ItemOf(index);
+    return item ? item->iItem_DetailType : -1;
+}
+bool JobChangeCon_ItemDogam::GivesTargetAttack(int index) const {
+    return owner->IsTargetAtkOption(EntryOf(index).iAbility);
+}
+std::string JobChangeCon_ItemDogam::NameOf(int index) const {
+    return ReplaceAll(EntryOf(index).strItemName, "|", " ");
+}
+
+void JobChangeCon_ItemDogam::ModifyPacket(CP_CHANGE_JOB& packet) {
+    const auto mark = [](auto& words, int index) {
+        const _TextData_ItemDogam& entry = EntryOf(index);
+        if (words.Has(entry.iGroupCnt))
+            words[entry.iGroupCnt] = words[entry.iGroupCnt] | static_cast<int>(1u << (entry.iBit & 31));
+    };
+    for (const TradeRef& trade : Chosen()) {
+        mark(packet._dwDogamList, trade->Index);
+        mark(packet._dwChangeDogamList, trade->CurChange());
+    }
+}

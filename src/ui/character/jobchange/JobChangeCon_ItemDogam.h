@@ -1,0 +1,23 @@
+// The stage for entries of the item book.
+#pragma once
+
+#include "ui/character/jobchange/JobChangeCon_Trades.h"
+#include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
+
+class JobChangeCon_ItemDogam : public JobChangeCon_Trades {
+public:
+    void Init(const Ref<UICon_JobChange>& newOwner) override;
+    void ModifyPacket(CP_CHANGE_JOB& packet) override;
+    std::string NameOf(int index) const override;
+
+    Ref<UICon_Confirm_JobChange_DogamList> confirmDogamList;
+
+protected:
+    bool IsChangable(int index) const override;
+    bool IsLost(int index) const override;
+    bool ServesTarget(int index) const override;
+    int RankOf(int index) const override;
+    int SubtabKeyOf(int index) const override;
+    bool GivesTargetAttack(int index) const override;
+    UICon_Confirm_JobChange_Trade& Picker() const override { return *confirmDogamList; }
+};

@@ -1,0 +1,79 @@
+#include "ui/character/jobchange/JobChangeCon_ItemSujib.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
+#include "ui/character/UICon_JobChange.h"
+
+COMPONENT(JobChangeCon_ItemSujib, JobChangeCon_Lists, FIELDS(confirmSujibList), ACTIONS())
+
+static const _TextData_SuJibInfo* FindSet(int index) {
+    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
+}
+template <typename Test>
+static bool GivesAny(int set, Test test) {
+    const List<int> stats = FindSet(set)->dicSuJib_Reward.Keys();
+    return std::any_of(stats.begin(), stats.end(), test);
+}
+
+void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
+    using enum enum_ItemRank_Harvolen;
+    constexpr size_t CollectionRows = 5;
+    static constexpr ProblemKeys keys{"JobChangeCon_ItemSujib.Init.147.44", "JobChangeCon_ItemSujib.Init.149.44",
+                                      "JobChangeCon_ItemSujib.Init.166.44"};
+    JobChangeCon::Init(newOwner);
+    confirmedDict.Clear();
+    MakeSubtabs({{"등급", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
+        return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
+    });
+    const List<int>& complete = Game().listSuJibAttain;
+    List<int> forSomeClasses;
+    for (int index : complete) {
+        const _TextData_SuJibInfo* set = FindSet(index);
+        if (!set || set->iSujib_RewardType != set->GivesStats) continue;
+        const List<int> stats = set->dicSuJib_Reward.Keys();
+        if (!UICon_JobChange::IsAllJobAtkOptions(stats) && !UICon_JobChange::IsAllJobHpMpOptions(stats))
+            forSomeClasses.Add(index);
+    }
+    FindTrades(CollectionRows, forSomeClasses, complete, keys);
+}
+
+bool JobChangeCon_ItemSujib::IsChangable(int index) const {
+    const _TextData_SuJibInfo& set = *FindSet(index);
+    return set.iSuJib_Type == 0 && set.iSuJib_Tab == 0 && GivesAny(index, UICon_JobChange::IsValidChangeOption);
+}
+bool JobChangeCon_ItemSujib::IsLost(int index) const {
+    return GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); });
+}
+bool JobChangeCon_ItemSujib::ServesTarget(int index) const {
+    return GivesAny(index, [this](int stat) { return owner->IsChangableTargetOption(stat); });
+}
+int JobChangeCon_ItemSujib::RankOf(int index) const {
+    const _TextData_SuJibInfo* set = FindSet(index);
+    return set ? set->iSuJib_Class : -1;
+}
+bool JobChangeCon_ItemSujib::GivesTargetAttack(int index) const {
+    return GivesAny(index, [this](int stat) { return owner->IsTargetAtkOption(stat); });
+}
+std::string JobChangeCon_ItemSujib::NameOf(int index) const {
+    return ReplaceAll(FindSet(index)->strSuJib_Name, "|", " ");
+}
+
+// The sets are told by the places that belong to them.
+void JobChangeCon_ItemSujib::ModifyPacket(CP_CHANGE_JOB& packet) {
+    const auto mark = [](auto& words, int set) {
+        for (const auto& [index, place] : TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item) {
+            const int word = place->iSuJibItem_SaveGroup;
+            if (place->iSuJibItem_SID == set && words.Has(word))
+                words[word] = words[word] | static_cast<int>(1u << (place->iSuJibItem_SaveBit & 31));
+        }
+    };
+    for (const TradeRef& trade : Chosen()) {
+        mark(packet._dwSujibList, trade->Index);
+        mark(packet._dwChangeSujibList, trade->CurChange());
+    }
+}

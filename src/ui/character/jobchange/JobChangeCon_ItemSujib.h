@@ -1,0 +1,23 @@
+// The stage for complete sets of the collections.
+#pragma once
+
+#include "ui/character/jobchange/JobChangeCon_Trades.h"
+#include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
+
+class JobChangeCon_ItemSujib : public JobChangeCon_Trades {
+public:
+    void Init(const Ref<UICon_JobChange>& newOwner) override;
+    void ModifyPacket(CP_CHANGE_JOB& packet) override;
+    std::string NameOf(int index) const override;
+
+    Ref<UICon_Confirm_JobChange_SujibList> confirmSujibList;
+
+protected:
+    bool IsChangable(int index) const override;
+    bool IsLost(int index) const override;
+    bool ServesTarget(int index) const override;
+    int RankOf(int index) const override;
+    int SubtabKeyOf(int index) const override { return RankOf(index); }
+    bool GivesTargetAttack(int index) const override;
+    UICon_Confirm_JobChange_Trade& Picker() const override { return *confirmSujibList; }
+};

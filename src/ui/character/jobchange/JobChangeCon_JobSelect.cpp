@@ -1,0 +1,171 @@
+#include "ui/character/jobchange/JobChangeCon_JobSelect.h"
+
+#include "engine/Assets.h"
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Skeleton.h"
+#include "game/GameMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
+COMPONENT(ListItem_JobChange_JobSelect, ListItem,
+          FIELDS(Image_Bg, Image_Job, Image_Blur, MaleSpineCon, FemaleSpineCon, Button_NextStage, _Text_Job_En,
+                 _TextMesh_Job, _TextMesh_Explan),
+          ACTIONS(OnClick))
+
+using enum PCJob;
+using Positions = ListItem_JobChange_JobSelect::JobPositionData;
+static constexpr Positions positions[]{{SwordsMan, true, false, true}, {Archer, false, false, true},
+                                       {Magician, true, false, true},  {Monk, true, false, true},
+                                       {Doctor, false, false, true},   {Fighter, true, false, true},
+                                       {Gunner, false, false, true}};
+
+void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
+    JobChangeCon::Init(newOwner);
+    jobList.Clear();
+    for (PCJob job : {SwordsMan, Archer, Magician, Monk, Doctor, Fighter, Gunner})
+        if (job != owner->MyJob) jobList.Add(job);
+    UIManager::CheckAndCreateTab(ListItems_JobSelect, jobList.Count() - 1);
+    UIManager::ActiveTab(ListItems_JobSelect, jobList.Count());
+    ListItems_JobSelect[0]->Object().Parent()->Rectangle()->RebuildNow(); // the cards measure themselves
+    for (int i = 0; i < jobList.Count(); ++i) {
+        const auto* found = std::find_if(std::begin(positions), std::end(positions),
+                                         [&](const Positions& each) { return each.job == jobList[i]; });
+        ListItems_JobSelect[i]->Init(owner, this, jobList[i], i, found == std::end(positions) ? nullptr : found);
+    }
+}
+void JobChangeCon_JobSelect::Open() {
+    owner->SetOffSubTab();
+    selectIdx = -1;
+    OnClick(-1);
+}
+void JobChangeCon_JobSelect::OnClick(int index) {
+    selectIdx = index == selectIdx ? -1 : index;
+    for (int i = 0; i < jobList.Count(); ++i)
+        ListItems_JobSelect[i]->SetState(selectIdx != -1 && selectIdx != i, selectIdx == i);
+}
+void JobChangeCon_JobSelect::OnNextStage() {
+    if (selectIdx != -1) owner->OnJobSelect(jobList[selectIdx]);
+}
+
+// --- A card
+
+void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
+                                        PCJob job, int index, const JobPositionData* positionData) {
+    owner = stage;
+    selectIdx = index;
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    if (const auto picture = pictures ? pictures->Load<Sprite>("BG_" + EnumName(job)) : nullptr)
+        Image_Bg->SetSprite(picture);
+    ShowPart(Button_NextStage, false);
+    // Closing the window ends the loading; what is missing then is loaded now.
+    const bool isComplete = maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning();
+    if (lastJob == job && isComplete) {
+        for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine}) {
+            if (!figure) continue;
+            figure->SetColor(Color::Black.WithAlpha(0));
+            Tween::ColorTo(figure, Color::White, 1);
+        }
+        return;
+    }
+    if (positionData) {
+        if (positionData->maleFront)
+            MaleSpineCon->Object().SetAsLastSibling();
+        else
+            MaleSpineCon->Object().SetAsFirstSibling();
+        const auto turn = [](SceneObject& place, bool flip) {
+            Vector3 scale = place.LocalScale();
+            scale.X = std::copysign(scale.X, flip ? -1.f : 1.f);
+            place.SetLocalScale(scale);
+        };
+        turn(MaleSpineCon->Object(), positionData->maleFlip);
+        turn(FemaleSpineCon->Object(), positionData->femaleFlip);
+    }
+    ShowClass(job);
+    LoadFigures(*window, job);
+    lastJob = job;
+}
+
+void ListItem_JobChange_JobSelect::ShowClass(PCJob job) {
+    struct Look {
+        const char *Icon, *Key;
+    };
+    static const std::map<PCJob, Look> looks{
+        {SwordsMan, {"Job_Sword", "SWORD"}},      {Archer, {"Job_Archer", "ARCHER"}},
+        {Magician, {"Job_Sorcerer", "MAGICIAN"}}, {Monk, {"Job_Monk", "MONK"}},
+        {Doctor, {"Job_Doctor", "DOCTOR"}},       {Fighter, {"Job_Fighter", "FIGHTER"}},
+        {Gunner, {"Job_Gunner", "GUNNER"}}};
+    const Look& look = looks.at(job);
+    const std::string key = std::string("SYSTEM.BASIC.JOB.") + look.Key;
+    Image_Job->SetSprite(UIManager::instance->GetSprite(look.Icon, AtlasType::BundleUIAtlas));
+    _TextMesh_Job->SetText(GameMain::GetTranslationFile(key));
+    _Text_Job_En->SetText(GameMain::GetTranslationFile(key + "_EN"));
+    _TextMesh_Explan->SetText(GameMain::GetTranslationFile(key + "_EXPALN"));
+}
+
+void ListItem_JobChange_JobSelect::LoadFigures(UICon_JobChange& window, PCJob job) {
+    window.Stop(loadingMale);
+    window.Stop(loadingFemale);
+    for (const Ref<RectTransform>& place : {MaleSpineCon, FemaleSpineCon})
+        for (int i = 0; i < place->Object().ChildCount(); ++i) SceneObject::Destroy(place->Object().Child(i));
+    std::string male, female; // the first of each
+    for (const auto& [index, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo) {
+        if (row->PC_Job != job || row->PC_Grade != PCGrade_2914K::GRADE_TYPE_1dan) continue;
+        std::string& name = row->PC_Sex == PCSex::Man ? male : female;
+        if (name.empty()) name = row->strPC_Spine;
+    }
+    if (!male.empty()) window.Start(loadingMale, SpineInstantiate(male, &MaleSpineCon->Object(), true));
+    if (!female.empty()) window.Start(loadingFemale, SpineInstantiate(female, &FemaleSpineCon->Object(), false));
+}
+
+Routine ListItem_JobChange_JobSelect::SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male) {
+    std::shared_ptr<ObjectTemplate> art;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
+        auto request = pack->LoadAsync<ObjectTemplate>(spineName);
+        co_await Done(request);
+        art = request->Asset;
+    }
+    if (!art) {
+        Log::Error("fileName 이 없습니다. : {}", spineName);
+        co_return;
+    }
+    Templates::SetLayout(spineName, art->Layout);
+    const Ref<SceneObject> made = Templates::Make(spineName, parent);
+    const Ref<Skeleton> figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
+    if (!figure) co_return;
+    // A template for all of them leaves the art to the name.
+    if (figure->Art.empty()) figure->Art = spineName;
+    made->SetActive(true);
+    figure->TakesTouches = false; // presses are the card's
+    (male ? maleSpine : femaleSpine) = figure;
+    figure->SetColor(Color::Black.WithAlpha(0));
+    Tween::ColorTo(figure, Color::White, 0.5f);
+    figure->SetAnimation(0, "idle", true);
+}
+
+void ListItem_JobChange_JobSelect::SetState(bool blur, bool startAnimation) {
+    Tween::Fade(Image_Blur, blur ? 0.5f : 0, 0.3f);
+    const std::string wanted = startAnimation ? "start" : "idle";
+    for (const Ref<Skeleton>& figure : {maleSpine, femaleSpine}) {
+        if (!figure) continue;
+        if (figure->AnimationName() != wanted) {
+            figure->SetAnimation(0, wanted, true);
+            if (startAnimation) figure->AddAnimation(0, "idle", true, -0.5f);
+        }
+        figure->TimeScale = blur ? 0 : 1;
+    }
+    ShowPart(Button_NextStage, startAnimation);
+}
+void ListItem_JobChange_JobSelect::OnClick() {
+    owner->OnClick(selectIdx);
+}

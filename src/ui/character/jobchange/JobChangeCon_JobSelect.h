@@ -1,0 +1,55 @@
+// The first stage: a card for each other class, of which the player picks one.
+#pragma once
+
+#include "ui/character/jobchange/JobChangeCon.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class JobChangeCon_JobSelect;
+class RectTransform;
+class Skeleton;
+enum class PCJob : int32_t;
+
+class ListItem_JobChange_JobSelect : public ListItem {
+public:
+    // How the two figures of a class stand.
+    struct JobPositionData {
+        PCJob job;
+        bool maleFront, maleFlip, femaleFlip;
+    };
+    void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage, PCJob job, int index,
+              const JobPositionData* positionData);
+    void SetState(bool blur, bool startAnimation);
+    void OnClick();
+
+    Ref<Image> Image_Bg, Image_Job;
+    Ref<Image> Image_Blur; // lies over it while another one is picked
+    Ref<RectTransform> MaleSpineCon, FemaleSpineCon;
+    Ref<SceneObject> Button_NextStage;
+    Ref<Text> _Text_Job_En, _TextMesh_Job, _TextMesh_Explan;
+    Ref<Skeleton> maleSpine, femaleSpine; // once they are loaded
+    Ref<JobChangeCon_JobSelect> owner;
+    int selectIdx = -1;
+
+private:
+    void ShowClass(PCJob job);
+    void LoadFigures(UICon_JobChange& window, PCJob job);
+    Routine SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male);
+
+    std::optional<PCJob> lastJob; // whose figures it has
+    RunningRoutine loadingMale, loadingFemale;
+};
+
+class JobChangeCon_JobSelect : public JobChangeCon {
+public:
+    void Init(const Ref<UICon_JobChange>& newOwner) override;
+    void Open() override;
+    void OnFinalConfirm() override {}
+    void ModifyPacket(CP_CHANGE_JOB&) override {}
+    void OnClick(int index); // a card; once more puts it back
+    void OnNextStage();
+
+    List<Ref<ListItem_JobChange_JobSelect>> ListItems_JobSelect;
+    List<PCJob> jobList;
+    int selectIdx = -1;
+};

@@ -1,0 +1,41 @@
+#include "ui/character/jobchange/JobChangeCon_Lists.h"
+
+#include "engine/ClassInfo.h"
+#include "ui/character/UICon_JobChange.h"
+
+COMPONENT(JobChangeCon_Lists, JobChangeCon,
+          FIELDS(LeftCon, CenterCon, FinalLeftCon, FinalRightCon, NonList, FinalContent, FinalNonList), ACTIONS())
+
+void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
+                                     const std::function<std::string(int key)>& nameOf) {
+    subtabKeys.Clear();
+    subtabDatas.Clear();
+    dropdowns.Clear();
+    for (const SubtabInfo& group : groups) {
+        const int first = subtabKeys.Count();
+        dropdowns.Add({group.dropdownName, first, first + group.keys.Count() - 1});
+        for (int key : group.keys) {
+            subtabKeys.Add(key);
+            subtabDatas.Add(std::make_shared<SubTabData>(nameOf(key)));
+        }
+    }
+}
+
+void JobChangeCon_Lists::Open() {
+    const bool hasHeaders = dropdowns.Count() > 1;
+    owner->SetSubTab([this](int subtab) { OnSubtabClicked(subtab); }, subtabDatas,
+                     hasHeaders ? dropdowns : List<DropdownInfo>());
+}
+void JobChangeCon_Lists::OnSubtabClicked(int subtab) {
+    JobChangeCon::OnSubtabClicked(subtab);
+    subtabDatas[subtab]->activeBadge = false;
+}
+// What the first call takes across isn't pressed any more, so the second one leaves it there.
+void JobChangeCon_Lists::OnClickCheckBox() {
+    OnClickSelectButton(true);
+    OnClickSelectButton(false);
+}
+void JobChangeCon_Lists::RefreshUI() {
+    OnSubtabClicked(curSubtab);
+    RefreshCost(true);
+}

@@ -1,0 +1,159 @@
+#include "ui/character/jobchange/ListItem_JobChange_Trade.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ListItem_Book_Item.h"
+#include "ui/character/jobchange/JobChangeCon_Trades.h"
+#include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_CheckMark, Obj_Select, Obj_Change, Obj_Filter),
+          ACTIONS(ClickListItem, OnClickChange))
+COMPONENT(ListItem_JobChange_ItemDogam, ListItem_JobChange_Trade,
+          FIELDS(itemIcon_New, Image_GradeBg, Text_Name, Text_StatDesc), ACTIONS())
+COMPONENT(ListItem_JobChange_ItemSujib, ListItem_JobChange_Trade, FIELDS(Text_Title, ListItem_Book_EachItem), ACTIONS())
+
+void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const Trade& shown, const Trade& other,
+                                    bool isCurTab) {
+    owner = stage;
+    trade = shown;
+    conflicted = other;
+    Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
+    ShowMarks(trade->isChecked, trade->changeConfirmed && trade->changeList.Count() > 1, isCurTab);
+}
+void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
+                                            const Trade& other) {
+    selectOwner = picker;
+    conflicted = other;
+    selectIdx = place;
+    Show(index);
+    ShowMarks(false, false, false);
+}
+void ListItem_JobChange_Trade::InitByFinal(int index) {
+    conflicted = nullptr;
+    Show(index);
+    ShowMarks(false, false, false);
+}
+void ListItem_JobChange_Trade::InitByDebug(int index, const IconSetter& itemIconSetter) {
+    conflicted = nullptr;
+    Show(index, itemIconSetter);
+    ShowMarks(false, false, false);
+}
+void ListItem_JobChange_Trade::ShowMarks(bool isChecked, bool canChange, bool isCurTab) {
+    ShowPart(Obj_CheckMark, isChecked);
+    ShowPart(Obj_Change, canChange);
+    ShowPart(Obj_Filter, conflicted != nullptr);
+    ShowPart(Obj_Select, isCurTab);
+}
+void ListItem_JobChange_Trade::SelectObjActive(bool active) {
+    ShowPart(Obj_Select, active);
+}
+
+void ListItem_JobChange_Trade::OnClickCheck() {
+    if (!trade) return; // in the last stage
+    const Keys& keys = OwnKeys();
+    if (conflicted) return TellConflict(keys.To, keys.NoneLeft, keys.NoneLeftText);
+    trade->isChecked = !trade->isChecked;
+    ShowPart(Obj_CheckMark, trade->isChecked);
+    owner->OnClickCheckBox();
+}
+void ListItem_JobChange_Trade::OnClickChange() {
+    owner->OnClickChangeButton(trade);
+}
+void ListItem_JobChange_Trade::OnClickSelect() {
+    const Keys& keys = OwnKeys();
+    if (conflicted) return TellConflict(keys.ToOfPicker, keys.Taken, "이미 변경되어 선택할 수 없습니다.");
+    selectOwner->OnClickSelect(selectIdx);
+}
+void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey, const char* why) const {
+    const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
+    SimpleAlarmManager::Toast(stage.NameOf(conflicted->Index) + " -> " + stage.NameOf(conflicted->CurChange()) +
+                              GameMain::GetAutoTranslate(toKey, "로"));
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(whyKey, why));
+}
+
+// --- The item book
+
+auto ListItem_JobChange_ItemDogam::OwnKeys() const -> const Keys& {
+    static constexpr Keys keys{
+        "ListItem_JobChange_ItemDogam.OnClickCheck.62.20", "ListItem_JobChange_ItemDogam.OnClickSelect.119.20",
+        "ListItem_JobChange_ItemDogam.OnClickCheck.64.60", "이미 변경되어 바꿀 수 있는 도감이 없습니다.",
+        "ListItem_JobChange_ItemDogam.OnClickSelect.121.60"};
+    return keys;
+}
+
+void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) {
+    const _TextData_ItemDogam& entry = *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
+    const int rank = item ? item->iItem_ItemRank : 0;
+    for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], rank == i + 1);
+    if (ownSetter)
+        ownSetter(itemIcon_New, entry.iItemIndex);
+    else
+        itemIcon_New->SetItemIcon(entry.iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    // Presses are the row's.
+    if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
+    if (const auto surface = itemIcon_New->Button_Base ? itemIcon_New->Button_Base->GetComponent<Image>() : nullptr)
+        surface->TakesTouches = false;
+
+    constexpr float OnOneLine = 4, OnTwoLines = 16;
+    const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
+    RectTransform& place = Text_Name->Rectangle();
+    place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
+    Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + TextData_ItemInfo::GetItemHexColorCodes(rank) +
+                       ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
+    UIManager::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
+}
+
+// --- The collections
+
+auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
+    static constexpr Keys keys{
+        "ListItem_JobChange_ItemSujib.OnClickCheck.83.20", "ListItem_JobChange_ItemSujib.OnClickSelect.114.20",
+        "ListItem_JobChange_ItemSujib.OnClickCheck.85.60", "이미 변경되어 바꿀 수 있는 수집이 없습니다.",
+        "ListItem_JobChange_ItemSujib.OnClickSelect.116.60"};
+    return keys;
+}
+
+// The name in the colour of its rank and below it, in smaller letters, what the set gives.
+void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) {
+    const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
+    const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
+    std::string rewards = "\n";
+    for (const auto& [stat, value] : set.dicSuJib_Reward) {
+        if (rewards.size() > 1) rewards += "\n";
+        rewards +=
+            fmt::format("<size={}>{}</size>", smaller,
+                        ownSetter ? TextData_ItemInfo::GetStatData(stat, value)
+                                  : TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
+    }
+    Text_Title->SetText(
+        (ownSetter ? fmt::format("[{}] ", index) : "") +
+        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
+        UIManager::RichTextColor("#FFE872", rewards));
+
+    const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
+    for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {
+        const auto& slot = ListItem_Book_EachItem[i];
+        ShowPart(slot, set.List_SuJibItem.Has(i));
+        if (!set.List_SuJibItem.Has(i)) continue;
+        const _TextData_SuJibInfo_Item& place = *places[set.List_SuJibItem[i]];
+        slot->DataKey = place.iSuJibItem_Index;
+        ShowPart(slot->_obj_Badge, false);
+        if (ownSetter)
+            ownSetter(slot->ItemIcon, place.List_iSuJibItem_ItemIndex[0]);
+        else
+            slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0], true,
+                                        enum_ItemIcon_Type::Basic);
+    }
+}

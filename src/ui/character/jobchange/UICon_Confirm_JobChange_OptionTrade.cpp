@@ -1,0 +1,72 @@
+#include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemCreationInfo.h"
+#include "ui/character/jobchange/JobChangeCon_Equip.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Trade.h"
+
+COMPONENT(UICon_Confirm_JobChange_OptionTrade, UICon,
+          FIELDS(Listitems_Option, Image_BG, Image_Check, srcItemIcon, targetItemIcon, exchangeCost),
+          ACTIONS(OnClickListItem, OnClickConfirmButton))
+
+using enum UniqueEffectChangeState;
+
+void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& stage,
+                                               const std::shared_ptr<EquipData>& edited) {
+    UICon::Open();
+    owner = stage;
+    equipData = edited;
+    tempStates = equipData->uniqueEffectStates;
+    RefreshExchangeCost();
+    SetCheckBoxImages(true);
+    srcItemIcon->SetItemIcon(equipData->liveData_New, enum_ItemIcon_Type::Basic);
+    targetItemIcon->SetItemIcon(equipData->changedLiveData, enum_ItemIcon_Type::Basic);
+}
+
+void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
+    const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
+    ShowPart(exchangeCost->Object().Parent(), cost.costItemIdx != 0);
+    if (cost.costItemIdx != 0)
+        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue, Game().GetInvenItemCount(cost.costItemIdx));
+}
+void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting) {
+    constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away
+    const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
+    for (int i = 0; i < Listitems_Option.Count(); ++i) {
+        ListItem_Trade& row = *Listitems_Option[i];
+        const int effect = equipData->liveData_New->_Array_UniqueEffect[i];
+        if (effect == 0) {
+            row.Setting(0, 0, "", 0);
+            continue;
+        }
+        const auto& info = *effects[effect];
+        if (listItemSetting) row.Setting(info.iOption, info.iValue, info.strOptionRank_Effect, 0);
+        ShowPart(row._Obj_LockCon, false);
+        const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(i));
+        const bool hasBox = state != None && state != Cant;
+        ShowPart(Image_BG[i], hasBox);
+        ShowPart(Image_Check[i], state == Auto || state == True);
+        if (hasBox) Image_Check[i]->SetColor(Color::White.WithAlpha(state == Auto ? Fixed : 1));
+    }
+}
+
+void UICon_Confirm_JobChange_OptionTrade::OnClickListItem(int idx) {
+    UniqueEffectChangeState& state = tempStates.at(static_cast<size_t>(idx));
+    if (state != True && state != False) return;
+    state = state == True ? False : True;
+    RefreshExchangeCost();
+    SetCheckBoxImages(false);
+}
+void UICon_Confirm_JobChange_OptionTrade::OnClickConfirmButton() {
+    equipData->uniqueEffectStates = tempStates;
+    for (size_t i = 0; i < tempStates.size(); ++i)
+        if (tempStates[i] == True || tempStates[i] == False)
+            equipData->ChangeUniqueEffect(static_cast<int>(i), tempStates[i] == True);
+    owner->RefreshUI();
+    Close();
+}

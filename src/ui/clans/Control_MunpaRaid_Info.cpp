@@ -1,0 +1,235 @@
+#include "ui/clans/Control_MunpaRaid_Info.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/dungeons/DungeonDetail.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
+COMPONENT(Control_RaidRanking, Component, FIELDS(MyRanking, List_Ranking), ACTIONS(Close))
+COMPONENT(Control_MunpaRaid_Info, UICon,
+          FIELDS(List_LevelTab, Tab_MunpaDungeon, Text_BossName, Text_BossNameWithLV, Text_MunpaNeedLevelTitle,
+                 Text_MunpaNeedLevel, Text_Goal, Text_Rewards, List_Rewards, Text_NeedContribution, Text_TimeLimitTitle,
+                 Text_TimeLimit, Text_SummonCntTitle, Text_SummonCnt, Text_CurPoint, Obj_SummonCost, Text_Diamond,
+                 Text_Money, Img_Btn, Text_Btn, GoalObj, ScoreObj, ContributionObj, RewardObj, RewardBtn, RankingCon,
+                 Text_RankingBtnText),
+          ACTIONS(ClickEnterOrSummon, ClickRewardList, ClickmunpaRanking, ClickRankingSwap))
+
+namespace {
+enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 }; // of raids and dungeons; others are impossible
+
+std::string Words(const std::string& key, const char* source) {
+    return GameMain::GetAutoTranslate("Control_MunpaRaid_Info." + key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+std::string Difficulty(int level) {
+    return GameMain::GetTranslationFile("UI.MUMPARAID.DIFFICULTY." + ToText(level));
+}
+const Dictionary<int, _TextData_MunpaRaid*>* LevelsOf(int raid) {
+    return TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(raid);
+}
+_TextData_MunpaDungeon* FindDungeon(int index) {
+    return TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_MunpaDungeon.Get(index);
+}
+// The lower the number of a rank, the higher it stands; plain members have none.
+bool MayCall(int lowestRank) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
+    return lowestRank == 0 || (rank != 0 && rank <= lowestRank);
+}
+} // namespace
+
+void Control_MunpaRaid_Info::Open(int iRaidID, int) {
+    const auto* levels = LevelsOf(iRaidID);
+    if (!levels || levels->Empty()) return;
+    UIManager::FixMissingFont(&Object());
+    UICon::Open();
+    data = levels->Values()[0];
+    SetTab(iRaidID);
+    SetFloor(List_LevelTab[0]);
+    SetData(*data);
+}
+void Control_MunpaRaid_Info::Disabled() {
+    RankingCon->Close();
+}
+
+// --- Tabs
+
+void Control_MunpaRaid_Info::SetTab(int index) {
+    const List<int> difficulties = LevelsOf(index)->Keys();
+    ShowRows(List_LevelTab, difficulties.Count(), [&](int i, DungeonSubTab& tab) {
+        tab.iFloor = difficulties[i];
+        tab.Text_SubTab->SetText(Difficulty(difficulties[i]));
+        tab.OnClick = [this](const Ref<DungeonSubTab>& clicked) { SetFloor(clicked); };
+    });
+    Tab_MunpaDungeon->OnClick = [this](auto&&) { ClickMunpaDungeon(); };
+}
+void Control_MunpaRaid_Info::Choose(const Ref<DungeonSubTab>& tab) {
+    for (const Ref<DungeonSubTab>& each : List_LevelTab) each->SetActive(each == tab);
+    Tab_MunpaDungeon->SetActive(Tab_MunpaDungeon == tab);
+}
+void Control_MunpaRaid_Info::SetFloor(const Ref<DungeonSubTab>& tab) {
+    Choose(tab);
+    Game().networkMain->BangPa_BossInfo_Request(data->iIndex, tab->iFloor);
+}
+
+// --- A difficulty of the raid
+
+void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
+    const auto* levels = LevelsOf(index);
+    if (_TextData_MunpaRaid* raid = levels ? levels->Get(diff) : nullptr) SetData(*raid);
+}
+
+void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
+    data = &raid;
+    Text_BossName->SetText(raid.strDungeon_BossName);
+    Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
+    Text_MunpaNeedLevelTitle->SetText(Words("SetData.144.41", "문파 등급"));
+    Text_MunpaNeedLevel->SetText(ToText(raid.iSpawnRank));
+    Text_Goal->SetText(raid.strExplain);
+    Text_NeedContribution->SetText(Words("SetData.142.38", "* 누적 공헌도 ") + Amount(raid.iNeedContribution) +
+                                   Words("SetData.142.95", "이상 획득 가능"));
+    Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"));
+    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("SetData.148.60", "회"));
+    Text_Rewards->SetText(Words("SetData.145.29", "처치 보상"));
+    Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
+    Text_TimeLimit->SetText(ToText(raid.iSpawnTime));
+    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("SetData.149.56", "점"));
+    if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
+
+    SummonCostPermission = MayCall(raid.iSpawnType);
+    Text_Diamond->SetText(Amount(raid.iCost_Diamond));
+    Text_Money->SetText(Amount(raid.iCost_Money));
+    ShowButton(raid.iCurrentState, Words("SetData.171.33", "소환"), Words("SetData.174.33", "입장"),
+               Words("SetData.179.33", "불가능"));
+
+    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    bool isGiven = true; // the first place without an item ends the list
+    for (int i = 0; i < List_Rewards.Count(); ++i) {
+        isGiven = isGiven && raid.iRewardItem.Has(i) && items.Contains(raid.iRewardItem[i]);
+        ShowPart(List_Rewards[i], isGiven);
+        if (isGiven)
+            List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i],
+                                         true, enum_ItemIcon_Type::Basic);
+    }
+    SetObjActive(false);
+}
+void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
+    isDungeon = isDungeonShown;
+    for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
+    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission);
+    ShowPart(RewardBtn, isDungeon);
+}
+void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, const std::string& enter,
+                                        const std::string& neither) {
+    const bool isPossible = state == CanBegin || state == CanEnter;
+    Img_Btn->SetSprite(
+        UIManager::instance->GetSprite(isPossible ? ClanButton::Lit : ClanButton::Grey, AtlasType::BundleUIAtlas));
+    Text_Btn->SetText(state == CanBegin ? open : state == CanEnter ? enter : neither);
+}
+
+// --- The dungeon
+
+void Control_MunpaRaid_Info::ClickMunpaDungeon() {
+    if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
+    SimpleAlarmManager::Toast(Words("ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다."));
+}
+void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
+    _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
+    if (!dungeon)
+        return SimpleAlarmManager::Toast(Words("ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다."));
+    dungeon->iState = info._i32ButtonType;
+    munpaDungeonData = dungeon;
+    Choose(Tab_MunpaDungeon);
+    Text_MunpaNeedLevelTitle->SetText(Words("ClickDungeonResult.235.41", "입장 공헌도"));
+    Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));
+    Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"));
+    Text_SummonCnt->SetText(Amount(info._i32OpenCount));
+    Text_Rewards->SetText(Words("ClickDungeonResult.239.29", "전리품 목록"));
+    Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
+    Text_TimeLimit->SetText(Amount(info._ui32DungeonTimeSec));
+    ShowButton(dungeon->iState, Words("ClickDungeonResult.248.33", "개방"), Words("ClickDungeonResult.251.33", "입장"),
+               Words("ClickDungeonResult.256.33", "불가능"));
+    SetObjActive(true);
+}
+void Control_MunpaRaid_Info::ClickRewardList() {
+    UIManager::instance->Confirm_DropItemMunpaDungeon(munpaDungeonData->iRewardIdx);
+}
+
+// --- Calling the boss, opening the dungeon, entering either
+
+void Control_MunpaRaid_Info::ClickEnterOrSummon() {
+    NetworkMain& server = *Game().networkMain;
+    if (isDungeon) {
+        if (munpaDungeonData->iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
+        if (munpaDungeonData->iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
+    } else if (data->iCurrentState == CanBegin) {
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [self = Ref(this)](bool confirm, auto&&...) {
+                if (self && confirm) self->MunpaRaidEntryConfirm();
+            },
+            data->strDungeon_BossName + Words("ClickEnterOrSummon.342.124", "을(를) 소환하시겠습니까?"), "", "");
+    } else if (data->iCurrentState != Nothing) {
+        MunpaRaidEntryConfirm(); // the server says why, if it is impossible
+    }
+}
+void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
+    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, data->iCurrentState);
+}
+
+// --- The ranking
+
+void ListItem_MunpaRaid_Ranking::SetRankInfo(const stMunpaRaidRankInfo_Client& info) {
+    ShowPart(&Object(), true);
+    Text_MunpaName->SetText(info._wcName.Text());
+    Text_EarnScore->SetText(Amount(info._i32Point));
+}
+void Control_RaidRanking::Open(int index) {
+    ShowPart(&Object(), true);
+    Game().networkMain->GetMunpaRanking(index);
+}
+void Control_RaidRanking::Close() {
+    for (const Ref<ListItem_MunpaRaid_Ranking>& row : List_Ranking) ShowPart(row, false);
+    ShowPart(&Object(), false);
+}
+
+void Control_MunpaRaid_Info::ClickmunpaRanking() {
+    RankingCon->Open(data->iIndex);
+    isPrevRank = false;
+}
+void Control_MunpaRaid_Info::ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO& ranking) {
+    ranks = std::make_shared<SP_MUNPA_RAID_RANK_INFO>(ranking);
+    SetRanking(isPrevRank);
+}
+void Control_MunpaRaid_Info::ClickRankingSwap() {
+    if (ranks) SetRanking(!isPrevRank);
+}
+void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
+    isPrevRank = isPrev;
+    Text_RankingBtnText->SetText(isPrev ? Words("ClickRankingSwap.294.40", "현재 랭킹")
+                                        : Words("ClickRankingSwap.296.40", "이전 랭킹"));
+    RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) + Words("SetRanking.304.56", "위"));
+    RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
+    const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
+    for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
+        ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
+        row.Text_Rank->SetText(ToText(i + 1) + Words("SetRanking.309.78", "위"));
+        row.SetRankInfo(clans[i]);
+    }
+}

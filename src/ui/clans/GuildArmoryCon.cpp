@@ -1,0 +1,206 @@
+#include "ui/clans/GuildArmoryCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/Armories.h"
+#include "ui/clans/ListItem_GuildArmory.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/dialogs/GuildArmoryPanels.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(GuildArmoryCon, UICon,
+          FIELDS(Text_SubTab, Obj_SubTabSelected, ScrollRect_GuildArmory, ListItem_GuildArmorys, Obj_GuildArmoryStat,
+                 Text_GuildArmoryPower, Text_GuildArmoryState_Title, Text_GuildArmoryStat, Obj_GuildArmory_Open,
+                 Text_GuildArmory_OpenMainTitle, Text_GuildArmoryOpen_NeedContent, Text_GuildArmoryOpen_MyContent,
+                 Obj_GuildArmoryOpen_NeedItem_Root, Obj_GuildArmoryOpen_MyItem_Root, ItemIconNew_GuildArmoryOpen_Item,
+                 ItemIconNew_GuildArmoryOpen_MyItem, Text_GuildArmoryOpen_NeedItemCount,
+                 Text_GuildArmoryOpen_MyItemCount, Obj_GuildArmoryOpen_NeedCoin_Root,
+                 Obj_GuildArmoryOpen_MyNeedCoin_Root, Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin,
+                 Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin, Obj_GuildArmoryBenefit_Open,
+                 Obj_GuildArmoryContribution_Open, Obj_GuildArmroryAddInven_UI, Slider_GuildArmory_Exe,
+                 Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent,
+                 Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal),
+          ACTIONS(ClickSubTab, ClickOpen, CloseOpening, OnButtonBack_GuildArmroryAddInven_Click))
+
+static const bool refreshes =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Power, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        if (window.GuildArmoryCon) window.GuildArmoryCon->UpdateContentsPower();
+    });
+
+namespace {
+constexpr int HighestLevel = 10;
+
+std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile("UI.MUNPA.GuildArmory." + key);
+}
+// What isn't there is red.
+std::string Held(int64_t held, int64_t needed) {
+    const std::string text = FormatNumber(held, "#,##0");
+    return held < needed ? "<Color=#FF0000>" + text + "</Color>" : text;
+}
+} // namespace
+
+void GuildArmoryCon::Open() {
+    UICon::Open();
+    ShowPart(Obj_GuildArmoryStat, false);
+    ShowPart(Obj_GuildArmroryAddInven_UI, false);
+    ShowPart(Obj_GuildArmory_Open, false);
+    Obj_GuildArmoryBenefit_Open->Close();
+    Obj_GuildArmoryContribution_Open->Close();
+    ClickSubTab(0);
+}
+
+void GuildArmoryCon::ClickSubTab(int tab) {
+    constexpr float RoomOfSum = 530, RoomOfArmory = 460;
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    Text_SubTab[0]->SetText(Words("List"));
+    Text_SubTab[1]->SetText(Words("Benefit"));
+    const bool showsBenefit = tab == ToInt(GuildArmoryTab::ArmoryBenefit);
+    if (tab == 0 || showsBenefit) eCurGuildArmoryTab = GuildArmoryTab{tab};
+
+    RectTransform& view = *ScrollRect_GuildArmory->Object().Rectangle();
+    view.SetOffsetMax({showsBenefit ? -RoomOfSum : 0, view.OffsetMax().Y});
+    const int armories = TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Count();
+    ScrollRect_GuildArmory->Content->SetWidth(RoomOfArmory * static_cast<float>(armories));
+    SetGuildArmoryTabArmoryTab();
+    view.RebuildNow();
+    ScrollRect_GuildArmory->SetHorizontalPosition(0);
+    StartSendGuildArmoryRepeat();
+}
+
+void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
+    for (int i = 0; i < ListItem_GuildArmorys.Count(); ++i) {
+        ListItem_GuildArmorys[i]->SetGuildArmoryList(eCurGuildArmoryTab, i);
+        ShowPart(ListItem_GuildArmorys[i], Armories::LevelsOf(i) != nullptr);
+    }
+    UpdateContentsPower();
+    if (!IsShown(Obj_GuildArmroryAddInven_UI) || !bIsGuildArmoryDataUpdated) return;
+
+    // Somebody has changed the armory for which items are being chosen.
+    InitGuildArmoryAddInvenPercentBar();
+    UpdateGuildArmoryAddInvenPercentBar(0, 0, true);
+    if (std::exchange(bIsGuildArmoryCurGroupAlermStart, false))
+        SimpleAlarmManager::Toast(Words("OtherAddInvenUpdate"), true);
+    if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < HighestLevel) return;
+    SimpleAlarmManager::Toast(Words("AddInvenCurStepMax"));
+    OnButtonBack_GuildArmroryAddInven_Click();
+}
+
+void GuildArmoryCon::UpdateContentsPower() {
+    constexpr int OfArmories = 13;
+    Text_GuildArmoryPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfArmories], "#,##0"));
+    Text_GuildArmoryState_Title->SetText(Words("AllState"));
+    std::string text;
+    for (const auto& [stat, value] : TextData_GuildArmory::GetSortCritical(Armories::SumUp()))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    Text_GuildArmoryStat->SetText(text.empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : text);
+    ShowPart(Obj_GuildArmoryStat, eCurGuildArmoryTab == GuildArmoryTab::ArmoryBenefit);
+}
+
+// --- News of the server
+
+Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
+    constexpr uint32_t State = 0;
+    for (;;) {
+        Game().networkProcess->SendGuildArmory(State, 0);
+        co_await Seconds(1);
+    }
+}
+void GuildArmoryCon::StartSendGuildArmoryRepeat() {
+    Stop(asking);
+    Start(asking, CoSendGuildArmoryRepeat());
+}
+void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
+    StartSendGuildArmoryRepeat();
+}
+
+void GuildArmoryCon::ReceiveGuildArmoryUpdate() {
+    Start(CoGuildArmoryUpdate());
+}
+Routine GuildArmoryCon::CoGuildArmoryUpdate() {
+    co_await Seconds(0.1f);
+    SetGuildArmoryTabArmoryTab();
+}
+
+// --- Opening an armory
+
+void GuildArmoryCon::OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex) {
+    iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
+    SetGuildArmoryOpenUI(iGuildArmory_GroupIndex);
+    ShowPart(Obj_GuildArmory_Open, true);
+}
+void GuildArmoryCon::CloseOpening() {
+    ShowPart(Obj_GuildArmory_Open, false);
+}
+
+void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
+    enum { Coins = 0, Diamonds = 1, Items = 5 };
+    constexpr int PaidItem = 5;
+    Text_GuildArmory_OpenMainTitle->SetText(Words("OpenStart"));
+    Text_GuildArmoryOpen_NeedContent->SetText(Words("NeedCoin"));
+    Text_GuildArmoryOpen_MyContent->SetText(Words("MyCoin"));
+    const _TextData_GuildArmory* row = Armories::RowOf(group);
+    const int type = row ? row->iGuildArmoryCostType : Coins;
+    const bool isPaidInItems = type == Items;
+    int64_t needed = 0, held = 0;
+    if (isPaidInItems) {
+        needed = row->iGuildArmoryCost;
+        held = Game().GetInvenItemCount(PaidItem);
+        for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
+            icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
+        Text_GuildArmoryOpen_NeedItemCount->SetText(FormatNumber(needed, "#,##0"));
+        Text_GuildArmoryOpen_MyItemCount->SetText(Held(held, needed));
+    } else {
+        if (type == Coins || type == Diamonds) {
+            needed = row ? row->iGuildArmoryCostValue : 0;
+            if (const auto window = ShownClanWindow()) {
+                const MunpaData& clan = window->MunpaInfoCon->MyMunpaData;
+                held = type == Coins ? clan.uMunpaCoin : clan.uMunpaDia;
+            }
+            Image_GuildArmoryOpen_NeedCoin->SetSprite(
+                UIManager::instance->GetSprite(type == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleUIAtlas));
+            Text_GuildArmoryOpen_NeedCoinCount->SetText(FormatNumber(needed, "#,##0"));
+        }
+        Image_GuildArmoryOpen_MyCoin->SetSprite(Image_GuildArmoryOpen_NeedCoin->GetSprite());
+        Text_GuildArmoryOpen_MyCoin->SetText(Held(held, needed));
+    }
+    bIsGuildArmoryOpenValid = held >= needed;
+    ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
+    ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
+    ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);
+    ShowPart(Obj_GuildArmoryOpen_MyNeedCoin_Root, !isPaidInItems);
+}
+
+void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
+    constexpr uint32_t OpenIt = 1;
+    if (!bIsGuildArmoryOpenValid)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    Game().networkProcess->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
+    CloseOpening();
+}
+
+// --- Its popups
+
+void GuildArmoryCon::SetGuildArmoryBenefitOpenUI(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
+    Obj_GuildArmoryBenefit_Open->Open(iGuildArmory_GroupIndex, iGuildArmory_Level);
+}
+void GuildArmoryCon::SetGuildArmoryContributionOpenUI() {
+    Obj_GuildArmoryContribution_Open->Open();
+}

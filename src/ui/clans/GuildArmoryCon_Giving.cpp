@@ -1,0 +1,123 @@
+// Raising an armory with items: the progress that it will have with what is chosen in the inventory, and what that
+// costs.
+#include "ui/clans/GuildArmoryCon.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Clans.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "ui/clans/Armories.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_Inven.h"
+
+using Kind = enum_UICon;
+
+static std::string Percent(float percent) {
+    return FormatText("{0:0.00}%", percent);
+}
+
+GuildArmoryCon::Level GuildArmoryCon::Reached() const {
+    const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
+    if (!row) return {};
+    const auto points = static_cast<int>(Armories::StateOf(iGuildArmoryGroupIndex)._ui32Point);
+    return {static_cast<float>(points), static_cast<float>(row->iGuildArmoryAPGap)};
+}
+
+// --- Beginning
+
+void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
+    iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
+    iGuildArmoryCosttotal = 0;
+    iGuildArmoryAfterPointTotal = fGuildArmoryLogicalPercent = 0;
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // opens for the armory over this page
+}
+void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
+    Start(WaitGuildArmoryAddInvenBGUI_Open());
+}
+Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
+    co_await Seconds(0.2f);
+    UIManager& manager = *UIManager::instance;
+    if (const auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->bIsClickHandled = false;
+    if (const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
+        bulk->bIsClickHandled = false;
+    iGuildArmoryCosttotal = 0;
+    iGuildArmoryAfterPointTotal = 0;
+    InitGuildArmoryAddInvenPercentBar();
+    ShowPart(Obj_GuildArmroryAddInven_UI, true);
+}
+
+// --- Its progress
+
+void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
+    const Level level = Reached();
+    fGuildArmoryLogicalPercent = level.Gap >= 1 ? std::clamp(level.Points / level.Gap * 100, 0.f, 100.f) : 0;
+    Text_GuildArmory_Exe_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss"));
+    SetGuildArmoryCostText();
+    const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
+    Slider_GuildArmory_Exe->SetSilently(min + (max - min) * fGuildArmoryLogicalPercent / 100);
+    for (const Ref<Text>& label : {Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent})
+        label->SetText(Percent(fGuildArmoryLogicalPercent));
+}
+
+void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease) {
+    iGuildArmoryCosttotal += bIncrease ? iCostValue : -iCostValue;
+    SetGuildArmoryCostText();
+    iGuildArmoryAfterPointTotal += bIncrease ? fPoint : -fPoint;
+    const Level level = Reached();
+    const float points = level.Points + std::max(iGuildArmoryAfterPointTotal, 0.f);
+    const float part = level.Gap > 0 ? points / level.Gap : 0, shown = std::clamp(part, 0.f, 1.f);
+    fGuildArmoryLogicalPercent = part * 100;
+    Text_GuildArmory_After_Exe_Percent->SetText(Percent(shown * 100));
+
+    const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
+    const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+    if (bulk && ShownClanWindow())
+        bulk->SetGuildArmoryAddConifrmUIInit(
+            Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),
+            Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), to);
+    Stop(_guildArmorySliderTween);
+    Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
+    bIsGuildArmoryDataUpdated = false;
+}
+Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
+    const float from = Slider_GuildArmory_Exe->Value();
+    for (float time = 0; from != to && time < duration;) {
+        time += Clock::UnscaledFrameTime();
+        const float part = std::min(time / duration, 1.f);
+        Slider_GuildArmory_Exe->SetValue(std::lerp(from, to, part * part * (3 - 2 * part))); // slow at both ends
+        co_await NextFrame();
+    }
+    Slider_GuildArmory_Exe->SetValue(to);
+}
+
+void GuildArmoryCon::SetGuildArmoryCostText() {
+    const std::string cost = FormatNumber(std::max(iGuildArmoryCosttotal, 0), "#,##0");
+    Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
+    Text_GuildArmory_CoinCostTotal->SetText(Game().money < iGuildArmoryCosttotal ? "<Color=#FF0000>" + cost + "</Color>"
+                                                                                 : cost);
+}
+
+// --- Leaving
+
+void GuildArmoryCon::OnButtonBack_GuildArmroryAddInven_Click() {
+    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven)) inventory->Close(); // and what belongs to it
+    GuildArmoryAddInvenBGUI_Close();
+}
+void GuildArmoryCon::GuildArmoryAddInvenBGUI_Close() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
+    if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
+        ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
+    iGuildArmoryCosttotal = 0;
+    iGuildArmoryAfterPointTotal = 0;
+    ShowPart(Obj_GuildArmroryAddInven_UI, false);
+}

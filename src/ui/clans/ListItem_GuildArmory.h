@@ -1,0 +1,48 @@
+// One of the clan's armories on their page: how far it is, and the ways to open it, to give to it and to see what it
+// brings.
+#pragma once
+
+#include "engine/Component.h"
+#include "game/enums/Clans.h"
+
+class Button;
+class GuildArmoryCon;
+class Image;
+class Slider;
+class Text;
+
+class ListItem_GuildArmory : public Component {
+public:
+    void SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int iGuildArmory_GroupIndex);
+    static std::string GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp); // in Korea
+
+    // --- Its buttons
+    void OnClickGuildArmoryRockOpenButton();
+    void OnClickGuildArmoryAddItemButton();
+    void OnClickGuildArmoryBenefitButton();
+    void OnClickGuildArmoryContributionButton();
+
+    Ref<Button> Button_GuildArmoryAddItem, Button_GuildArmory_Benefit, Button_GuildArmory_Contribution;
+    Ref<Image> Image_GuildArmory_MainIcon;
+    Ref<Text> Text_GuildArmory_MainTitle, Text_GuildArmory_Time, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue;
+    Ref<Slider> Slider_GuildArmory_Exe;
+    Ref<Text> Text_GuildArmory_Exe_Percent;
+    Ref<SceneObject> Obj_GuildArmory_Rock; // lies over an armory that isn't open
+    Ref<Text> Text_GuildArmory_RockMain_Text, Text_GuildArmory_Rock_Text, Text_GuildArmory_RockOpen_Text;
+    Ref<Button> Button_GuildArmory_RockOpen;
+    Ref<Text> Text_GuildArmory_RockOpenButton;
+    Ref<SceneObject> Obj_GuildArmory_EventTimeEndRock; // and over one whose time is over
+    Ref<Text> Text_GuildArmory_EventTimeEndRockMain_Text, Text_GuildArmory_EventTimeEndRock_Text,
+        Text_GuildArmory_EventTimeEndRockOpen_Text;
+    GuildArmoryTab eCurGuildArmoryTab{};
+    int iGuildArmory_GroupIndex = 0, iGuildArmory_StepLevel = 0;
+
+    ListItem_GuildArmory() : Component(Steps::None) {}
+
+private:
+    void GuildArmoryRockUI_Init(const std::string& strGuildArmoryName);
+    void GuildArmoryEventTimeEndRockUI_Init(const std::string& strGuildArmoryName);
+    void ApplyGuildAromryExePercent(float percent0to100);
+    void SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel);
+    static Ref<GuildArmoryCon> Page(); // while the clan's window is open
+};

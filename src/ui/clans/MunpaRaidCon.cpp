@@ -1,0 +1,70 @@
+#include "ui/clans/MunpaRaidCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
+#include "ui/clans/Control_MunpaRaid_Detail.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(ListItem_Munpa_Raid, ListItem, FIELDS(Text_BossName, Text_summonGrade, Img_RaidBg),
+          ACTIONS(ClickListItem, ClickRewardList))
+COMPONENT(MunpaRaidCon, UICon, FIELDS(listItem_Munpa_Raids, control_MunpaRaid_), ACTIONS(Request_RaidProcess))
+
+// --- A raid in the list
+
+void ListItem_Munpa_Raid::Setting(const _TextData_MunpaRaid& info) {
+    data = &info;
+    Text_BossName->SetText(info.strDungeon_BossName);
+    Text_summonGrade->SetText(ToText(info.iSpawnRank) +
+                              GameMain::GetAutoTranslate("ListItem_Munpa_Raid.Setting.44.62", "등급"));
+    Img_RaidBg->SetSprite(UIManager::instance->GetSprite(info.strDungeon_ImageName, AtlasType::BundleUIAtlas));
+}
+void ListItem_Munpa_Raid::ClickListItem() {
+    Game().networkMain->BangPa_BossInfo_Request(data->iIndex, data->iLevel);
+}
+void ListItem_Munpa_Raid::ClickRewardList() {
+    UIManager::instance->Confirm_DropItemMunpaRaid(data->iIndex);
+}
+
+// --- The page
+
+void MunpaRaidCon::Open() {
+    if (control_MunpaRaid_) control_MunpaRaid_->i32CurBossIndex = 0;
+    Object().SetActive(true);
+    const List<_TextData_MunpaRaid*> raids =
+        TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo_Each.Values();
+    ShowRows(listItem_Munpa_Raids, raids.Count(), [&](int i, ListItem_Munpa_Raid& row) { row.Setting(*raids[i]); });
+}
+void MunpaRaidCon::Disabled() {
+    if (!UIManager::instance) return; // the scene ends
+    if (const auto raid = Opened<UICon>(enum_UICon::UICon_Confirm_MunpaRaid)) raid->Close();
+}
+
+void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState) {
+    const auto* levels = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(_i32BossIndex);
+    if (!levels) return;
+    if (_TextData_MunpaRaid* raid = levels->Get(diff)) {
+        raid->iRemainCnt = _i32RemainCnt;
+        raid->iCurrentState = currentState;
+    }
+    UIManager::instance->Confirm_MunpaRaidInfo(_i32BossIndex, _i32RemainCnt);
+}
+
+void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
+    if (!control_MunpaRaid_ || !control_MunpaRaid_->Object().ActiveInHierarchy()) return;
+    if (_Type == RaidProcess_Type::Join)
+        if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
+}
+void MunpaRaidCon::RaidProcess_Update() {
+    Request_RaidProcess(RaidProcess_Type::Summon_Check);
+}
+void MunpaRaidCon::Receive_RaidProcess(int, int _i32Type) {
+    if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon) RaidProcess_Update(); // it has been called
+}

@@ -1,0 +1,18 @@
+// So many materials of one grade the goblin jar wants at least.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class Text;
+
+class ListItem_AlchemyEssential : public Component {
+public:
+    void Light(bool isEnough);
+
+    Ref<Text> Text_Essential;
+    Ref<SceneObject> Image_Check;
+    Ref<Image> _Image_Box;
+
+    ListItem_AlchemyEssential() : Component(Steps::None) {}
+};

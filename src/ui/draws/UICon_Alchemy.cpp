@@ -1,0 +1,326 @@
+#include "ui/draws/UICon_Alchemy.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "ui/draws/ListItem_AlchemyEssential.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
+
+COMPONENT(UICon_Alchemy, UICon,
+          FIELDS(_InfinitScroll, _Text_SubTab, Image_Active, ListItem_AlchemyExpectation, ListItem_AlchemyMatter,
+                 Eff_Change, Eff_On, EssentialCon, _Text_CurScore, Text_Confirm, Button_Confirm, Button_Reset,
+                 Button_Alchemy, ResetItemIcon, ExpectationLockContainer, _JarSkeletonCon, _Confirm_ExplanationInfo,
+                 _Image_Lock),
+          ACTIONS(ClickTabButton, ClickExplain, ClickAlchemyCashShopOpen, ClickReLoad, ClickAlchemyStart,
+                  ClickProbability))
+
+namespace {
+using Item = UICon_Alchemy::Item;
+constexpr int AllRanks = 7, Lid = 30057;
+constexpr const char *SkipWarning = "SetRegisterSkip", *SkipBound = "Alchemy_BoundType";
+
+const _TextData_ItemInfo_New* RowOf(const Item& item) {
+    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+}
+int RankOf(const Item& item) {
+    const auto* row = RowOf(item);
+    return row ? row->iItem_ItemRank : 0;
+}
+std::string Say(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+// Special bracelets and rings, belts and pendants stay out of the jar.
+bool GetAlchemyEquipCheck(int place) {
+    constexpr unsigned places = 0xB2FF;
+    return place >= 0 && place <= 15 && (places >> place & 1) != 0;
+}
+bool CanGoIn(const Item& item) {
+    const auto* row = RowOf(item);
+    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return false;
+    const int* points = row->dicItem_Point.Find(item->reinforcement);
+    return item->itemLock != ItemLock::Lock && (!points || *points > 0) && !Game().CheckEquipItem(item->unique) &&
+           GetAlchemyEquipCheck(row->iItem_EquipLoc) && item->delTimeStemp == 0;
+}
+// How many materials of each grade there must be; it is the same for all points.
+const Dictionary<int, int>& Essentials() {
+    static const Dictionary<int, int> none;
+    const auto* first = TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw.Get(1);
+    return first ? first->dic_EssentialRank : none;
+}
+} // namespace
+
+// --- The window
+
+void UICon_Alchemy::Open() {
+    UICon::Open();
+    SettingUI();
+    SetGuide(*this, 20);
+}
+void UICon_Alchemy::Close() {
+    for (const auto* effects : {&Eff_Change, &Eff_On})
+        for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
+    ShowPart(ExpectationLockContainer, false);
+    if (IsShown(_Confirm_ExplanationInfo)) _Confirm_ExplanationInfo->Close();
+    RestoreDetails();
+    UICon::Close();
+}
+void UICon_Alchemy::ClickExplain() {
+    _Confirm_ExplanationInfo->Open();
+}
+void UICon_Alchemy::ClickAlchemyCashShopOpen() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
+    Close();
+}
+
+void UICon_Alchemy::SettingUI() {
+    bMatterConfirmed = isRunning = false;
+    bSkip = UIManager::instance->GetConfirmCheck("ConfirmAlchemy");
+    bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
+    BuildJar();
+    CollectMaterials();
+    Array_MatterItem.fill(nullptr);
+    ClickTabButton(AllRanks);
+    for (int i = 0; i < EssentialCon.Count(); ++i) {
+        const int rank = i + 1, needed = Essentials().Get(rank);
+        ShowPart(EssentialCon[i], needed > 0);
+        EssentialCon[i]->Text_Essential->SetText(
+            GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL", List<std::string>{"<ITEM_RANK>", "<ITEM_COUNT>"},
+                                         {TextData_ItemInfo::GetRankText(rank), ToText(needed)}));
+    }
+    for (const auto* effects : {&Eff_Change, &Eff_On})
+        for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
+    ShowPart(ExpectationLockContainer, false);
+    ResetItemIcon->SetItemIcon(Lid, false, 0, true, enum_ItemIcon_Type::Basic);
+    ShowMaterials();
+    ShowButtons();
+    LoadExpectationItem(true);
+}
+
+// --- What can go in
+
+void UICon_Alchemy::CollectMaterials() {
+    materials.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (CanGoIn(item)) materials.Add(item);
+    materials.Sort([](const Item& a, const Item& b) {
+        return std::pair(-RankOf(a), RowOf(a)->iItem_DetailType) < std::pair(-RankOf(b), RowOf(b)->iItem_DetailType);
+    });
+}
+bool UICon_Alchemy::IsVisible(const Item& item) const {
+    const int rank = RankOf(item);
+    return rank >= 1 && (iRank == AllRanks || rank == iRank) && !item->bDamage &&
+           std::find(Array_MatterItem.begin(), Array_MatterItem.end(), item) == Array_MatterItem.end();
+}
+void UICon_Alchemy::ListMaterials() {
+    List_ViewItem.Clear();
+    for (const Item& item : materials)
+        if (IsVisible(item)) List_ViewItem.Add(item);
+}
+// The best grade stands first, behind the tab for all of them.
+void UICon_Alchemy::ClickTabButton(int _iRank) {
+    const bool isTab = _iRank >= 1 && _iRank <= AllRanks;
+    PaintTabs(_Text_SubTab, Image_Active, isTab ? AllRanks - _iRank : -1);
+    if (!isTab) return Log::Warning("도깨비 항아리에 등록되지 않은 등급 탭입니다. Rank : {}", _iRank);
+    iRank = _iRank;
+    ListMaterials();
+    _InfinitScroll->ScrollListSet(List_ViewItem.Count(), true, true);
+}
+void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_AlchemyList>();
+    if (!row) return;
+    row->ListArr = listArr;
+    row->SetItem(List_ViewItem.Has(listArr) ? List_ViewItem[listArr] : nullptr, enum_AlchemyListType::ListItem);
+}
+
+// --- Putting in
+
+void UICon_Alchemy::ChooseMaterial(const Item& item) {
+    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Say("UI.ALCHEMY.COUNT.ERROR"));
+    if (!RowOf(item) || item->bDamage) return;
+    if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
+    UIManager::instance->ConfirmWin_Check(
+        [this, item](bool confirm, bool check) {
+            if (!confirm) return;
+            UIManager::instance->SetConfirmSkip(SkipBound, check);
+            SelectListItemData(item);
+        },
+        Say("UI.Confirm.Cost.Notice"), Say("UI.ALCHEMY.BOUNDTYPE.ALARM"), Say("UI.ALCHEMY.BOUNDTYPE.SKIP"),
+        Say("UI.ConFirm.Check"), false);
+}
+void UICon_Alchemy::SelectListItemData(const Item& item) {
+    const int rank = RankOf(item);
+    const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0 ||
+                            Game().inventoryItems.Contains(item->unique);
+    if (!isPrecious || bRegistSkip) return SetMatterItem(item);
+    UIManager::instance->ConfirmWin_Check(
+        [this, item](bool confirm, bool check) {
+            if (!confirm) return;
+            SetMatterItem(item);
+            UIManager::instance->SetConfirmCheck(SkipWarning, check);
+            bRegistSkip = check;
+        },
+        Say("UI.Confirm.Cost.Notice"),
+        GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
+                                     List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
+                                     {TextData_ItemInfo::GetItemHexColorCodes(rank),
+                                      item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
+                                      RowOf(item)->GetName(item->boundType)}),
+        Say("UI.ALCHEMY.MATTER.SKIP"), Say("UI.ConFirm.Check"), false);
+}
+void UICon_Alchemy::SetMatterItem(const Item& item) {
+    const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
+    if (free == Array_MatterItem.end() || !GetEssentialItem(item)) return;
+    *free = item;
+    const int slot = static_cast<int>(free - Array_MatterItem.begin());
+    PlayJar(fmt::format("3_{}", slot + 1));
+    if (Eff_On.Has(slot)) ShowPart(Eff_On[slot], true);
+    ListMaterials();
+    _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
+    ShowMaterials();
+    ShowButtons();
+    Play_Sound("Sound_Twelve_Equip");
+}
+void UICon_Alchemy::RemoveMatterItem(const Item& item) {
+    const auto slot = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), item);
+    if (bMatterConfirmed || !item || slot == Array_MatterItem.end()) return;
+    *slot = nullptr;
+    if (Eff_On.Has(slot - Array_MatterItem.begin())) ShowPart(Eff_On[slot - Array_MatterItem.begin()], false);
+    PlayFilling();
+    ListMaterials();
+    _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
+    ShowMaterials();
+    ShowButtons();
+}
+bool UICon_Alchemy::GetMatterItemCheck() const {
+    return std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr) == Array_MatterItem.end();
+}
+
+int UICon_Alchemy::CountOfRank(int rank) const {
+    return static_cast<int>(std::count_if(Array_MatterItem.begin(), Array_MatterItem.end(),
+                                          [&](const Item& item) { return item && RankOf(item) == rank; }));
+}
+// Whether the places left after it can still take all that the jar wants.
+bool UICon_Alchemy::GetEssentialItem(const Item& item) {
+    int missing = 0, lowest = 0;
+    for (const auto& [rank, needed] : Essentials()) {
+        const int lack = std::max(needed - CountOfRank(rank) - (RankOf(item) == rank), 0);
+        if (lack > 0 && (lowest == 0 || rank < lowest)) lowest = rank;
+        missing += lack;
+    }
+    const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
+    if (missing < free) return true;
+    if (EssentialCon.Has(lowest - 1)) EssentialCon[lowest - 1]->Light(false);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, [](bool, auto&&...) {},
+        GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
+                                     TextData_ItemInfo::GetRankText(lowest)),
+        "", "");
+    return false;
+}
+void UICon_Alchemy::SetEssentialItemList() {
+    for (int i = 0; i < EssentialCon.Count(); ++i) {
+        const int needed = Essentials().Get(i + 1);
+        EssentialCon[i]->Light(needed > 0 && CountOfRank(i + 1) >= needed);
+    }
+}
+
+void UICon_Alchemy::ShowMaterials() {
+    for (int i = 0; i < std::min(ListItem_AlchemyMatter.Count(), Slots); ++i)
+        ListItem_AlchemyMatter[i]->SetItem(Array_MatterItem[static_cast<size_t>(i)], enum_AlchemyListType::Matter);
+    SetEssentialItemList();
+    SetAlchemyPoint();
+}
+void UICon_Alchemy::ShowButtons() {
+    const Item* lid = nullptr;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (!lid && item->index == Lid) lid = &item;
+    Text_Confirm->SetText(
+        GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>",
+                                     lid && (*lid)->qtx > 0 ? ToText((*lid)->qtx) : "<color=#ff0000>0</color>"));
+    ShowPart(Button_Confirm, !bMatterConfirmed);
+    ShowPart(Button_Reset, bMatterConfirmed);
+    SetUsable(Button_Confirm, GetMatterItemCheck());
+    SetUsable(Button_Reset, true);
+    SetUsable(Button_Alchemy, false);
+}
+
+// --- Points. Bound materials count half, and choose among other results.
+
+void UICon_Alchemy::SetAlchemyPoint() {
+    _iGachaIndex = 1;
+    _curScore = iBelongingType = 0;
+    for (const Item& item : Array_MatterItem) {
+        const auto* row = RowOf(item);
+        if (!row) continue;
+        const int points = row->dicItem_Point.Get(item->reinforcement);
+        _curScore += item->boundType ? points / 2 : points;
+        if (item->boundType) iBelongingType = 1;
+    }
+    for (const auto& [index, row] : TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw) {
+        if (row->iBelonging != iBelongingType) continue;
+        if (row->iPointMin > _curScore) break;
+        if (row->iPointMax >= _curScore) _iGachaIndex = row->iIndex;
+    }
+    _Text_CurScore->SetColor(_curScore == 0 ? Color{0.5f, 0.5f, 0.5f, 1} : Color::White);
+    counting.Kill();
+    counting = Tween::Value(
+        _tweenScore, static_cast<float>(_curScore), 0.5f,
+        [this](float value) {
+            _tweenScore = value;
+            _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27", "현재 점수: ") +
+                                    FormatNumber(TruncateToInt<int>(value), "#,##0"));
+        },
+        Ref<Referable>(this));
+}
+
+// --- Details of an item that is held down
+
+void UICon_Alchemy::Step() {
+    for (const Touch& touch : Input::Presses()) {
+        if (touch.Phase == TouchPhase::Began && !IsShown(_Image_Lock)) held.Find(touch.Position, *Object().Parent());
+        if (touch.Phase == TouchPhase::Ended) held.Drop();
+    }
+    if (_InfinitScroll->ScrollRect->IsDragged()) held.Drop();
+    if (!held.HasRing() || !held.Hold(0.75f)) return;
+    _ListItem_SelectItem = held.Cell;
+    held.Drop();
+    // Lifting the finger is no tap then.
+    for (const Touch& touch : Input::Presses()) Pointer::CancelTap(touch.Finger);
+    _ListItem_SelectItem->OpenDetail();
+}
+void UICon_Alchemy::PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row) {
+    RectTransform& panel = details._ItemDetailCon_Base()->Rect_Own();
+    if (!detailPlace) detailPlace = panel.AnchoredPosition();
+    const auto own = row._RectOwn().WorldCorners(), other = panel.WorldCorners();
+    const float width = other[2].X - other[0].X;
+    const bool hasRoom = own[2].X + width <= Input::ScreenSize().X;
+    const float left = hasRoom ? own[2].X : own[0].X - width;
+    panel.Object().SetPosition(panel.Object().Position() + Vector3{left - other[0].X, 0, 0});
+}
+void UICon_Alchemy::RestoreDetails() {
+    const auto details = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    if (details && detailPlace) details->_ItemDetailCon_Base()->Rect_Own().SetAnchoredPosition(*detailPlace);
+    detailPlace.reset();
+}

@@ -1,0 +1,223 @@
+// The goblin jar at work: closing it, shaking it and letting it make something.
+#include "ui/draws/UICon_Alchemy.h"
+
+#include "engine/Assets.h"
+#include "engine/Log.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
+#include "engine/world/Skeleton.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+enum Request { Shake = 1, Run = 2, CloseJar = 3 };
+
+const Dictionary<int, _TextData_Alchemy*>& Draws() {
+    return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw;
+}
+const _TextData_ItemInfo_New* RowOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+std::string Say(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+} // namespace
+
+// --- The jar itself
+
+void UICon_Alchemy::BuildJar() {
+    static constexpr const char* Art = "UI_Goblin_jar";
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
+    const auto found = pack && !_JarSkeleton ? pack->Load<ObjectTemplate>(Art) : nullptr;
+    if (!found) return;
+    Templates::SetLayout(Art, found->Layout);
+    const Ref<SceneObject> jar = Templates::Make(Art, _JarSkeletonCon);
+    const auto layer = [&](const char* name) {
+        const Ref<SceneObject> part = jar ? jar->FindBelow(name) : nullptr;
+        return part ? part->GetComponentInChildren<Skeleton>(true) : nullptr;
+    };
+    _JarBackSkeleton = layer("1_back");
+    _JarSkeleton = layer("2_front");
+    _JarSkeletonShader = layer("2_front_ShaderEFF");
+    if (!_JarSkeleton) return;
+    _JarSkeleton->Told.Add([this](int, const std::string& event) { JarTells(event); });
+    _JarSkeleton->Completed.Add([this](int, const std::string&) { SendRun(); });
+}
+void UICon_Alchemy::PlayJar(const std::string& animation, bool loops) {
+    for (const Ref<Skeleton>& layer : {_JarSkeleton, _JarSkeletonShader})
+        if (layer) layer->SetAnimation(0, animation, loops);
+}
+void UICon_Alchemy::PlayFilling() {
+    int last = Slots;
+    while (last > 0 && !Array_MatterItem[static_cast<size_t>(last - 1)]) --last;
+    PlayJar(last == 0 ? "0_closed" : fmt::format("3_{}", last));
+}
+void UICon_Alchemy::Send(int type, uint64_t lid) {
+    List<uint64_t> uniques;
+    for (const Item& item : Array_MatterItem) uniques.Add(item ? item->unique : 0);
+    Game().networkMain->SendAlchemyItem(type, lid, uniques);
+}
+
+// --- What the server keeps
+
+void UICon_Alchemy::LoadMatterItemList() {
+    Array_MatterItem.fill(nullptr);
+    size_t slot = 0;
+    for (const auto& [place, item] : Game().Dic_AlchemyInven)
+        if (slot < Array_MatterItem.size()) Array_MatterItem[slot++] = item;
+    ShowMaterials();
+    if (GetMatterItemCheck()) SetRegistered();
+}
+void UICon_Alchemy::SetRegistered() {
+    bMatterConfirmed = true;
+    ShowButtons();
+}
+void UICon_Alchemy::LoadExpectationItem(bool _bReset, std::span<const int> _iIndex) {
+    const List<int> indexes(_iIndex.begin(), _iIndex.end());
+    const List<float> chances = _bReset ? List<float>() : SetExpectProbs(indexes);
+    for (int i = 0; i < ListItem_AlchemyExpectation.Count(); ++i)
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, iBelongingType == 1,
+                                                           chances.Has(i) ? chances[i] : -1);
+    if (_bReset) return PlayJar("0_closed");
+    const bool isOpen = !indexes.Contains(0);
+    PlayJar(isOpen ? "5_open_mouse" : "0_closed");
+    SetUsable(Button_Alchemy, isOpen);
+}
+
+// --- What can come out. Things of one grade share its chance.
+
+List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
+    if (_curScore < 1) return List<float>::Sized(static_cast<size_t>(itemIndexs.Count()));
+    std::map<int, int> ofRank;
+    for (int index : itemIndexs) {
+        const auto* row = RowOf(index);
+        if (!row) {
+            if (index != 0) Log::Error("올바르지 않은 아이템 index: {}", index);
+            return {};
+        }
+        ++ofRank[row->iItem_ItemRank];
+    }
+    const _TextData_Alchemy* draw = Draws().Get(_iGachaIndex);
+    if (!draw) {
+        Log::Error("올바르지 않은 _iGachaIndex: {}", _iGachaIndex);
+        return {};
+    }
+    for (const auto& [rank, count] : draw->dic_OutltemRank) {
+        if (ofRank[rank] == count) continue;
+        Log::Error("itemIndexs로 받은 아이템 랭크들과 CurScore로 받은 아이템 랭크들이 다릅니다");
+        return {};
+    }
+    List<float> chances;
+    for (int index : itemIndexs) {
+        constexpr float Whole = 10'000'000;
+        const int rank = RowOf(index)->iItem_ItemRank;
+        chances.Add(static_cast<float>(draw->dic_ProbRank.Get(rank)) / Whole / static_cast<float>(ofRank[rank]));
+    }
+    return chances;
+}
+// The server has taken the materials: only now the jar is closed for good.
+void UICon_Alchemy::SetExpectationItem(bool, std::span<const int> _iIndex, const List<bool>&) {
+    SetRegistered();
+    ShowPart(ExpectationLockContainer, true);
+    PlayJar("5_open_mouse");
+    for (const auto& row : ListItem_AlchemyExpectation) row->SetExpectationItem(0, false, 0);
+    for (const Ref<SceneObject>& effect : Eff_Change) ShowPart(effect, false);
+    const List<int> indexes(_iIndex.begin(), _iIndex.end());
+    Stop(expectationCo);
+    Start(expectationCo, ExpectationCo(indexes, SetExpectProbs(indexes)));
+}
+Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
+    for (int i = 0; i < indexes.Count(); ++i) {
+        if (indexes[i] == 0 || !ListItem_AlchemyExpectation.Has(i)) continue;
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], iBelongingType == 1,
+                                                           chances.Has(i) ? chances[i] : -1);
+        if (Eff_Change.Has(i)) ShowPart(Eff_Change[i], true);
+        Play_Sound("Sound_Twelve_Equip");
+        co_await Seconds(0.1f);
+    }
+    ShowPart(ExpectationLockContainer, false);
+    SetUsable(Button_Alchemy, true);
+}
+void UICon_Alchemy::ClickProbability() {
+    UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, iBelongingType == 1);
+}
+
+// --- Closing and shaking
+
+void UICon_Alchemy::ClickReLoad() {
+    UIManager& windows = *UIManager::instance;
+    if (bMatterConfirmed)
+        return windows.ConfirmWin_Cost(
+            Say("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Say("UI.CONFIRM.MY.COIN"), int64_t{Game().money},
+            [this](bool confirm) {
+                if (confirm && GetMatterItemCheck()) Send(Shake);
+            },
+            "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+    uint64_t lid = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (const auto* row = RowOf(item->index);
+            lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
+            lid = unique;
+    if (lid == 0) return SimpleAlarmManager::Toast(Say("UI.ALCHEMY.OPEN.ERROR.COFIRM"));
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [this, lid](bool confirm, auto&&...) {
+            if (confirm) Send(CloseJar, lid);
+        },
+        Say(iBelongingType == 1 ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "", "");
+}
+// Here bound materials count in full.
+int UICon_Alchemy::GetPointCost() const {
+    int sum = 0;
+    for (const Item& item : Array_MatterItem)
+        if (const auto* row = item ? RowOf(item->index) : nullptr) sum += row->dicItem_Point.Get(item->reinforcement);
+    const bool isBound = Array_MatterItem.back() && Array_MatterItem.back()->boundType;
+    for (const auto& [index, draw] : Draws()) {
+        if ((draw->iBelonging != 0) != isBound) continue;
+        if (draw->iPointMin > sum) break;
+        if (draw->iPointMax >= sum) return draw->iResetCost;
+    }
+    return 0;
+}
+
+// --- Letting it work
+
+void UICon_Alchemy::ClickAlchemyStart() {
+    if (bSkip) return StartJar();
+    UIManager::instance->ConfirmWin_Check(
+        [this](bool confirm, bool check) {
+            if (!confirm) return;
+            UIManager::instance->SetConfirmCheck("ConfirmAlchemy", check);
+            bSkip = check;
+            StartJar();
+        },
+        Say("UI.Confirm.Cost.Notice"),
+        Say(iBelongingType == 1 ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
+        Say("UI.ALCHEMY.CONFIRM.SKIP"), Say("UI.ConFirm.Check"), false);
+}
+void UICon_Alchemy::StartJar() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+    if (!GetMatterItemCheck() || !_JarSkeleton) return;
+    ShowPart(_Image_Lock, true);
+    Play_Sound("Sound_UI_Alchemy_Start");
+    PlayJar("4_play_F", false);
+    if (_JarBackSkeleton) _JarBackSkeleton->SetAnimation(0, "6_play_B", false);
+    isRunning = true;
+}
+void UICon_Alchemy::JarTells(const std::string& event) {
+    if (event == "AlchemyStart") SendRun();
+}
+// Asked for once, by what comes first: the jar's sign or the end of its show.
+void UICon_Alchemy::SendRun() {
+    if (std::exchange(isRunning, false)) Send(Run);
+}

@@ -1,0 +1,60 @@
+#include "ui/draws/UICon_Confirm_EntireRegist.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/RedrawPanel.h"
+#include "ui/draws/RedrawPiece.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+
+COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Obj_ScrollRoot, _Scroll),
+          ACTIONS(Click_LeftBtn, Click_RightBtn))
+
+void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
+                                            const List<int>& idList, ConfirmType confirmType,
+                                            const std::string& content1, const std::string& content2,
+                                            const std::string&, const std::string& title, const std::string& leftBtn,
+                                            const std::string& rightBtn) {
+    Show(buttonType, std::move(dele), content1, content2, "", title);
+    Text_LeftBtn->SetText(leftBtn);
+    Text_RightBtn->SetText(rightBtn);
+    _ConfirmType = confirmType;
+    _List_TargetRedrawIds = idList;
+    ShowPart(Obj_ScrollRoot, !idList.Empty());
+    if (_Scroll) _Scroll->ScrollListSet(idList.Count(), true, true);
+}
+
+// The piece of an entry, as the window that lists it knows; none when it is gone.
+static std::optional<RedrawPiece> PieceOf(ConfirmType kind, int redraw) {
+    static const std::map<ConfirmType, enum_UICon> windows{{ConfirmType::Mapae, enum_UICon::UICon_Mapae},
+                                                           {ConfirmType::Sinsu, enum_UICon::UICon_Suho},
+                                                           {ConfirmType::ZodiacStone, enum_UICon::UICon_ZodiacStone},
+                                                           {ConfirmType::Transform, enum_UICon::UICon_Transform}};
+    const auto found = windows.find(kind);
+    const auto window = found == windows.end() ? nullptr : UIManager::instance->Find<UICon>(found->second);
+    const auto panel = window ? window->Object().GetComponentInChildren<RedrawPanel>(true) : nullptr;
+    return panel ? RedrawPiece::Of(kind, panel->PieceIndexOf(redraw)) : std::nullopt;
+}
+void UICon_Confirm_EntireRegist::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<Listitem_RegistListName>();
+    if (!row || !_List_TargetRedrawIds.Has(listArr)) return;
+    const int redraw = _List_TargetRedrawIds[listArr];
+    if (const std::optional<RedrawPiece> piece = PieceOf(_ConfirmType, redraw))
+        row->SetName(piece->Name, TextData_ItemInfo::GetItemColor(piece->Grade));
+    else
+        row->SetName(fmt::format("#{}", redraw), Color::White);
+}
+
+void UICon_Confirm_EntireRegist::Click_LeftBtn() {
+    Answer(false, "Sound_UI_Cancle");
+}
+void UICon_Confirm_EntireRegist::Click_RightBtn() {
+    Answer(true, "Sound_UI_Confirm");
+}
+void UICon_Confirm_EntireRegist::Close() {
+    Click_LeftBtn();
+}

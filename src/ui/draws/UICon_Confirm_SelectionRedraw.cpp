@@ -1,0 +1,136 @@
+#include "ui/draws/UICon_Confirm_SelectionRedraw.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/ListItem_SelectionRedraw.h"
+#include "ui/draws/RedrawPiece.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UICheckBox.h"
+
+COMPONENT(RedrawPieceRow, ListItem, FIELDS(Image_Icon, Image_Bg, Text_Name, Image_Possession), ACTIONS())
+COMPONENT(ListItem_SelectionRedraw, RedrawPieceRow, FIELDS(Text_Effect, Text_EffectValue, Obj_SelectedImg),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_SelectionRedrawCandidate, RedrawPieceRow, FIELDS(), ACTIONS(ClickListItem))
+COMPONENT(UICon_Confirm_SelectionRedraw, UICon,
+          FIELDS(_Text_listTitle, Text_ConfirmDesc, _InfinitScroll, _listitem_SelectedList, Obj_FilterParents,
+                 _FilterBox),
+          ACTIONS(ClickFilter, ClickGo))
+
+void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique) {
+    _type = type;
+    iRedraw_Unique = unique;
+    _selected.Clear();
+    for (const auto& place : _listitem_SelectedList) place->Init();
+    UICon::Open();
+    static const std::map<ConfirmType, const char*> titles{{ConfirmType::Mapae, "MAPAE"},
+                                                           {ConfirmType::Sinsu, "SINSU"},
+                                                           {ConfirmType::ZodiacStone, "ZODIAC"},
+                                                           {ConfirmType::Transform, "TRANSFORM"}};
+    if (const auto title = titles.find(type); title != titles.end())
+        _Text_listTitle->SetText(
+            GameMain::GetTranslationFile(std::string("UI.SELECTION_REDRAW.TITLE.") + title->second));
+    WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
+    const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
+    _targetGrade = drawn ? drawn->Grade : 0;
+    SetFilterBox(false);
+    ShowPart(Obj_FilterParents, type == ConfirmType::Sinsu || type == ConfirmType::Transform);
+    BuildCandidateList();
+}
+void UICon_Confirm_SelectionRedraw::Close() {
+    UICon::Close();
+    _selected.Clear();
+}
+
+// --- What can be chosen
+
+void UICon_Confirm_SelectionRedraw::BuildCandidateList() {
+    const bool filters = _InfoFilter != 0 && (_type == ConfirmType::Sinsu || _type == ConfirmType::Transform);
+    _candidates.Clear();
+    for (int index : RedrawPiece::All(_type))
+        if (const auto piece = RedrawPiece::Of(_type, index);
+            piece && piece->Grade == _targetGrade && (!filters || piece->Attack == _InfoFilter))
+            _candidates.Add(index);
+    _InfinitScroll->ScrollListSet(_candidates.Count(), true, true);
+}
+void UICon_Confirm_SelectionRedraw::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_SelectionRedraw>();
+    if (!row || !_candidates.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->SetListItem(_type, _candidates[listArr], _selected.Contains(_candidates[listArr]));
+}
+void UICon_Confirm_SelectionRedraw::ClickFilter(int filterIndex) {
+    if (filterIndex == _InfoFilter) return;
+    _InfoFilter = filterIndex;
+    SetFilterBox(true);
+    BuildCandidateList();
+}
+void UICon_Confirm_SelectionRedraw::SetFilterBox(bool isSound) {
+    for (int i = 0; i < _FilterBox.Count(); ++i) _FilterBox[i]->SetCheck(i == _InfoFilter, isSound);
+}
+
+// --- The choice
+
+void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
+    if (_selected.Contains(itemIndex) || _selected.Count() >= Most) return;
+    _selected.Add(itemIndex);
+    if (auto* free = _listitem_SelectedList.Find([](const auto& place) { return place->iRedrawIcon_Index == 0; }))
+        (*free)->SetListItem(_type, itemIndex);
+    _InfinitScroll->RefreshListItem(true);
+}
+void UICon_Confirm_SelectionRedraw::OnClick_CandidateRemove(int itemIndex) {
+    if (!_selected.Remove(itemIndex)) return;
+    if (auto* place =
+            _listitem_SelectedList.Find([itemIndex](const auto& each) { return each->iRedrawIcon_Index == itemIndex; }))
+        (*place)->Init();
+    _InfinitScroll->RefreshListItem(true);
+}
+void UICon_Confirm_SelectionRedraw::ClickGo() {
+    if (_selected.Count() == Most) Game().networkMain->SendSelectRedraw(ToInt(_type), iRedraw_Unique, _selected);
+}
+
+// --- Rows
+
+static Ref<UICon_Confirm_SelectionRedraw> Window() {
+    return UIManager::instance->Find<UICon_Confirm_SelectionRedraw>(enum_UICon::UICon_Confirm_SelectionRedraw);
+}
+
+std::optional<RedrawPiece> RedrawPieceRow::ShowPiece(ConfirmType type, int index) {
+    UIManager& windows = *UIManager::instance;
+    iRedrawIcon_Index = index;
+    const std::optional<RedrawPiece> piece = RedrawPiece::Of(type, index);
+    Image_Bg->SetSprite(windows.GetSprite(
+        piece ? TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece->Grade) : "Slot", AtlasType::BundleUIAtlas));
+    ShowPart(Image_Icon, piece.has_value());
+    ShowPart(Image_Possession, piece && piece->IsHeld);
+    Text_Name->SetText(piece ? piece->Name : "");
+    if (!piece) return piece;
+    Image_Icon->SetSprite(windows.GetSprite(piece->Icon, piece->Atlas));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece->Grade));
+    return piece;
+}
+void ListItem_SelectionRedraw::SetListItem(ConfirmType type, int itemIndex, bool isSelected) {
+    std::string names, values;
+    if (const std::optional<RedrawPiece> piece = ShowPiece(type, itemIndex))
+        for (const auto& [stat, value] : piece->Stats) {
+            std::string name = UIManager::instance->GetItem_Option_Translate(stat);
+            std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
+            names += name + "\n";
+            values += fmt::format("+ {}\n", value);
+        }
+    Text_Effect->SetText(names);
+    Text_EffectValue->SetText(values);
+    ShowPart(Obj_SelectedImg, isSelected);
+}
+void ListItem_SelectionRedraw::ClickListItem() {
+    if (const auto window = Window()) window->Choose(iRedrawIcon_Index);
+}
+void ListItem_SelectionRedrawCandidate::ClickListItem() {
+    if (const auto window = Window()) window->OnClick_CandidateRemove(iRedrawIcon_Index);
+}

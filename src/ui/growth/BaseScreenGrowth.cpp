@@ -1,0 +1,15 @@
+#include "ui/growth/BaseScreenGrowth.h"
+
+#include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/awakening/UICon_Awakening.h"
+#include "ui/growth/training/BSUI_TrainingInfo.h"
+
+COMPONENT(BaseScreenGrowth, Component, FIELDS(Awakenings, Training), ACTIONS(ClickAwakenings, ClickTree))
+
+void BaseScreenGrowth::ClickAwakenings() {
+    Awakenings->ClickIcon();
+}
+void BaseScreenGrowth::ClickTree() {
+    UIManager::instance->UIOpen(UICon_Awakening::Kind);
+}

@@ -1,0 +1,253 @@
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Settings.h"
+#include "net/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_Awakening.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
+#include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
+
+COMPONENT(Control_Awakening_Awake, Component,
+          FIELDS(_control_Awakening_Awake_IconCtrl, _control_Awakening_Awake_IconDatas,
+                 _control_Awakening_Awake_IconDatas_Sub, _GObj_Block, _Text_Block, _Control_Awakening_StatList_Of_Page,
+                 _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone, _Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree_Sucess,
+                 _Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Fail,
+                 ButtonNextProgress, _obj_Setting_Check),
+          ACTIONS(Click_TryAwake, Click_ButtonNextProgress, ClickAwakeSettingCheck))
+
+namespace {
+using enum e_Check_CanAwake_Page_Result;
+
+const TextData_Awakening& Nodes() {
+    return TextDataHolder::GetTextData_Awakening();
+}
+const _TextData_Awakening* NodeOf(int index) {
+    return Nodes().m_dicTextData_Awakening.Get(index);
+}
+Ref<Control_Awakening_Awake_IconData> LookOf(const List<Ref<Control_Awakening_Awake_IconData>>& looks, int page) {
+    for (const auto& look : looks)
+        if (look->Page == page) return look;
+    return nullptr;
+}
+} // namespace
+
+void Control_Awakening_Awake::Created() {
+    _control_Awakening_Awake_IconCtrl->_control_Awakening_Awake = this;
+    _control_Awakening_Awake_IconCtrl->AllEffectClose();
+}
+
+// The server hears of the check box.
+void Control_Awakening_Awake::Disabled() {
+    Result_Ready.reset();
+    if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
+}
+
+void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
+    static constexpr const char* clips[] = {"Awake_BeeGyeong_Touch",
+                                            "Awake_Success_1",
+                                            "_fail15",
+                                            "Awake_Success_2",
+                                            "Awake_Flower_Open",
+                                            "Awake_Success_3",
+                                            "",
+                                            "Equip_04",
+                                            "Equip_04",
+                                            "Equip_04"};
+    const auto place = static_cast<size_t>(type);
+    if (place < std::size(clips) && *clips[place]) Game().SoundEffect(clips[place], false, true);
+}
+
+// --- The page
+
+int Control_Awakening_Awake::JobArr() const {
+    const auto page = Nodes().m_PageGroup_GroupData.Get(_i32PageNum);
+    if (!page) return 0;
+    if (page->_i32HighGroup < 1) Log::Error("Contol_Awakeing_Awake JobArr Error : {}", page->_i32PageIndex);
+    return std::max(page->_i32HighGroup - 1, 0);
+}
+
+void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
+    Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
+    ClearAllEffect();
+    Update_TransformSetting();
+    ShowPart(_GObj_Block, false);
+    ShowPart(ButtonNextProgress, false);
+    const auto tree = LookOf(_control_Awakening_Awake_IconDatas, i32PageIndex),
+               weapon = LookOf(_control_Awakening_Awake_IconDatas_Sub, i32PageIndex);
+    if (!tree || !weapon) return icons.UI_Reset();
+    _i32PageNum = i32PageIndex;
+    icons.AllEffectClose();
+    icons.ImageSetting(*tree, *weapon);
+    icons.SetNode_For_Page(i32PageIndex);
+
+    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
+    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageIndex);
+    if (const auto* node = NodeOf(next))
+        icons.Select_NodeGroup(i32PageIndex, node->_i32StapGroup, false);
+    else if (next == TextData_Awakening::AllOpen)
+        icons.Select_NodeGroup(i32PageIndex, page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last(),
+                               false);
+    else
+        icons.ReSet_NodeGroup();
+    if (next == TextData_Awakening::EarlierPageClosed) {
+        ShowPart(_GObj_Block, true);
+        _Text_Block->SetText(
+            GameMain::GetTranslationFile(fmt::format("UI.Awake.NeedAwakeCondition_{}", page->_i32PageIndex)));
+    }
+    icons.ActiveWhePoneEffect(false);
+    _Control_Awakening_StatList_Of_Page->Set_PageData(i32PageIndex);
+    CurruntPageClearEffect();
+}
+
+void Control_Awakening_Awake::CurruntPageClearEffect() {
+    if (Nodes().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend)
+        _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteLoopEffect(true);
+}
+
+void Control_Awakening_Awake::Update_TransformSetting() {
+    ShowPart(_obj_Setting_Check, Settings::Convenience_AwakeningSetting.IsOn());
+}
+void Control_Awakening_Awake::ClickAwakeSettingCheck() {
+    const bool wasOn = IsShown(_obj_Setting_Check);
+    Settings::Convenience_AwakeningSetting.Write(wasOn ? 0 : 1);
+    Sound_On_EachNodeOpenTry(wasOn ? e_SoundType::Sound_On_Avatar_NotHide : e_SoundType::Sound_On_Avatar_Hide);
+    Update_TransformSetting();
+}
+
+// --- Tries
+
+void Control_Awakening_Awake::Click_TryAwake() {
+    if (bCheckIsAnim())
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("Control_Awakening_Awake.Click_TryAwake.297.60", "잠시 기다려 주세요"));
+    const auto state = Nodes().Check_CanAwake_Page(_i32PageNum, {});
+    if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
+    if (state == Can_Awake) {
+        Game().networkMain->TryAwake(_i32PageNum);
+        return Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpenTry);
+    }
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(state == e_Check_All_NodeOpend   ? ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG
+                                                  : state == e_CheckCost           ? ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT
+                                                  : state == e_CurruntAwakening    ? ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING
+                                                  : state == e_BeforePage_AllClear ? ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX
+                                                                                   : ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
+}
+
+void Control_Awakening_Awake::OnAwakeResult(int i32Result, int i32Try_AwakeIndex) {
+    if (!NodeOf(i32Try_AwakeIndex)) return;
+    Stop(Result_Process);
+    ShowPart(ButtonNextProgress, true);
+    _control_Awakening_Awake_IconCtrl->Active_ProcessReady2(true, i32Try_AwakeIndex);
+    Result_Ready = {i32Result, i32Try_AwakeIndex};
+}
+
+void Control_Awakening_Awake::Click_ButtonNextProgress() {
+    ShowPart(ButtonNextProgress, false);
+    if (const auto ready = std::exchange(Result_Ready, {})) Start(Result_Process, ShowResult(*ready));
+}
+
+Routine Control_Awakening_Awake::ShowResult(Result result) {
+    Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
+    const _TextData_Awakening& node = *NodeOf(result.Node);
+    Active_Whepone_Ready(nullptr, false);
+    icons.ActiveEffect_Node_New(result.Node, result.Code);
+    icons.Active_ProcessReady2(false, result.Node);
+    int all;
+    const bool isWhole = Nodes().GetNodeGroupOpendCount(node._i32PageIndex, node._i32StapGroup, all) >= all;
+    if (result.Code == 0) {
+        Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
+        Active_Whepone_Fail(nullptr, false);
+        icons.ActiveWheponeSucessEffect(true);
+        co_await Seconds(isWhole ? FirstWait : fSecondWait);
+        if (isWhole) {
+            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_Whepone_End);
+            icons.Change_WheponeColor(Color::White);
+            icons.ActiveEffect_Node_All();
+            icons.ActiveWhePoneEffect(true);
+            co_await Seconds(fWheponeTo_NodeGroupDeleay);
+            icons.ActiveEffect_NodeGroup2(node._i32PageIndex, node._i32StapGroup, true);
+            Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_NodeGroup_Open);
+            co_await Seconds(fSecondWait);
+        }
+    } else {
+        Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Fail);
+        icons.ActiveWhePoneFailEffect(true);
+    }
+    AwakeResultUIUpdate(result.Node);
+    if (isWhole) {
+        icons.Change_WheponeColor(Color::White);
+        co_await FadeWeapon();
+    }
+    co_await Seconds(fThirdWait);
+    if (isWhole) AwakeResultUIUpdate(result.Node);
+    CurruntPageClearEffect();
+    Active_Whepone_Next(nullptr, false);
+}
+
+// The next cluster begins with a dark one.
+Routine Control_Awakening_Awake::FadeWeapon() {
+    const double start = Clock::ExactRealTime();
+    for (float part = 0;;) {
+        part = std::clamp(static_cast<float>((Clock::ExactRealTime() - start) / WheponeFadeOutTime), 0.f, 1.f);
+        _control_Awakening_Awake_IconCtrl->Change_WheponeColor({1 - part, 1 - part, 1 - part, 1});
+        if (part >= 1) co_return;
+        co_await NextFrame();
+    }
+}
+
+void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
+    const auto* tried = NodeOf(i32_TryAwakeIndex);
+    if (!tried) return;
+    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
+    const auto* node = next == TextData_Awakening::AllOpen ? tried : NodeOf(next);
+    if (!node) return;
+    _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);
+    _control_Awakening_Awake_IconCtrl->Select_NodeGroup(_i32PageNum, node->_i32StapGroup, true);
+    _Control_Awakening_StatList_Of_Page->Set_PageData(tried->_i32PageIndex);
+}
+
+// --- Marks
+
+// One that shines already begins anew.
+void Control_Awakening_Awake::EffectObj_On_Off(const List<Ref<SceneObject>>& effects,
+                                               const Ref<RectTransform>& container, const Ref<SceneObject>& onto,
+                                               bool bOpen) {
+    const int shown = bOpen ? JobArr() : -1;
+    for (int i = 0; i < effects.Count(); ++i) {
+        effects[i]->SetActive(false);
+        if (i != shown) continue;
+        if (onto) {
+            container->Object().SetParent(onto, Keep::Local);
+            container->SetAnchoredPosition({});
+        }
+        effects[i]->SetActive(true);
+    }
+}
+
+void Control_Awakening_Awake::Active_Tree_Next(const Ref<SceneObject>& onto, bool bOpen) {
+    EffectObj_On_Off(_Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree, onto, bOpen);
+}
+void Control_Awakening_Awake::Active_Tree_Success(const Ref<SceneObject>& onto, bool bOpen) {
+    EffectObj_On_Off(_Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Tree, onto, bOpen);
+}
+void Control_Awakening_Awake::Active_Whepone_Next(const Ref<SceneObject>& onto, bool bOpen) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone, onto, bOpen);
+}
+void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& onto, bool bOpen) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone, onto, bOpen);
+}
+void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& onto, bool bOpen) {
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, onto, bOpen);
+}
+void Control_Awakening_Awake::ClearAllEffect() {
+    for (const auto* effects : {&_Rect_EffectCon_Tree_Next, &_Rect_EffectCon_Tree_Sucess, &_Rect_EffectCon_Whepone_Next,
+                                &_Rect_EffectCon_Whepone_Ready, &_Rect_EffectCon_Whepone_Fail})
+        for (const Ref<SceneObject>& effect : *effects) effect->SetActive(false);
+}

@@ -1,0 +1,177 @@
+#include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_Awakening.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/awakening/AwakeningIcons.h"
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
+
+COMPONENT(Control_Awakening_Awake_IconData, Component, FIELDS(Page, Str_ImageName, MainIcon, Flowers), ACTIONS())
+COMPONENT(Control_Awakening_Awake_IconCtrl, Component,
+          FIELDS(list_GyeongMaekIcons, List_GyeongMaekSubIcons, Image_Gyeongmaek, Image_Gyeongmaek_Whepone,
+                 _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
+                 _GObj_TreeComplete_Loop),
+          ACTIONS())
+
+namespace {
+const TextData_Awakening& Nodes() {
+    return TextDataHolder::GetTextData_Awakening();
+}
+std::shared_ptr<Sprite> Art(const std::string& name) {
+    return UIManager::instance->GetSprite(name, AtlasType::PictureUIAtlas);
+}
+template <typename Icon>
+void Place(const List<Ref<Icon>>& icons, const List<Vector2>& places) {
+    for (int i = 0; i < std::min(icons.Count(), places.Count()); ++i)
+        icons[i]->Object().Rectangle()->SetAnchoredPosition(places[i]);
+}
+} // namespace
+
+List<Vector2> Control_Awakening_Awake_IconData::Places() const {
+    const List<std::string> numbers = Split(MainIcon, " ", EmptyParts::Drop);
+    List<Vector2> places;
+    for (int i = 0; i + 1 < numbers.Count(); i += 2)
+        places.Add({ParseNumberOr(numbers[i], 0.f), ParseNumberOr(numbers[i + 1], 0.f)});
+    return places;
+}
+
+Control_Awakening_Awake_IconCtrl::Control_Awakening_Awake_IconCtrl()
+    : Component(Steps::None), _e_State(e_State::Close) {}
+
+// --- A page
+
+void Control_Awakening_Awake_IconCtrl::UI_Reset() {
+    for (const Ref<Image>& picture : {Image_Gyeongmaek, Image_Gyeongmaek_Whepone}) picture->SetColor({0, 0, 0, 0});
+    for (const auto& icon : list_GyeongMaekIcons) icon->Off();
+    for (const auto& icon : List_GyeongMaekSubIcons) icon->Off(false);
+    _e_State = e_State::Close;
+}
+
+void Control_Awakening_Awake_IconCtrl::ImageSetting(const Control_Awakening_Awake_IconData& tree,
+                                                    const Control_Awakening_Awake_IconData& weapon) {
+    Image_Gyeongmaek_Whepone->SetSprite(Art(weapon.Str_ImageName));
+    Image_Gyeongmaek->SetSprite(Art(tree.Str_ImageName));
+    Image_Gyeongmaek->SetColor(Color::White);
+    Place(list_GyeongMaekIcons, tree.Places());
+    Place(List_GyeongMaekSubIcons, weapon.Places());
+    const List<std::string> flowers = Split(tree.Flowers, " ", EmptyParts::Drop);
+    for (int i = 0; i < std::min(flowers.Count(), list_GyeongMaekIcons.Count()); ++i)
+        list_GyeongMaekIcons[i]->_Image_Flower->SetSprite(Art(flowers[i]));
+}
+
+void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {
+    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageNum);
+    if (!page) return UI_Reset();
+    const auto clusters = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys();
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
+        Awakening_NodeGroup_Icon& icon = *list_GyeongMaekIcons[i];
+        if (!clusters.Has(i)) {
+            icon.Off();
+            continue;
+        }
+        icon.Object().SetActive(true);
+        icon.Set_As_NodeGroup(i32PageNum, clusters[i]);
+        icon.SetState();
+        MarkCluster(icon);
+    }
+    _i32Page = i32PageNum;
+    ReSet_NodeGroup();
+}
+
+void Control_Awakening_Awake_IconCtrl::MarkCluster(const Awakening_NodeGroup_Icon& icon) {
+    const Ref<SceneObject> place = &icon.Object();
+    if (icon._e_OpenState == e_OpenState::OpenAnim) _control_Awakening_Awake->Active_Whepone_Next(place, true);
+    if (icon._e_OpenState == e_OpenState::OpenAnim || icon._e_OpenState == e_OpenState::Selected)
+        _control_Awakening_Awake->Active_Tree_Next(place, true);
+}
+
+void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
+    for (const auto& icon : List_GyeongMaekSubIcons)
+        if (IsShown(icon)) icon->Off(false);
+    _e_State = e_State::NotSelect_NodeGroup;
+}
+
+void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate) {
+    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageNum);
+    const List<int>* nodes =
+        page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
+    if (!nodes) return;
+    _control_Awakening_Awake->Active_Whepone_Next(nullptr, false);
+    _control_Awakening_Awake->Active_Whepone_Ready(nullptr, false);
+    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
+        AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
+        if (!nodes->Has(i)) {
+            if (icon.Object().ActiveSelf()) icon.Off(bFromUpdate);
+            continue;
+        }
+        icon.Object().SetActive(true);
+        icon.Set_As_AwakeIndex((*nodes)[i]);
+        if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object(), true);
+    }
+    int all;
+    const bool isWhole = Nodes().GetNodeGroupOpendCount(i32PageNum, i32NodeGroup, all) >= all;
+    Change_WheponeColor(isWhole ? Color::White : Color{0, 0, 0, 1});
+    _e_State = e_State::Ready;
+}
+
+void Control_Awakening_Awake_IconCtrl::Change_WheponeColor(const Color& color) {
+    Image_Gyeongmaek_Whepone->SetColor(color);
+}
+
+// --- How a try went
+
+void Control_Awakening_Awake_IconCtrl::Active_ProcessReady2(bool bOpen, int i32AwakeIndex) {
+    Ref<SceneObject> place;
+    for (const auto& icon : List_GyeongMaekSubIcons)
+        if (bOpen && !place && IsShown(icon) && icon->_AwakeIndex_Settinged == i32AwakeIndex) place = &icon->Object();
+    _control_Awakening_Awake->Active_Whepone_Next(place, place != nullptr);
+    _control_Awakening_Awake->Active_Whepone_Ready(place, place != nullptr);
+}
+
+void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_New(int i32AwkeIndex, int i32Result) {
+    for (const auto& icon : List_GyeongMaekSubIcons) {
+        if (!IsShown(icon) || icon->_AwakeIndex_Settinged != i32AwkeIndex) continue;
+        if (i32Result != 0)
+            _control_Awakening_Awake->Active_Whepone_Fail(&icon->Object(), true);
+        else
+            icon->Active_WhenponeClear();
+        icon->Active_Opened(i32Result == 0);
+    }
+}
+
+void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_All() {
+    for (const auto& icon : List_GyeongMaekSubIcons)
+        if (IsShown(icon)) icon->Active_WhenponeClear();
+}
+
+void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32PageIndex, int i32NodeGroupIndex,
+                                                               bool bIsNeedFlower) {
+    for (const auto& icon : list_GyeongMaekIcons) {
+        if (!IsShown(icon) || icon->_AwakePageIndex != i32PageIndex || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex)
+            continue;
+        _control_Awakening_Awake->Active_Tree_Success(&icon->Object(), true);
+        if (!bIsNeedFlower) return;
+        icon->SetState2(e_OpenState::OpenAnim);
+        return MarkCluster(*icon);
+    }
+}
+
+// One that shines already begins anew.
+void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>& effects, bool on) {
+    const auto page = Nodes().m_PageGroup_GroupData.Get(_i32Page);
+    for (int i = 0; i < effects.Count(); ++i) {
+        effects[i]->SetActive(false);
+        if (on && page && i == page->_i32HighGroup - 1) effects[i]->SetActive(true);
+    }
+}
+
+void Control_Awakening_Awake_IconCtrl::AllEffectClose() {
+    ActiveWhePoneFailEffect(false);
+    ActiveWheponeSucessEffect(false);
+    ActiveTreeCompleteLoopEffect(false);
+}

@@ -1,0 +1,68 @@
+// The pictures of a page of the awakening: the tree with its clusters of nodes, and the weapon with the nodes of the
+// cluster that is under way. Marks that wander from icon to icon belong to the panel.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class AwakeningIcon;
+class Awakening_NodeGroup_Icon;
+class Control_Awakening_Awake;
+class Image;
+enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t;
+
+// How a page looks: one for its tree, one for its weapon.
+class Control_Awakening_Awake_IconData : public Component {
+public:
+    int Page = 0;
+    std::string Str_ImageName;
+    std::string MainIcon; // where its icons stand, from the middle: pairs of numbers, parted by blanks
+    std::string Flowers;  // their pictures, in the same way; for trees only
+
+    List<Vector2> Places() const;
+
+    Control_Awakening_Awake_IconData() : Component(Steps::None) {}
+};
+
+class Control_Awakening_Awake_IconCtrl : public Component {
+public:
+    using e_State = Control_Awakening_Awake_IconCtrl_e_State;
+
+    // --- A page
+    void UI_Reset(); // shows none
+    void ImageSetting(const Control_Awakening_Awake_IconData& tree, const Control_Awakening_Awake_IconData& weapon);
+    void SetNode_For_Page(int i32PageNum);
+    void Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate);
+    void ReSet_NodeGroup();
+    void Change_WheponeColor(const Color& color);
+    e_State State() const { return _e_State; }
+
+    // --- How a try went
+    void Active_ProcessReady2(bool bOpen, int i32AwakeIndex); // marks the node
+    void ActiveEffect_Node_New(int i32AwkeIndex, int i32Result);
+    void ActiveEffect_Node_All();
+    void ActiveEffect_NodeGroup2(int i32PageIndex, int i32NodeGroupIndex, bool bIsNeedFlower);
+    void ActiveWhePoneEffect(bool UseOn) { ShowForPage(_GObj_WhenponeClearEffect, UseOn); }
+    void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }
+    void ActiveWheponeSucessEffect(bool UseOn) { ShowForPage(_GObj_WhenponeSucessEffect, UseOn); }
+    void ActiveTreeCompleteLoopEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Loop, UseOn); }
+    void AllEffectClose(); // but that of a whole weapon
+
+    List<Ref<Awakening_NodeGroup_Icon>> list_GyeongMaekIcons;
+    List<Ref<AwakeningIcon>> List_GyeongMaekSubIcons;
+    Ref<Image> Image_Gyeongmaek, Image_Gyeongmaek_Whepone;
+    // One for each awakening.
+    List<Ref<SceneObject>> _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
+        _GObj_TreeComplete_Loop;
+    Ref<Control_Awakening_Awake> _control_Awakening_Awake;
+
+    Control_Awakening_Awake_IconCtrl();
+
+private:
+    void MarkCluster(const Awakening_NodeGroup_Icon& icon);
+    void ShowForPage(const List<Ref<SceneObject>>& effects, bool on);
+
+    e_State _e_State;
+    int _i32Page = 0;
+};

@@ -1,0 +1,187 @@
+#include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/widgets/TextArr.h"
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(Control_Awakening_StatList_Of_Page, Component,
+          FIELDS(_List_ListItem_Awakeing_StatDataSet, _Image_StatList_BackGround, _Obj_Text_PageName_Parent,
+                 _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent,
+                 _Image_AwakeNeedItem, _Button_Awake),
+          ACTIONS(OnClick_Percent, OnClickItemIcon))
+COMPONENT(ListItem_Awakeing_StatDataSet, Component, FIELDS(_Text_MainName, _List_ListItem_EachNodeStat), ACTIONS())
+COMPONENT(ListItem_Awakening_EachNodeStat, Component,
+          FIELDS(_Text_NodeName, _List_TextArr, _Obj_AvatarGain, _Text_Awake_AvatarGain, _Text_SpeicalSkill,
+                 _RectParent_SpeicalSkill_Help, _Button_SpeicalSkill_Help),
+          ACTIONS())
+
+namespace {
+TextData_Awakening& Nodes() {
+    return TextDataHolder::GetTextData_Awakening();
+}
+bool IsOpen(int node) {
+    return AwakeningData::IsOpen(Game().Dic_AwakeningData.Get(node));
+}
+// The nodes of a cluster that the table knows.
+List<_TextData_Awakening*> ClusterOf(int page, int cluster) {
+    List<_TextData_Awakening*> known;
+    const auto group = Nodes().m_PageGroup_GroupData.Get(page);
+    const List<int>* all =
+        group ? group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(cluster) : nullptr;
+    for (int i = 0; all && i < all->Count(); ++i)
+        if (auto* node = Nodes().m_dicTextData_Awakening.Get((*all)[i])) known.Add(node);
+    return known;
+}
+std::shared_ptr<Sprite> Icon(const std::string& name) {
+    return UIManager::instance->GetSprite(name, AtlasType::BundleIconAtlas);
+}
+void ShowGoods(int item) {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (!screen) return;
+    enum_CostType right = enum_CostType::Coin;
+    for (const EnumMember& member : MembersOf(enum_CostType()))
+        if (item != 0 && UIManager::instance->GetPriceTypeItemindex(member.Value) == item) {
+            right = static_cast<enum_CostType>(member.Value);
+            break;
+        }
+    screen->SetShowCoin(right, enum_CostType::Gold);
+}
+} // namespace
+
+// --- The page
+
+void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
+    _i32PageNum = i32Page;
+    const auto page = Nodes().m_PageGroup_GroupData.Get(i32Page);
+    ShowPart(_Obj_Text_PageName_Parent, page != nullptr);
+    _Image_StatList_BackGround->SetSprite(Icon(GetBG_Sprite(page ? page->_i32HighGroup : 1)));
+    if (!page) {
+        for (const auto& block : _List_ListItem_Awakeing_StatDataSet) ShowPart(block, false);
+        return _struct_NeedItem.Clear();
+    }
+    _Text_PageName->SetText(page->_GroupName);
+    const auto clusters = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys();
+    ShowRows(_List_ListItem_Awakeing_StatDataSet, clusters.Count(),
+             [&](int i, ListItem_Awakeing_StatDataSet& block) { block.Set_As_NodeGroup(i32Page, clusters[i]); });
+    ShowNext();
+    const bool canTry = Nodes().Check_CanAwake_Page(i32Page, {e_Check_CanAwake_Page_Result::e_CurruntAwakening}) ==
+                        e_Check_CanAwake_Page_Result::Can_Awake;
+    _Button_Awake->SetSprite(UIManager::instance->GetSprite(canTry ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+}
+
+std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
+    switch (i32HighGroup) {
+    case 2: return "PartyDungeon_Gwangmokcheon_0";
+    case 3: return "Awake_Spear_Padding";
+    case 4: return "Awake_Claw_Padding";
+    default:
+        Log::Error(
+            "Control_Awakening_StatList_Of_Page - GetBG_Sprite Error - 상위탭에 따른 능력치 표기칸의 테두리 이미지가 "
+            "설정되지 않았습니다. : 상위 탭 {}",
+            i32HighGroup);
+        [[fallthrough]];
+    case 1: return "PartyDungeon_Jiguk_0";
+    }
+}
+
+void Control_Awakening_StatList_Of_Page::ShowNext() {
+    const auto* node = Nodes().m_dicTextData_Awakening.Get(Nodes().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
+    const bool hasNeed = node && !node->_List_NeedItem.Empty();
+    const _TextData_ItemInfo_New* item = hasNeed
+                                             ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(
+                                                   node->_List_NeedItem[0]._i32Item_Index)
+                                             : nullptr;
+    _Text_CurruntPageName->SetText("");
+    if (node) {
+        int all;
+        const int open = Nodes().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
+        _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
+    }
+    _Text_AwakeNeedItemCount->SetColor(Color::White);
+    ShowGoods(item ? item->iItem_Index : 0);
+    if (!item) {
+        _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
+        _Text_AwakeNeedItemCount->SetText("");
+        return _Text_AwakePercent->SetText("-");
+    }
+    const struct_NeedItem& need = node->_List_NeedItem[0];
+    _struct_NeedItem.Copy(need);
+    _Image_AwakeNeedItem->SetColor(Color::White);
+    _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
+    _Text_AwakeNeedItemCount->SetText(ToText(need._i32NeedCount));
+    if (Game().GetItemInvenCnt(item->iItem_Index, false) < need._i32NeedCount)
+        _Text_AwakeNeedItemCount->SetColor({1, 0, 0, 1});
+    _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
+}
+
+void Control_Awakening_StatList_Of_Page::OnClick_Percent() {
+    ShowPart(_Text_AwakePercent, !IsShown(_Text_AwakePercent));
+    Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_ClickPercentage);
+}
+void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
+    const int item = _struct_NeedItem._i32Item_Index;
+    if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item))
+        UIManager::instance->UIOpen_DetailItem(item, false, _struct_NeedItem._i32NeedCount,
+                                               enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
+// --- A cluster
+
+void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int i32PageNum, int i32NodeGroup) {
+    const List<_TextData_Awakening*> nodes = ClusterOf(i32PageNum, i32NodeGroup);
+    _Text_MainName->SetText(nodes.Empty() ? "" : nodes[0]->_StepName);
+    const bool isWhole = std::all_of(nodes.begin(), nodes.end(), [](auto* node) { return IsOpen(node->_i32Index); });
+    UIManager::SetTextColor(isWhole ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainName);
+    ShowRows(_List_ListItem_EachNodeStat, nodes.Count(),
+             [&](int i, ListItem_Awakening_EachNodeStat& row) { row.SetAs_Node(nodes[i]->_i32Index); });
+}
+
+// --- A node
+
+void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
+    _TextData_Awakening& node = *Nodes().m_dicTextData_Awakening[i32AwakeIndex];
+    const List<_TextData_Awakening*> cluster = ClusterOf(node._i32PageIndex, node._i32StapGroup);
+    _Text_NodeName->SetText(fmt::format("{}/{}", cluster.IndexOf(&node) + 1, cluster.Count()));
+
+    const bool changesLook = TextDataHolder::GetTextData_AwakeTrans().Check_ThisAwakeNodeIs_AnimChange(
+        node._i32HighGroup, node._i32LowGroup, node._i32Step);
+    ShowPart(_Obj_AvatarGain, changesLook);
+    if (changesLook)
+        _Text_Awake_AvatarGain->SetText(GameMain::GetTranslationFile(
+            "UI.Awake.GainAwakeAvatar", "<HighGroupName>", TextData_Awakening::GetHighGroupName(node._i32HighGroup)));
+
+    const auto& stats = node.GetStatData().Values();
+    ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
+        line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
+        line._TextArr[1]->SetText("+" + ToText(stats[i].GetValue()) + (stats[i].IsNeedPerkey() ? "%" : ""));
+    });
+
+    const bool isExplained = node._i32Stat_ApplicationType == _TextData_Awakening::ExplainedFirst;
+    ShowPart(_RectParent_SpeicalSkill_Help, isExplained);
+    if (isExplained) {
+        const std::string title = GameMain::GetTranslationFile("UI.Awake.SpecialSkillExplain");
+        _Text_SpeicalSkill->SetText(title);
+        _Button_SpeicalSkill_Help->OnClick.Clear();
+        _Button_SpeicalSkill_Help->OnClick.Add([title, text = node._strExplain_On_ApllicationType_2] {
+            UIManager::instance->ConfirmWin_Explain(text, title, nullptr);
+        });
+    }
+
+    Color color = node._i32Stat_ApplicationType == 0 ? Color{1, 232 / 255.f, 114 / 255.f, 1}
+                                                     : Color{150 / 255.f, 150 / 255.f, 1, 1};
+    if (!IsOpen(i32AwakeIndex)) color.A = 75 / 255.f;
+    for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);
+    for (const auto& line : _List_TextArr)
+        for (const Ref<Text>& label : line->_TextArr) label->SetColor(color);
+}

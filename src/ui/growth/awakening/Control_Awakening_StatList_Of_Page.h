@@ -1,0 +1,58 @@
+// What the nodes of a page of the awakening give, cluster by cluster, and what the next one takes.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "tables/growth/TextData_Awakening.h"
+
+class Button;
+class Image;
+class Text;
+class TextArr;
+struct Color;
+
+class ListItem_Awakening_EachNodeStat : public Component {
+public:
+    void SetAs_Node(int i32AwakeIndex);
+
+    Ref<Text> _Text_NodeName; // its place in the cluster
+    List<Ref<TextArr>> _List_TextArr;
+    Ref<SceneObject> _Obj_AvatarGain;
+    Ref<Text> _Text_Awake_AvatarGain, _Text_SpeicalSkill;
+    Ref<SceneObject> _RectParent_SpeicalSkill_Help;
+    Ref<Button> _Button_SpeicalSkill_Help;
+
+    ListItem_Awakening_EachNodeStat() : Component(Steps::None) {}
+};
+
+class ListItem_Awakeing_StatDataSet : public Component {
+public:
+    void Set_As_NodeGroup(int i32PageNum, int i32NodeGroup);
+
+    Ref<Text> _Text_MainName;
+    List<Ref<ListItem_Awakening_EachNodeStat>> _List_ListItem_EachNodeStat;
+
+    ListItem_Awakeing_StatDataSet() : Component(Steps::None) {}
+};
+
+class Control_Awakening_StatList_Of_Page : public Component {
+public:
+    void Set_PageData(int i32Page);
+    static std::string GetBG_Sprite(int i32HighGroup);
+    void OnClick_Percent(); // shows the chance or hides it
+    void OnClickItemIcon();
+
+    List<Ref<ListItem_Awakeing_StatDataSet>> _List_ListItem_Awakeing_StatDataSet;
+    Ref<Image> _Image_StatList_BackGround;
+    Ref<SceneObject> _Obj_Text_PageName_Parent;
+    Ref<Text> _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent;
+    Ref<Image> _Image_AwakeNeedItem, _Button_Awake;
+
+    Control_Awakening_StatList_Of_Page() : Component(Steps::None) {}
+
+private:
+    void ShowNext();
+
+    struct_NeedItem _struct_NeedItem; // what the next node takes
+    int _i32PageNum = -1;
+};

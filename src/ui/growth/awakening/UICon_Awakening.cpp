@@ -1,0 +1,108 @@
+#include "ui/growth/awakening/UICon_Awakening.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_Awakening.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(UI_MainTabSet, Component, FIELDS(_Text_MainTab, _Button_MainTab, _GObj_Slash, _i32DataKey), ACTIONS())
+COMPONENT(UI_Awakening_SubTab, Component, FIELDS(_Image, _Text_Name, _Button_Tab, _i32DataKey), ACTIONS())
+COMPONENT(UICon_Awakening, UICon, FIELDS(control_Awakening_Awake, _List_UI_MainTabSet, _List_UI_SubTabSet),
+          ACTIONS(OnClickHelp))
+
+static bool opens = WindowKinds::OpensWith<UICon_Awakening>(
+    UICon_Awakening::Kind, [](UICon_Awakening& window, const WindowOpening&) { window.Open(); });
+
+namespace {
+const TextData_Awakening& Nodes() {
+    return TextDataHolder::GetTextData_Awakening();
+}
+void Press(const Ref<Button>& button, std::function<void()> call) {
+    button->OnClick.Clear();
+    button->OnClick.Add(std::move(call));
+}
+enum_TextColor ColourOf(bool isChosen) {
+    return isChosen ? enum_TextColor::Yellow : enum_TextColor::White;
+}
+} // namespace
+
+void UICon_Awakening::Open() {
+    UICon::Open();
+    Init();
+    const auto& pages = Nodes().m_PageGroup_GroupData;
+    if (!pages.Empty()) OnClickMainTab(pages.Values()[0]->_i32HighGroup);
+}
+
+void UICon_Awakening::Close() {
+    UICon::Close();
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
+        screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+}
+
+void UICon_Awakening::Init() {
+    if (std::exchange(bInit, true)) return;
+    const int count = Nodes().m_dicTextData_GroupData_Awakening.Count();
+    ShowRows(_List_UI_MainTabSet, count, [&](int i, UI_MainTabSet& tab) {
+        tab._i32DataKey = i + 1;
+        tab._Text_MainTab->SetText(TextData_Awakening::GetHighGroupName(i + 1));
+        ShowPart(tab._GObj_Slash, i < count - 1);
+        Press(tab._Button_MainTab, [this, i] { OnClickMainTab(i + 1); });
+    });
+}
+
+// --- Tabs
+
+bool UICon_Awakening::IsBusy(const char* key) {
+    if (!control_Awakening_Awake->bCheckIsAnim()) return false;
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "잠시 기다려 주세요"));
+    return true;
+}
+
+void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
+    if (IsBusy("UICon_Awakening.OnClickMainTab.77.60")) return;
+    if (!Nodes().m_dicTextData_GroupData_Awakening.Contains(i32ClickMainTab)) return;
+    List<TextData_Awakening::GroupData> pages;
+    for (const auto& [index, page] : Nodes().m_PageGroup_GroupData)
+        if (page->_i32HighGroup == i32ClickMainTab) pages.Add(page);
+    ShowRows(_List_UI_SubTabSet, pages.Count(), [&](int i, UI_Awakening_SubTab& tab) {
+        tab._i32DataKey = pages[i]->_i32LowGroup;
+        tab._Text_Name->SetText(pages[i]->_GroupName);
+        tab._Image->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(i32ClickMainTab), 2));
+        Press(tab._Button_Tab, [this, page = tab._i32DataKey] { OnClickSubTab(page); });
+    });
+    OnClickSubTabProcess(i32ClickMainTab, pages.Empty() ? -1 : pages[0]->_i32LowGroup);
+}
+
+void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
+    if (!IsBusy("UICon_Awakening.OnClickSubTab.142.60")) OnClickSubTabProcess(_i32ClickMainTab, i32ClickSubTab);
+}
+
+void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {
+    if (i32ClickMainTab < 0) return;
+    for (const auto& tab : _List_UI_MainTabSet)
+        UIManager::SetTextColor(ColourOf(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
+    for (const auto& tab : _List_UI_SubTabSet)
+        UIManager::SetTextColor(ColourOf(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
+    const auto* pages = Nodes().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
+    const auto* page = pages ? pages->Find(i32ClickSubTab) : nullptr;
+    if (!page)
+        return Log::Error("UICon_Awakening - OnClickSubTabProcess Error : PageIndex Find Fail {} / {}", i32ClickMainTab,
+                          i32ClickSubTab);
+    control_Awakening_Awake->OpenTab((*page)->_i32PageIndex);
+    _i32ClickMainTab = i32ClickMainTab;
+}
+
+void UICon_Awakening::ReserveServer_AwakeningResult(int i32Result, int i32TryedNodeIndex) {
+    control_Awakening_Awake->OnAwakeResult(i32Result, i32TryedNodeIndex);
+}
+void UICon_Awakening::OnClickHelp() {
+    UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.AWAKE.HELP.EXPAIN"),
+                                            GameMain::GetTranslationFile("UI.AWAKE.HELP.TITLE"), nullptr);
+}

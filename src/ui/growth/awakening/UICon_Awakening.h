@@ -1,0 +1,53 @@
+// The awakening of the character: a tab for each awakening, and one for each of its pages.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Button;
+class Control_Awakening_Awake;
+class Image;
+class Text;
+
+// A main tab. The layout has the first; the others are its copies.
+class UI_MainTabSet : public Component {
+public:
+    Ref<Text> _Text_MainTab;
+    Ref<Button> _Button_MainTab;
+    Ref<SceneObject> _GObj_Slash; // parts it from the next
+    int _i32DataKey = 0;          // the awakening, from 1
+
+    UI_MainTabSet() : Component(Steps::None) {}
+};
+
+class UI_Awakening_SubTab : public Component {
+public:
+    Ref<Image> _Image;
+    Ref<Text> _Text_Name;
+    Ref<Button> _Button_Tab;
+    int _i32DataKey = 0; // the page among those of its awakening
+
+    UI_Awakening_SubTab() : Component(Steps::None) {}
+};
+
+class UICon_Awakening : public UICon {
+public:
+    static constexpr enum_UICon Kind{190}; // the client's own, after those that servers know
+
+    void Open() override;
+    void Close() override;
+    void OnClickMainTab(int i32ClickMainTab);
+    void OnClickSubTab(int i32ClickSubTab);
+    void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);
+    void ReserveServer_AwakeningResult(int i32Result, int i32TryedNodeIndex);
+    void OnClickHelp();
+
+    Ref<Control_Awakening_Awake> control_Awakening_Awake;
+    List<Ref<UI_MainTabSet>> _List_UI_MainTabSet;
+    List<Ref<UI_Awakening_SubTab>> _List_UI_SubTabSet;
+    int _i32ClickMainTab = 0;
+
+private:
+    void Init();
+    bool IsBusy(const char* key);
+    bool bInit = false;
+};

@@ -1,0 +1,155 @@
+#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/guardians/AwakenRows.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+COMPONENT(UICon_Confirm_Awaken, UICon,
+          FIELDS(_ListItem_TransformIcon, _ListItem_SinSuIcon, _List_AwakenStat, _Text_MyAwakenPoint, _Text_AwakenCost,
+                 _TryEffectCon, _TrySuccessEffectCon, _Button_AwakeStart),
+          ACTIONS(ClickAwakenOptionList, ClickAwakenStart))
+COMPONENT(UICon_Confirm_AwakenOption_List, UICon, FIELDS(_List_OptionList), ACTIONS())
+
+namespace {
+// None for any other type.
+const Spirits* KindOf(int type) {
+    return type == ToInt(enum_AwakenType::Sinsu)       ? &Spirits::Guardians()
+           : type == ToInt(enum_AwakenType::Transform) ? &Spirits::Transforms()
+                                                       : nullptr;
+}
+// The group of stats that each step brings.
+List<int> StepsOf(int type, int index) {
+    const Spirits* kind = KindOf(type);
+    const auto spirit = kind ? kind->Find(index) : std::nullopt;
+    return spirit ? spirit->Awakenings : List<int>();
+}
+} // namespace
+
+void UICon_Confirm_Awaken::Open(int iType, int iIndex) {
+    UICon::Open();
+    _iType = iType;
+    _iIndex = iIndex;
+    ShowPart(_TryEffectCon, false);
+    for (const Ref<SceneObject>& effect : _TrySuccessEffectCon) ShowPart(effect, false);
+    UpdateAwaken(iType, iIndex);
+}
+
+void UICon_Confirm_Awaken::Close() {
+    Stop(_AwakenStartCo);
+    _bTryDelay = false;
+    if (const auto window = Visible<UICon_Transform>(enum_UICon::UICon_Transform)) window->Info().ResetUpdateSelect();
+    if (const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho)) window->Info().ResetUpdateSelect();
+    UICon::Close();
+}
+
+// --- What the next step takes and gives
+
+void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
+    _Text_MyAwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
+    const Spirits* kind = KindOf(iType);
+    if (!kind) return;
+    if (const auto held = kind->Held(iIndex)) _iOldStep = held->Step;
+    _iNewStep = _iOldStep + 1;
+
+    const bool isGuardian = iType == ToInt(enum_AwakenType::Sinsu);
+    ShowPart(_ListItem_SinSuIcon, isGuardian);
+    ShowPart(_ListItem_TransformIcon, !isGuardian);
+    SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
+    icon.DataKey = iIndex;
+    icon.Icon().SetIcon(iIndex);
+    ShowPart(icon.Image_Selected, iIndex == kind->InUse());
+    ShowPart(icon.Image_AppearanceSelected, iIndex == (kind->Worn() != 0 ? kind->Worn() : kind->InUse()));
+
+    SetAwakenStat(_iOldStep, _iNewStep);
+    const List<int> steps = StepsOf(iType, iIndex);
+    SetUsable(_Button_AwakeStart, steps.Count() != _iOldStep);
+    if (steps.Count() == _iOldStep) return _Text_AwakenCost->SetText("");
+    const auto* stats =
+        steps.Has(_iOldStep)
+            ? TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep])
+            : nullptr;
+    _iCost = stats ? stats->First()->iCost : 0;
+    _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
+        "UI.AWAKEN_CONFIRM.COST", "<COST>",
+        UIManager::RichTextColor(Game()._iAwakenPoint < _iCost ? enum_TextColor::Red : enum_TextColor::White,
+                                 FormatNumber(_iCost, "#,##0.###"))));
+}
+
+void UICon_Confirm_Awaken::SetAwakenStat(int iOldStep, int iNewStep) {
+    for (const auto& row : _List_AwakenStat) row->ResetListItem();
+    const Spirits* kind = KindOf(_iType);
+    if (!kind || !kind->Find(_iIndex)) return;
+    const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
+    const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, iOldStep),
+                               after = table.GetAwakenStat(_iType, _iIndex, iNewStep);
+    const bool hasNext = StepsOf(_iType, _iIndex).Count() >= iNewStep;
+    ListItem_AwakenStat& step = *_List_AwakenStat[0];
+    step.Object().SetActive(true);
+    step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
+    step._Text_OldStat->SetText("+ " + ToText(iOldStep));
+    step.ShowNew(hasNext ? ToText(iNewStep) : "");
+    int place = 1;
+    for (const auto& [stat, value] : hasNext ? after : before)
+        if (_List_AwakenStat.Has(place))
+            _List_AwakenStat[place++]->SetListItem(stat, before.Get(stat), hasNext ? value : 0);
+}
+
+void UICon_Confirm_Awaken::ClickAwakenOptionList() {
+    if (!_bTryDelay) UIManager::instance->Confirm_AwakenOptinListUICon(_iType, _iIndex);
+}
+
+// --- A try
+
+void UICon_Confirm_Awaken::ClickAwakenStart() {
+    if (Game()._iAwakenPoint < _iCost)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.AWAKEN_TRY.ERROR_COST"));
+    if (_bTryDelay) return;
+    Stop(_AwakenStartCo);
+    Start(_AwakenStartCo, AwakeStartCon());
+}
+
+Routine UICon_Confirm_Awaken::AwakeStartCon() {
+    ShowPart(_TryEffectCon, true);
+    _bTryDelay = true;
+    co_await Seconds(2.5f);
+    Game().networkMain->SendAwakenTry(_iType, _iIndex);
+}
+
+void UICon_Confirm_Awaken::TryResult(int iType, int index) {
+    _bTryDelay = false;
+    const Spirits* kind = KindOf(iType);
+    const auto held = kind ? kind->Held(index) : std::nullopt;
+    const int step = held ? held->Step : 0;
+    const List<int> steps = StepsOf(iType, index);
+    const int place = std::max(step - 1, 0);
+    const int points =
+        steps.Has(place) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[place]) : 0;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points)),
+                              true);
+    UpdateAwaken(iType, index);
+    if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);
+}
+
+// --- What all steps give
+
+void UICon_Confirm_AwakenOption_List::Open(int iType, int iIndex) {
+    UICon::Open();
+    for (const auto& row : _List_OptionList) ShowPart(row, false);
+    const List<int> steps = StepsOf(iType, iIndex);
+    for (int i = 0; i < std::min(steps.Count(), _List_OptionList.Count()); ++i)
+        _List_OptionList[i]->SetListItem(iType, iIndex, i + 1, steps[i]);
+}

@@ -1,0 +1,170 @@
+#include "ui/growth/training/Control_Training_Auction.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/training/TrainingCentres.h"
+#include "ui/growth/training/UICon_Training_List.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(Control_Training_Auction, UICon,
+          FIELDS(BidLimiteInfo, Not_In_ProgressCon, In_ProgressCon, BidDefenceCon, Image_MinimumBid_CostType,
+                 Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType, Text_MinimumBid,
+                 Text_MaximumBid, Text_AuctionDate, Text_AuctionBiddersCnt, Test_MyBangPaBid, Text_BidTime,
+                 Text_DefenceRemainTime, Text_HighestBid, Button_MaxBid, Button_Bid, Button_BidCancel,
+                 Button_BidDefence),
+          ACTIONS(ClickHelp, ClickBid, ClickBidCancel, ClickDefence))
+
+namespace {
+enum Phase : uint32_t { Quiet, Bidding, Defence };
+enum Request { Bid = 100, Withdraw = 101, Defend = 200 };
+
+void Toast(int message) {
+    SimpleAlarmManager::Toast(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", message)));
+}
+Ref<UICon_Training_List> OpenList() {
+    return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
+}
+bool IsListed(int centre) {
+    return RowOf(centre) && TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Contains(centre);
+}
+} // namespace
+
+bool Control_Training_Auction::BidCheck() const {
+    return Told().UInt32_Training_AuctionState == Bidding && CastleViews::IsOwnMaster();
+}
+bool Control_Training_Auction::DefenceCheck() const {
+    return Told().UInt32_Training_AuctionState == Defence && Told().Boolean_Training_Owners &&
+           CastleViews::IsOwnMaster();
+}
+
+void Control_Training_Auction::Open(int _Int32TID) {
+    UICon::Open();
+    if (!RowOf(_Int32TID)) return;
+    remaining.Stop();
+    Int32_AuctionTID = _Int32TID;
+    for (const Ref<Image>& icon :
+         {Image_MinimumBid_CostType, Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType})
+        ShowCurrency(icon, _Int32TID);
+    const uint32_t phase = Told().UInt32_Training_AuctionState;
+    if (phase > Defence) return;
+    ShowPart(BidLimiteInfo, phase != Defence);
+    ShowPart(Not_In_ProgressCon, phase == Quiet);
+    ShowPart(In_ProgressCon, phase == Bidding);
+    ShowPart(BidDefenceCon, phase == Defence);
+    if (phase == Defence) return ShowDefence();
+    ShowLimits();
+    if (phase == Bidding) return ShowBidding();
+    Text_AuctionDate->SetText(Words("UI.TRANING.AUCTION.DAY") + AuctionDate(Told().UInt32_AuctionDate));
+}
+void Control_Training_Auction::Close() {
+    remaining.Stop();
+    if (const auto list = OpenList()) list->ClickDetail(Int32_AuctionTID);
+    UICon::Close();
+}
+
+void Control_Training_Auction::ShowLimits() {
+    Text_MinimumBid->SetText(Amount(Auction().Int64_PreviousAuctionWinningBid));
+    Text_MaximumBid->SetText(Told().Boolean_Training_Empty ? Amount(Auction().Int64_MaximumBidLimit) : "-");
+}
+void Control_Training_Auction::ShowBidding() {
+    const auto& auction = Auction();
+    const bool hasBid = auction.Int64_MyAuctionBid != 0;
+    Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.ConfirmWin.Party.Person"));
+    Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : "-");
+    ShowPart(Button_MaxBid, !hasBid && Told().Boolean_Training_Empty);
+    ShowPart(Button_Bid, !hasBid);
+    ShowPart(Button_BidCancel, hasBid);
+    CountDownOn(Text_BidTime, 1);
+}
+void Control_Training_Auction::ShowDefence() {
+    Text_HighestBid->SetText(Amount(Auction().Int64_HighestBidAuctionBid));
+    ShowPart(Button_BidDefence, DefenceCheck());
+    CountDownOn(Text_DefenceRemainTime, 3);
+}
+
+void Control_Training_Auction::CountDownOn(const Ref<Text>& label, int firstText) {
+    remaining.Start(*this, CountDown::ServerNow() + Auction().UInt32_RemainSec, [this, label, firstText](int64_t left) {
+        const int end = firstText == 1 ? 5 : 6;
+        const int text = left == 0 ? end : left >= 3600 ? firstText : firstText + 1;
+        label->SetText(FormatText(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", text)),
+                                  TimeSpan::FromSeconds(static_cast<double>(left))));
+        if (left == 0) TimeOff();
+    });
+}
+void Control_Training_Auction::TimeOff() {
+    for (const Ref<SceneObject>& button : {Button_MaxBid, Button_Bid, Button_BidCancel, Button_BidDefence})
+        ShowPart(button, false);
+    if (const auto list = OpenList()) list->Boolean_ListUpdate = true;
+}
+
+void Control_Training_Auction::ClickHelp() {
+    const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    const std::string* text =
+        defines.Find(IsInGold(Int32_AuctionTID) ? "Traning_Auction_Help_Gold" : "Traning_Auction_Help_Money");
+    UIManager::instance->ConfirmWin_Explain(text ? ReplaceAll(*text, "|", "\n") : "", Words("UI.Training.List.Auction"),
+                                            nullptr);
+}
+
+// --- Bids
+
+void Control_Training_Auction::ClickBid(int _type) {
+    if (!IsListed(Int32_AuctionTID)) return;
+    if (!BidCheck()) {
+        Toast(7);
+        return Close();
+    }
+    const Ref<Control_Training_Auction> self = this;
+    Ask(Int32_AuctionTID,
+        {.Title = Words("UI.Confirm.Tra.Auction.Cost.Bid"),
+         .Holding = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
+                                                     : "UI.Confirm.CostInput.Bangpa.Money"),
+         .Hint = Words("UI.Confirm.CostInput.Bid.Money"),
+         .Explanation = "",
+         .Held = Auction().Int64_HoldBangPaCoin,
+         .Suggested = _type == 1 ? Auction().Int64_MaximumBidLimit : 0},
+        [self](int64_t amount) {
+            if (self) self->Bid_ConfirmRecive(amount);
+        });
+}
+void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
+    const auto& auction = Auction();
+    if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid) return Toast(8);
+    if (Told().Boolean_Training_Empty && _Int64Bid > auction.Int64_MaximumBidLimit) return Toast(9);
+    if (_Int64Bid > auction.Int64_HoldBangPaCoin) return Toast(10);
+    Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid, 0);
+}
+
+void Control_Training_Auction::ClickBidCancel() {
+    if (!IsListed(Int32_AuctionTID)) return;
+    if (!BidCheck() || Auction().Int64_MyAuctionBid == 0) return Close();
+    Confirm(Words("UI.TRANING.AUCTION.MSG.11"),
+            [centre = Int32_AuctionTID] { Game().networkMain->Training(Withdraw, centre, 0, 0); });
+}
+
+// By the newer rules the clan pays, by the older ones the centre.
+void Control_Training_Auction::ClickDefence() {
+    if (Auction().Int64_HighestBidAuctionBid == 0 || !DefenceCheck()) return Close();
+    const bool isGold = IsInGold(Int32_AuctionTID);
+    const char* holding = HasNewRules()
+                              ? isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"
+                          : isGold ? "UI.TRANING.COSTINPUT.GOLD"
+                                   : "UI.TRANING.COSTINPUT.COIN";
+    UIManager::instance->ConfirmWin_Cost(
+        Words("UI.TRANING.AUCTION.HIGHEST.BID.AMOUNT"), int64_t{Auction().Int64_HighestBidAuctionBid}, Words(holding),
+        int64_t{HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money},
+        [centre = Int32_AuctionTID](bool confirm) {
+            if (confirm) Game().networkMain->Training(Defend, centre, 0, 0);
+        },
+        Words("UI.TRANING.AUCTION.DEFENSE"), CurrencyOf(Int32_AuctionTID), enum_CostType::Coin);
+}

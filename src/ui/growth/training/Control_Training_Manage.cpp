@@ -1,0 +1,42 @@
+#include "ui/growth/training/Control_Training_Manage.h"
+
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/growth/training/ManageCon_Level.h"
+#include "ui/growth/training/ManageCon_Storage.h"
+#include "ui/growth/training/ManageCon_Use.h"
+#include "ui/growth/training/TrainingCentres.h"
+
+COMPONENT(Control_Training_Manage, UICon, FIELDS(Text_MainTab, ManageCon_Use, ManageCon_Level, ManageCon_Storage),
+          ACTIONS(ClickTab))
+
+void Control_Training_Manage::Open(int _Int32TID) {
+    UICon::Open();
+    Int32_ManageTID = _Int32TID;
+    ClickTab(0);
+}
+
+void Control_Training_Manage::ClickTab(int _Int32Tab) {
+    PaintTabs(Text_MainTab, List<Ref<SceneObject>>(), _Int32Tab);
+    Int32_CurTab = _Int32Tab;
+    ShowPart(ManageCon_Use, _Int32Tab == 0);
+    ShowPart(ManageCon_Level, _Int32Tab == 1);
+    ShowPart(ManageCon_Storage, _Int32Tab == 2);
+    if (_Int32Tab == 0) ManageCon_Use->SetManage_Use(Int32_ManageTID);
+    if (_Int32Tab == 1) ManageCon_Level->SetManage_Level(Int32_ManageTID);
+    if (_Int32Tab == 2) ManageCon_Storage->SetManage_Storage(Int32_ManageTID);
+}
+
+bool Control_Training_Manage::CheckPermissions() {
+    return TrainingCentres::Told().Boolean_Training_Owners && CastleViews::IsOwnMaster();
+}
+void Control_Training_Manage::ManageInfoUpdate() {
+    Game().networkMain->Training_Detail(Int32_ManageTID);
+}
+void Control_Training_Manage::Send(CentreSetting what, int64_t value) const {
+    Game().networkMain->Training_Setting(static_cast<int>(what), value, Int32_ManageTID);
+}

@@ -1,0 +1,40 @@
+// What the clan that owns a training centre can do with it: its price and its words, its grade and stats, its money.
+// Only the clan's master can; others of the clan look on.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class ManageCon_Level;
+class ManageCon_Storage;
+class ManageCon_Use;
+class Text;
+
+// Requests of NetworkMain::Training_Setting.
+enum class CentreSetting {
+    Price = 1,
+    Deposit = 2,
+    ToClan = 3,
+    AutoDefence = 4,
+    RaiseGrade = 5,
+    ResetStats = 6,
+    RaiseStat = 7,
+    ToMembers = 9,
+    ToMaster = 10
+};
+
+class Control_Training_Manage : public UICon {
+public:
+    using UICon::Open;
+    void Open(int _Int32TID);
+    void ClickTab(int _Int32Tab);
+    void UpdateManage() { ClickTab(Int32_CurTab); }
+    void ManageInfoUpdate(); // asks for the details anew
+    static bool CheckPermissions();
+    void Send(CentreSetting what, int64_t value) const;
+
+    List<Ref<Text>> Text_MainTab;
+    Ref<::ManageCon_Use> ManageCon_Use;
+    Ref<::ManageCon_Level> ManageCon_Level;
+    Ref<::ManageCon_Storage> ManageCon_Storage;
+    int Int32_ManageTID = 0, Int32_CurTab = 0;
+};

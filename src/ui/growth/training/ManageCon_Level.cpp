@@ -1,0 +1,138 @@
+#include "ui/growth/training/ManageCon_Level.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/training/Control_Training_Manage.h"
+#include "ui/growth/training/TrainingCentres.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(ManageCon_Level, Component,
+          FIELDS(Control_Training_Manage_, Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost,
+                 Text_GradeMaintainTime, Text_GradeMaintainExp, Text_Training_RemainStat, Image_Training_Exp,
+                 Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp, Button_Reset,
+                 Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+                 Text_TrainingCenter_Stat_Technic, Button_pluse_Pow, Button_plus_Con, Button_plus_Agility,
+                 Button_plus_Technic, _ObjLock_Button_StatUp, _Text_BottomExplain),
+          ACTIONS(ClickGradeUp, ClickStatInit, ClickStatUp))
+
+namespace {
+struct Price {
+    enum_CostType Currency;
+    int Amount;
+};
+Price ResetPrice() {
+    const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
+    return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : Price{enum_CostType::Gold, 500};
+}
+int64_t HeldByClan(enum_CostType currency) {
+    return currency == enum_CostType::Coin ? int64_t{Game().munpa_Coin} : int64_t{Game().munpa_Dia};
+}
+std::string HeldByClanText(enum_CostType currency) {
+    return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
+                                                 : "UI.Confirm.CostInput.Bangpa.Gold");
+}
+void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
+    bar->SetFillAmount(share);
+    label->SetText("EXP " + FormatNumber(share, "P2"));
+}
+} // namespace
+
+void ManageCon_Level::SetManage_Level(int _Int32TID) {
+    Int32_ManageTID = _Int32TID;
+    const auto* row = RowOf(_Int32TID);
+    if (!row) return;
+    const auto& detail = Told();
+    const bool isMaster = Control_Training_Manage::CheckPermissions();
+    Text_Training_Grade->SetText("Lv." + FormatNumber(detail.UInt32_Training_Grade, "00"));
+    const auto whole = static_cast<float>(GetMaxExp(row->Int32_Training_Scale));
+    const float share = static_cast<float>(detail.UInt32_Exp) / whole;
+    ShowShare(Image_Training_Exp, Text_Training_Exp, share);
+    ShowCurrency(Image_Training_GradeUpCostType, _Int32TID);
+    Text_Training_GradeUpCost->SetText(Amount(detail.UInt32_UpgradeCost));
+    SetUsable(Button_GradeUp, share >= 1 && isMaster);
+    ShowUpkeep(whole);
+
+    ShowPart(Button_Reset, isMaster);
+    const bool canRaise = detail.UInt32_Stat_Remain != 0 && isMaster;
+    ShowPart(_ObjLock_Button_StatUp, !canRaise);
+    for (const Ref<Button>& button : {Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic})
+        button->SetInteractable(canRaise);
+    Text_Training_RemainStat->SetText(fmt::format(
+        "{}<color=#FFE872> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), detail.UInt32_Stat_Remain));
+    ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+                          Text_TrainingCenter_Stat_Technic});
+    const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    if (const std::string* text = defines.Find("ManageCon_Level_Explain")) WriteText(_Text_BottomExplain, *text);
+}
+
+// What keeps the grade when the next auction comes.
+void ManageCon_Level::ShowUpkeep(float whole) {
+    const int64_t left = CountDown::SecondsUntil(Told().UInt32_AuctionDate);
+    if (left == 0) {
+        Image_GradeMaintainExp->SetFillAmount(0);
+        Text_GradeMaintainExp->SetText("EXP 00.00%");
+        return Text_GradeMaintainTime->SetText("-");
+    }
+    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole);
+    Text_GradeMaintainTime->SetText(
+        Words("UI.Training.Enter.Left.Period") + " : " +
+        FormatText(Words(left >= 86400 ? "SYSTEM.TIME.Day.Hour" : "SYSTEM.TIME.Hour.Minute"),
+                   TimeSpan::FromSeconds(static_cast<double>(left))));
+}
+
+// By the newer rules the clan pays, by the older ones the centre.
+void ManageCon_Level::ClickGradeUp() {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    const enum_CostType currency = CurrencyOf(Int32_ManageTID);
+    const bool isNew = HasNewRules();
+    const Ref<ManageCon_Level> self = this;
+    UIManager::instance->ConfirmWin_Cost(
+        Words("UI.Training.Enter.Upgrade.Cost"), int64_t{Told().UInt32_UpgradeCost},
+        isNew ? HeldByClanText(currency)
+              : Words(currency == enum_CostType::Coin ? "UI.Training.Enter.TraningAccount_Money"
+                                                      : "UI.Training.Enter.TraningAccount_Gold"),
+        isNew ? HeldByClan(currency) : int64_t{Told().Int64_Money},
+        [self](bool confirm) {
+            if (confirm && self) self->Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0);
+        },
+        Words("UI.Training.Enter.Traning_GradeUpgrade"), currency, enum_CostType::Coin);
+}
+
+void ManageCon_Level::ClickStatInit() {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    const Price price = ResetPrice();
+    if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
+    const Ref<ManageCon_Level> self = this;
+    UIManager::instance->ConfirmWin_Cost(
+        Words("UI.TRANING.STAT.RESET.COST"), int64_t{price.Amount}, HeldByClanText(price.Currency),
+        HeldByClan(price.Currency),
+        [self](bool confirm) {
+            if (confirm && self) self->StatInit_ConfirmRecive();
+        },
+        Words("UI.TRANING.STAT.RESET"), price.Currency, enum_CostType::Coin);
+}
+void ManageCon_Level::StatInit_ConfirmRecive() {
+    const Price price = ResetPrice();
+    if (HeldByClan(price.Currency) < price.Amount) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.BuyError_2"));
+    Control_Training_Manage_->Send(CentreSetting::ResetStats, 0);
+}
+
+void ManageCon_Level::ClickStatUp(int _Int32StatType) {
+    static constexpr const char* stats[] = {"STR", "CON", "MIN", "PRO"};
+    if (_Int32StatType < 1 || _Int32StatType > 4) return;
+    const Ref<ManageCon_Level> self = this;
+    Confirm(Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]), [self, _Int32StatType] {
+        if (self) self->Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType);
+    });
+}

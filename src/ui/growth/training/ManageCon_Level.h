@@ -1,0 +1,36 @@
+// The page of a training centre's grade and of the stats that it gives.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+class Control_Training_Manage;
+class Image;
+class Text;
+enum class enum_CostType : int32_t;
+
+class ManageCon_Level : public Component {
+public:
+    void SetManage_Level(int _Int32TID);
+    void ClickGradeUp();
+    void ClickStatInit();
+    void ClickStatUp(int _Int32StatType); // from 1, as in TextData_TrainingCenter
+    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * 28 * 86400; }
+
+    Ref<Control_Training_Manage> Control_Training_Manage_;
+    Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost, Text_GradeMaintainTime,
+        Text_GradeMaintainExp, Text_Training_RemainStat, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
+        Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic;
+    Ref<Image> Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp;
+    Ref<SceneObject> Button_Reset;
+    Ref<Button> Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic;
+    Ref<SceneObject> _ObjLock_Button_StatUp; // these two may be missing
+    Ref<Text> _Text_BottomExplain;
+    int Int32_ManageTID = 0;
+
+    ManageCon_Level() : Component(Steps::None) {}
+
+private:
+    void ShowUpkeep(float whole);
+    void StatInit_ConfirmRecive();
+};

@@ -1,0 +1,124 @@
+#include "ui/growth/training/ManageCon_Storage.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/training/Control_Training_Manage.h"
+#include "ui/growth/training/TrainingCentres.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(ManageCon_Storage, Component,
+          FIELDS(Control_Training_Manage_, Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType,
+                 Image_MaximumBidAmount_CostType, Text_HoldMoney, Text_PreviousAuctionWinningBid, Text_MaximumBidAmount,
+                 Button_Keep, Button_TakeOut, Button_AutoDefence, Image_AutoDefenceCheck, _Obj_Button_To_Tranning,
+                 _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage, _Obj_Button_To_BangPaStorage_Old,
+                 _Obj_Button_To_AllBangPaMembers, _Text_Bottom_Explain),
+          ACTIONS(ClickAutoDefence, ClickKeep, ClickTakeOut, ClickTakeOut_To_BangPaMaster,
+                  ClickTakeOut_To_BangPaMembers))
+
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+
+void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
+    Int32_ManageTID = _Int32TID;
+    if (!RowOf(_Int32TID)) return;
+    for (const Ref<Image>& icon :
+         {Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType, Image_MaximumBidAmount_CostType})
+        ShowCurrency(icon, _Int32TID);
+    const auto& detail = Told();
+    const int64_t before = detail.Int64_PreviousAuctionWinningBid;
+    Text_HoldMoney->SetText(Amount(detail.Int64_Money));
+    Text_PreviousAuctionWinningBid->SetText(Amount(before));
+    const bool canDouble = before <= std::numeric_limits<int64_t>::max() / 2;
+    Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : 9'000'000'000'000'000'000));
+    const bool isMaster = Control_Training_Manage::CheckPermissions();
+    SetUsable(Button_Keep, isMaster);
+    SetUsable(Button_TakeOut, isMaster);
+    Button_AutoDefence->TakesTouches = isMaster;
+    ShowPart(Image_AutoDefenceCheck, detail.Boolean_AutoDefence);
+    ButtonSet();
+}
+
+void ManageCon_Storage::ButtonSet() {
+    const bool isNew = HasNewRules();
+    const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
+    const enum_CostType currency = CurrencyOf(Int32_ManageTID);
+    const auto allows = [&](bool money, bool gold) {
+        return currency == enum_CostType::Coin ? money : currency == enum_CostType::Gold && gold;
+    };
+    ShowPart(_Obj_Button_To_BangPaStorage_Old, !isNew);
+    ShowPart(_Obj_Button_To_BangPaStorage,
+             isNew && allows(rules._bAccept_Tranning_To_BangPa_Money, rules._bAccept_Tranning_To_BangPa_Gold));
+    WriteText(_Text_Bottom_Explain, Words(isNew ? "UI.TRANING.MANAGE_STORAGE_BOTTOMEXPLAIN"
+                                                : "UI.TRANING.MANAGE_STORAGE_BOTTOMEXPLAIN_Before"));
+    if (!isNew) return;
+    ShowPart(_Obj_Button_To_Tranning, rules._bAccept_BangPa_To_Tranning);
+    ShowPart(_Obj_Button_To_BangPaMaseter,
+             allows(rules._bAccept_Tranning_To_BangPaMaster_Money, rules._bAccept_Tranning_To_BangPaMaster_Gold));
+    ShowPart(_Obj_Button_To_AllBangPaMembers,
+             allows(rules._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money,
+                    rules._bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold));
+}
+
+void ManageCon_Storage::ClickAutoDefence() {
+    if (Control_Training_Manage::CheckPermissions())
+        Control_Training_Manage_->Send(CentreSetting::AutoDefence, Told().Boolean_AutoDefence ? 0 : 1);
+}
+
+// --- In
+
+void ManageCon_Storage::ClickKeep() {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    const bool isGold = IsInGold(Int32_ManageTID);
+    const Ref<ManageCon_Storage> self = this;
+    Ask(Int32_ManageTID,
+        {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
+         .Holding = Words(isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"),
+         .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
+         .Explanation = "",
+         .Held = isGold ? int64_t{Game().munpa_Dia} : int64_t{Game().munpa_Coin}},
+        [self](int64_t amount) {
+            if (self) self->Keep_ConfirmRecive(amount);
+        });
+}
+void ManageCon_Storage::Keep_ConfirmRecive(int64_t amount) {
+    if (amount < 1) return Toast("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
+    Control_Training_Manage_->Send(CentreSetting::Deposit, amount);
+}
+
+// --- Out
+
+void ManageCon_Storage::ClickTakeOut() {
+    TakeOut(CentreSetting::ToClan, "Explain_Output_To_BangPaStorage");
+}
+void ManageCon_Storage::ClickTakeOut_To_BangPaMaster() {
+    TakeOut(CentreSetting::ToMaster, "Explain_Output_To_BangPaMaster");
+}
+void ManageCon_Storage::ClickTakeOut_To_BangPaMembers() {
+    TakeOut(CentreSetting::ToMembers, "Explain_WithDraw_Evenly");
+}
+void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    const Ref<ManageCon_Storage> self = this;
+    Ask(Int32_ManageTID,
+        {.Title = Words("UI.Training.Manage.Storage.Output"),
+         .Holding = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
+         .Hint = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
+         .Explanation = Words(std::string("UI.Training.Manage.Storage.") + explanation),
+         .Held = Told().Int64_Money},
+        [self, where](int64_t amount) {
+            if (self) self->TakeOut_ConfirmRecive(where, amount);
+        });
+}
+void ManageCon_Storage::TakeOut_ConfirmRecive(CentreSetting where, int64_t amount) {
+    if (amount < 1) return Toast("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
+    if (amount > Told().Int64_Money) return Toast("UI.Training.Manage.Storage.OverWithDraw");
+    Control_Training_Manage_->Send(where, amount);
+}

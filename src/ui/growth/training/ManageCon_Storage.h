@@ -1,0 +1,37 @@
+// The page of a training centre's money. What its rules don't allow has no button.
+#pragma once
+
+#include "engine/Component.h"
+
+class Control_Training_Manage;
+class Image;
+class Text;
+enum class CentreSetting;
+
+class ManageCon_Storage : public Component {
+public:
+    void SetManage_Storage(int _Int32TID);
+    void ClickAutoDefence();
+    void ClickKeep(); // the clan's money into the centre
+    void ClickTakeOut();
+    void ClickTakeOut_To_BangPaMaster();
+    void ClickTakeOut_To_BangPaMembers();
+
+    Ref<Control_Training_Manage> Control_Training_Manage_;
+    Ref<Image> Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType, Image_MaximumBidAmount_CostType;
+    Ref<Text> Text_HoldMoney, Text_PreviousAuctionWinningBid, Text_MaximumBidAmount;
+    Ref<Image> Button_Keep, Button_TakeOut, Button_AutoDefence;
+    Ref<SceneObject> Image_AutoDefenceCheck;
+    Ref<SceneObject> _Obj_Button_To_Tranning, _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage,
+        _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers; // any may be missing
+    Ref<Text> _Text_Bottom_Explain;
+    int Int32_ManageTID = 0;
+
+    ManageCon_Storage() : Component(Steps::None) {}
+
+private:
+    void ButtonSet();
+    void TakeOut(CentreSetting where, const char* explanation);
+    void TakeOut_ConfirmRecive(CentreSetting where, int64_t amount);
+    void Keep_ConfirmRecive(int64_t amount);
+};

@@ -1,0 +1,69 @@
+#include "ui/growth/training/ManageCon_Use.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/training/Control_Training_Manage.h"
+#include "ui/growth/training/TrainingCentres.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(ManageCon_Use, Component,
+          FIELDS(Control_Training_Manage_, Centre, InputField_Intro, Text_TrainingCenter_CostChangeRemainTime,
+                 Button_CostChange),
+          ACTIONS(ClickCostChange, SetIntro))
+
+void ManageCon_Use::SetManage_Use(int _Int32TID) {
+    remaining.Stop();
+    Int32_ManageTID = _Int32TID;
+    if (!RowOf(_Int32TID)) return;
+    const bool isMaster = Control_Training_Manage::CheckPermissions();
+    Centre->Show(_Int32TID);
+    InputField_Intro->SetText(Told().String_Intro);
+    InputField_Intro->ReadOnly = !isMaster;
+    ShowPart(Button_CostChange, false);
+    // For a while after a change there can't be another one.
+    remaining.Start(*this, Told().UInt32_CostChangeTimeStamp, [this, isMaster](int64_t left) {
+        const char* unit = left >= 86400 ? "Days" : left >= 3600 ? "Hours" : "Minutes";
+        Text_TrainingCenter_CostChangeRemainTime->SetText(
+            left == 0 ? Words("UI.Training.Enter.Hour.Cost.Notice")
+                      : FormatText(Words(fmt::format("SYSTEM.TIME.DateTime_{}_Manage", unit)),
+                                   TimeSpan::FromSeconds(static_cast<double>(left))));
+        ShowPart(Button_CostChange, left == 0 && isMaster);
+    });
+}
+
+int64_t ManageCon_Use::LeastPrice() const {
+    return IsInGold(Int32_ManageTID) ? 1 : int64_t{Told().UInt32_Training_Grade} * 10000;
+}
+void ManageCon_Use::ClickCostChange() {
+    if (!Control_Training_Manage::CheckPermissions()) return;
+    if (Told().UInt32_Training_AuctionState != 0) return SimpleAlarmManager::Toast(Words("UI.MANAGE.CON.MSG.1"));
+    const Ref<ManageCon_Use> self = this;
+    Ask(Int32_ManageTID,
+        {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
+         .Holding = Words("UI.MANAGE.CON.MIN.COST"),
+         .Hint = Words("UI.MANAGE.CON.MSG.2"),
+         .Explanation = Words("UI.MANAGE.CON.MSG.3"),
+         .Held = LeastPrice(),
+         .Suggested = Told().UInt32_Cost},
+        [self](int64_t price) {
+            if (self) self->CostChange_ConfirmRecive(price);
+        });
+}
+void ManageCon_Use::CostChange_ConfirmRecive(int64_t price) {
+    if (price < LeastPrice()) return SimpleAlarmManager::Toast(Words("UI.MANAGE.CON.MSG.4"));
+    Control_Training_Manage_->Send(CentreSetting::Price, price);
+}
+
+void ManageCon_Use::SetIntro() {
+    if (Control_Training_Manage::CheckPermissions())
+        Game().networkMain->Training_Setting_Intro(InputField_Intro->GetText());
+}
+void ManageCon_Use::IntroResultFail() {
+    SetManage_Use(Int32_ManageTID);
+}

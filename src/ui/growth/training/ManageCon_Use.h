@@ -1,0 +1,31 @@
+// The page on which a clan sets what its training centre costs and says about itself.
+#pragma once
+
+#include "ui/framework/CountDown.h"
+
+class Control_Training_Manage;
+class InputField;
+class Text;
+class TrainingCentreView;
+
+class ManageCon_Use : public Component {
+public:
+    void SetManage_Use(int _Int32TID);
+    void ClickCostChange();
+    void SetIntro(); // sends what was typed
+    void IntroResultFail();
+
+    Ref<Control_Training_Manage> Control_Training_Manage_;
+    Ref<TrainingCentreView> Centre;
+    Ref<InputField> InputField_Intro;
+    Ref<Text> Text_TrainingCenter_CostChangeRemainTime;
+    Ref<SceneObject> Button_CostChange;
+    int Int32_ManageTID = 0;
+
+    ManageCon_Use() : Component(Steps::None) {}
+
+private:
+    void CostChange_ConfirmRecive(int64_t price);
+    int64_t LeastPrice() const;
+    CountDown remaining;
+};

@@ -1,0 +1,124 @@
+#include "ui/growth/training/TrainingCentres.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(TrainingCentreView, Component,
+          FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
+                 Image_TrainingCenter_CostType, Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name,
+                 Text_TrainingCenter_Grade, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
+                 Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic, Text_TrainingCenter_Cost, IsOwn),
+          ACTIONS())
+
+namespace TrainingCentres {
+namespace {
+const TextData_TrainingCenter& Table() {
+    return TextDataHolder::GetTextData_TrainingCenter();
+}
+std::shared_ptr<Sprite> Icon(const std::string& name) {
+    return UIManager::instance->GetSprite(name, AtlasType::BundleIconAtlas);
+}
+} // namespace
+
+const _TextData_TrainingCenter* RowOf(int centre) {
+    return Table().m_dicTextData_TrainingCenter.Get(centre);
+}
+const _Data_TrainingCenterDetail& Told() {
+    static const _Data_TrainingCenterDetail none;
+    return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;
+}
+const _Data_TrainingCenterAution& Auction() {
+    static const _Data_TrainingCenterAution none;
+    return Table().m_Data_TrainingCenterAution ? *Table().m_Data_TrainingCenterAution : none;
+}
+enum_CostType CurrencyOf(int centre) {
+    const auto* row = RowOf(centre);
+    return row ? row->_costType : enum_CostType::Coin;
+}
+bool IsInGold(int centre) {
+    return CurrencyOf(centre) != enum_CostType::Coin;
+}
+bool HasNewRules() {
+    return TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
+}
+
+std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+std::string AuctionDate(uint32_t stamp) {
+    return FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(stamp));
+}
+void ShowCurrency(const Ref<Image>& icon, int centre) {
+    icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
+}
+void ShowScale(const Ref<Image>& icon, int scale) {
+    const char* size = scale == 4 ? "S" : scale == 6 ? "M" : scale == 8 ? "L" : nullptr;
+    if (size) icon->SetSprite(Icon(std::string("Icon_TrainingCenter_Scale_") + size));
+}
+void ShowMark(const Ref<Image>& icon, int mark) {
+    if (mark != 0)
+        icon->SetSpriteName(fmt::format("MunpaMark_In_{:03}", mark));
+    else
+        icon->SetSprite(Icon("Icon_Empty"));
+}
+
+void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
+    const auto& detail = Told();
+    const uint32_t grade = detail.UInt32_Training_Grade;
+    const uint32_t added[] = {detail.UInt32_Stat_Pow, detail.UInt32_Stat_Con, detail.UInt32_Stat_Agility,
+                              detail.UInt32_Stat_Technic};
+    int stat = 0;
+    for (const Ref<Text>& label : labels) {
+        const uint32_t more = added[stat++];
+        const int base = HasNewRules() ? Table().GetStatByGrade_New(centre, grade, stat)
+                                       : TextData_TrainingCenter::GetStatByGrade(grade, stat);
+        label->SetText(ToText(base) + (more != 0 ? fmt::format(" <color=#FFE872> +{}</color>", more) : ""));
+    }
+}
+
+void Ask(int centre, const AmountQuestion& question, std::function<void(int64_t)> answer) {
+    UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5(std::move(answer)), question.Title,
+                                              question.Holding, question.Held, question.Hint, question.Explanation,
+                                              question.Suggested, CurrencyOf(centre));
+}
+void Confirm(const std::string& question, std::function<void()> yes) {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [yes = std::move(yes)](bool confirm, auto&&...) {
+            if (confirm) yes();
+        },
+        question, "", "");
+}
+} // namespace TrainingCentres
+
+using namespace TrainingCentres;
+
+void TrainingCentreView::Show(int centre) {
+    const auto* row = RowOf(centre);
+    if (!row) return;
+    const auto& detail = Told();
+    ShowPart(Image_TrainingCenter_Inuse, detail.Boolean_Training_Inuse && !IsOwn);
+    ShowScale(Image_TrainingCenter_Scale, row->Int32_Training_Scale);
+    Text_TrainingCenter_Name->SetText(row->String_Training_Name);
+    const bool isOwned = IsOwn || (detail.Boolean_Training_Empty && detail.Int32_BangpaMarkID != 0);
+    ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, isOwned ? detail.Int32_BangpaMarkID : 0);
+    Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(detail.String_OwnerBangpaName)
+                                                          : Words("UI.TRAINING.ENTER.EMPTY"));
+    const uint32_t grade = detail.UInt32_Training_Grade;
+    Text_TrainingCenter_Grade->SetText(grade != 0 || IsOwn ? Words("UI.TRAINING.ENTER.GRADE") + ToText(grade)
+                                                           : Words("UI.TRAINING.ENTER.GRADE.BASIC"));
+    ShowStats(centre, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+                       Text_TrainingCenter_Stat_Technic});
+    ShowCurrency(Image_TrainingCenter_CostType, centre);
+    Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? Amount(detail.UInt32_Cost) : "-");
+}

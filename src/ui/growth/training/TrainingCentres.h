@@ -1,0 +1,53 @@
+// What the windows of training centres show and ask alike.
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/framework/Delegates.h"
+
+class Image;
+class Text;
+class _Data_TrainingCenterAution;
+class _Data_TrainingCenterDetail;
+class _TextData_TrainingCenter;
+enum class enum_CostType : int32_t;
+
+namespace TrainingCentres {
+const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
+const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
+const _Data_TrainingCenterAution& Auction();
+enum_CostType CurrencyOf(int centre); // coins or gold
+bool IsInGold(int centre);
+bool HasNewRules(); // of stats, and of what their money may be used for
+
+std::string Words(const std::string& key);
+std::string Amount(int64_t amount);
+std::string AuctionDate(uint32_t stamp);
+void ShowCurrency(const Ref<Image>& icon, int centre);
+void ShowScale(const Ref<Image>& icon, int scale);
+void ShowMark(const Ref<Image>& icon, int mark); // of the clan that owns it; 0: nobody
+// Power, constitution, agility and technique, with what the clan has added.
+void ShowStats(int centre, std::initializer_list<Ref<Text>> labels);
+
+// Asks the player for an amount in the centre's currency.
+struct AmountQuestion {
+    std::string Title, Holding, Hint, Explanation;
+    int64_t Held = 0, Suggested = 0;
+};
+void Ask(int centre, const AmountQuestion& question, std::function<void(int64_t amount)> answer);
+void Confirm(const std::string& question, std::function<void()> yes);
+} // namespace TrainingCentres
+
+// A centre with its owner, its stats and its price.
+class TrainingCentreView : public Component {
+public:
+    void Show(int centre);
+
+    Ref<SceneObject> Image_TrainingCenter_Inuse;
+    Ref<Image> Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark, Image_TrainingCenter_CostType;
+    Ref<Text> Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name, Text_TrainingCenter_Grade,
+        Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+        Text_TrainingCenter_Stat_Technic, Text_TrainingCenter_Cost;
+    bool IsOwn = false; // for the clan that runs it
+
+    TrainingCentreView() : Component(Steps::None) {}
+};

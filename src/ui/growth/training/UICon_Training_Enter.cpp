@@ -1,0 +1,188 @@
+#include "ui/growth/training/UICon_Training_Enter.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/growth/training/Control_Training_Manage.h"
+#include "ui/growth/training/TrainingCentres.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(UICon_Training_Enter, UICon,
+          FIELDS(Control_Training_Manage, CenterCon, AddTimeCon, Bot_Btn, Centre, Text_TrainingCenter_Intro,
+                 Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain, Text_TrainingCenter_AddTime,
+                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType),
+          ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
+
+static bool opens = WindowKinds::OpensWith<UICon_Training_Enter>(
+    enum_UICon::UICon_Training_Enter,
+    [](UICon_Training_Enter& window, const WindowOpening& with) { window.Open(with.Index); });
+
+namespace {
+enum Request { Use = 1, Leave = 2 };
+
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(Words(key));
+}
+void Tell(const char* key) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key), "", "");
+}
+} // namespace
+
+void UICon_Training_Enter::Open(int _Int32TID) {
+    if (!RowOf(_Int32TID)) return;
+    remaining.Stop();
+    UICon::Open();
+    ShowPart(CenterCon, false);
+    ShowPart(Control_Training_Manage, false);
+    Game().networkMain->Training_Detail(_Int32TID);
+}
+void UICon_Training_Enter::Close() {
+    remaining.Stop();
+    UInt32_AddTime = 0;
+    UInt32PaymentAmount = 0;
+    Control_Training_Manage->Close();
+    UICon::Close();
+}
+
+void UICon_Training_Enter::GetDataResult(int _Int32TID) {
+    ShowPart(CenterCon, true);
+    if (IsShown(Control_Training_Manage)) Control_Training_Manage->UpdateManage();
+    Int32_DetailTID = _Int32TID;
+    UInt32_AddTime = 0;
+    const auto& detail = Told();
+    Centre->Show(_Int32TID);
+    Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
+    ShowCurrency(Image_TrainingCenter_UseCostType, _Int32TID);
+    // Nobody can come to a centre without an owner, but who is there can leave.
+    const bool isOpen = detail.Boolean_Training_Empty;
+    ShowPart(Text_TrainingCenter_FreeTimeExplain, isOpen);
+    ShowPart(AddTimeCon, isOpen);
+    ShowPart(Bot_Btn, isOpen || detail.UInt32_UseRemainSec != 0);
+    ShowChoice();
+    SetRemainTime(detail.UInt32_UseRemainSec);
+}
+
+// --- The time that is left, which runs only while the player trains here
+
+void UICon_Training_Enter::SetRemainTime(uint32_t uLimitT) {
+    const uint32_t end = Game().trainingEndTempStamp = Game().GetTImestampNowRealTime() + uLimitT;
+    remaining.Stop();
+    if (uLimitT != 0 && !Told().Boolean_UseTraining) return ShowRemaining(uLimitT);
+    remaining.Start(*this, end, [this](int64_t left) { ShowRemaining(left); });
+}
+void UICon_Training_Enter::ShowRemaining(int64_t left) {
+    if (left == 0) {
+        Text_TrainingCenter_RemainInuseTime->SetText(Words("UI.TRAINING.ENTER.CURTIME_TYPE3"));
+        if (!Told().Boolean_Training_Empty) ShowPart(Bot_Btn, false);
+        return;
+    }
+    Text_TrainingCenter_RemainInuseTime->SetText(
+        left >= 3600 ? FormatText(Words("UI.TRAINING.ENTER.CURTIME_TYPE1"), left / 3600, left / 60 % 60)
+                     : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") +
+                           FormatText(Words("UI.TRAINING.ENTER.CURTIME_TYPE4"),
+                                      TimeSpan::FromSeconds(static_cast<double>(left))) +
+                           "</color>");
+}
+
+// --- Hours to add
+
+void UICon_Training_Enter::ClickTimeControl(int _Int32Type) {
+    constexpr uint32_t Most = 72;
+    const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / 3600 + 1;
+    const uint32_t most = held >= Most ? 0 : Most - held;
+    if (_Int32Type == 0) UInt32_AddTime = 0;
+    if (_Int32Type == 1 && UInt32_AddTime > 0) --UInt32_AddTime;
+    if (_Int32Type == 2 && UInt32_AddTime < most) ++UInt32_AddTime;
+    if (_Int32Type == 3) UInt32_AddTime = most;
+    ShowChoice();
+}
+
+void UICon_Training_Enter::ShowChoice() {
+    const auto& detail = Told();
+    const uint32_t free = detail.UInt32_FreeTime, paid = UInt32_AddTime > free ? UInt32_AddTime - free : 0;
+    Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
+    Text_TrainingCenter_FreeTimeExplain->SetText(
+        paid != 0 ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
+                  : fmt::format("{}{}/6", Words("UI.TRAINING.ENTER.FREETIME"), free - UInt32_AddTime));
+    UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
+    const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
+    const std::string fee = paid != 0 ? Amount(UInt32PaymentAmount) : "-";
+    Text_TrainingCenter_UseCost->SetText(held < UInt32PaymentAmount ? "<color=#FF0000>" + fee + "</color>" : fee);
+    Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
+                                  : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
+                                                              : "UI.TRAINING.ENTER.EXIT"));
+}
+
+// --- Going in and out
+
+void UICon_Training_Enter::ClickEnter() {
+    const auto& detail = Told();
+    if (detail.Boolean_UseTraining && UInt32_AddTime == 0)
+        return Confirm(Words("UI.TRAINING.ENTER.MSG5"),
+                       [centre = Int32_DetailTID] { Game().networkMain->Training(Leave, centre, 0, 0); });
+    if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
+    if (detail.Boolean_Training_Empty && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
+    const int used = detail.Int32_UseTrainingID;
+    if (used != 0 && used != Int32_DetailTID) return AskToGiveUpOther(used);
+    AskForFee(used != 0);
+}
+
+// The time at another centre is lost. For gold the player has to type so.
+void UICon_Training_Enter::AskToGiveUpOther(int other) {
+    const auto* row = RowOf(other);
+    if (!row) return Toast("UI.TRAINING.ENTER.MSG3");
+    const std::string& name = row->String_Training_Name;
+    const std::string message =
+        fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
+                    Words("UI.TRAINING.ENTER.REMAINTIME.2"));
+    const Ref<UICon_Training_Enter> self = this;
+    const auto goOn = [self] {
+        if (self) self->AskForFee(false);
+    };
+    if (!IsInGold(other)) return Confirm(message, goOn);
+    UIManager::instance->ConfirmWin_CheckTyping(
+        Words("UI.TRAINING.ENTER.GIVEUP.2"),
+        [goOn](bool confirm) {
+            if (confirm) goOn();
+        },
+        Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"), message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
+        Words("UI.ConFirm.Cancel"), Words("UI.TRAINING.ENTER.GIVEUP.1"), "None");
+}
+
+void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
+    const bool isGold = IsInGold(Int32_DetailTID);
+    const Ref<UICon_Training_Enter> self = this;
+    UIManager::instance->ConfirmWin_Cost(
+        Words("UI.BASIC.JOINCOST"), int64_t{UInt32PaymentAmount},
+        Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
+        isGold ? int64_t{Game().rubies} : int64_t{Game().money},
+        [self, isTrainingHere](bool confirm) {
+            if (confirm && self) self->UseTrainingCenter_ConfirmRecive(isTrainingHere);
+        },
+        Words("UI.BASIC.TRAINING.JOIN"), CurrencyOf(Int32_DetailTID), enum_CostType::Coin);
+}
+
+void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) {
+    const List<enum_TryWarpBit> except =
+        isTrainingHere ? List<enum_TryWarpBit>{enum_TryWarpBit::OnTraning} : List<enum_TryWarpBit>();
+    if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
+    Game().networkMain->Training(Use, Int32_DetailTID, Told().UInt32_Cost, static_cast<int>(UInt32_AddTime));
+    Game().trainingEndTempStamp += UInt32_AddTime * 3600;
+    Game().trainingMapIndex = Int32_DetailTID;
+}
+
+void UICon_Training_Enter::ClickManage() {
+    if (CastleViews::OwnClan() == 0) return Toast("UI.TRAINING.ENTER.ERROR.MSG1");
+    if (!Told().Boolean_Training_Owners) return Toast("UI.TRAINING.ENTER.ERROR.MSG2");
+    Control_Training_Manage->Open(Int32_DetailTID);
+}

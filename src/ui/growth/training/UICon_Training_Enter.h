@@ -1,0 +1,42 @@
+// A training centre that the player has come to. Time there is bought by the hour, up to three days; some hours a day
+// are free. The master of the clan that owns it manages it from here.
+#pragma once
+
+#include "ui/framework/CountDown.h"
+#include "ui/framework/UICon.h"
+
+class Control_Training_Manage;
+class Image;
+class Text;
+class TrainingCentreView;
+
+class UICon_Training_Enter : public UICon {
+public:
+    using UICon::Open;
+    void Open(int _Int32TID);
+    void Close() override;
+    void GetDataResult(int _Int32TID); // the server has answered
+    void ClickManage();
+    void ClickTimeControl(int _Int32Type); // 0 none, 1 an hour less, 2 one more, 3 the most
+    void ClickCancel() { Close(); }
+    void ClickEnter(); // also adds time, and ends the training
+
+    Ref<::Control_Training_Manage> Control_Training_Manage;
+    Ref<SceneObject> CenterCon, AddTimeCon, Bot_Btn;
+    Ref<TrainingCentreView> Centre;
+    Ref<Text> Text_TrainingCenter_Intro, Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain,
+        Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
+    Ref<Image> Image_TrainingCenter_UseCostType;
+    int Int32_DetailTID = 0;
+    uint32_t UInt32_AddTime = 0;     // hours
+    int64_t UInt32PaymentAmount = 0; // for them
+
+private:
+    void SetRemainTime(uint32_t uLimitT);
+    void ShowRemaining(int64_t left);
+    void ShowChoice();
+    void AskToGiveUpOther(int other);
+    void AskForFee(bool isTrainingHere);
+    void UseTrainingCenter_ConfirmRecive(bool isTrainingHere);
+    CountDown remaining;
+};

@@ -1,0 +1,168 @@
+#include "ui/growth/training/UICon_Training_List.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/training/Control_Training_Auction.h"
+#include "ui/growth/training/TrainingCentres.h"
+#include "world/control/PlayerControl.h"
+
+using namespace TrainingCentres;
+
+COMPONENT(ListItem_TrainingCenter, ListItem,
+          FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
+                 Image_TrainingCenter_CostType, Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name,
+                 Text_TrainingCenter_Grade, Text_TrainingCenter_Cost, Text_TrainingCenter_AuctionState),
+          ACTIONS(ClickDetail))
+COMPONENT(Control_Training_Detail, UICon,
+          FIELDS(Control_Training_Auction, Centre, Text_TrainingCenter_Intro, Text_TrainingCenter_AuctionState,
+                 Text_TrainingCenter_AuctionTime),
+          ACTIONS(ClickWarp, ClickAuctionInfo))
+COMPONENT(UICon_Training_List, UICon,
+          FIELDS(ListItem_TrainingCenter, Image_Sort, Control_Training_Detail, Single_ListDataTimeTurm),
+          ACTIONS(ListSort, ListUpdate))
+
+namespace {
+TextData_TrainingCenter& Table() {
+    return TextDataHolder::GetTextData_TrainingCenter();
+}
+Ref<UICon_Training_List> OpenList() {
+    return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
+}
+bool IsListed(int centre) {
+    return RowOf(centre) && Table().m_dicData_TrainingCenterList.Contains(centre);
+}
+} // namespace
+
+// --- The list
+
+void UICon_Training_List::Open() {
+    UICon::Open();
+    ShowPart(Control_Training_Detail, false);
+    for (const auto& row : ListItem_TrainingCenter) ShowPart(row, false);
+    Boolean_ListUpdate = false;
+    Int32_CurSort = 0;
+    GetList();
+}
+
+void UICon_Training_List::GetList() {
+    if (!Table().m_dicData_TrainingCenterList.Empty() && Single_ListDataTime >= Clock::RealTime())
+        ListSort(Int32_CurSort);
+    else
+        Game().networkMain->Training_List();
+}
+void UICon_Training_List::GetListResult() {
+    if (Table().m_dicData_TrainingCenterList.Empty()) return Close();
+    Single_ListDataTime = Clock::RealTime() + Single_ListDataTimeTurm;
+    ListSort(Int32_CurSort);
+}
+void UICon_Training_List::ListUpdate() {
+    if (!std::exchange(Boolean_ListUpdate, false)) return;
+    Single_ListDataTime = 0;
+    GetList();
+}
+
+void UICon_Training_List::ListSort(int _Int32SortType) {
+    for (int i = 0; i < Image_Sort.Count(); ++i)
+        Image_Sort[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Int32SortType ? "#FFFFFF" : "#646464"));
+    Int32_CurSort = _Int32SortType;
+    auto centres = Table().m_dicData_TrainingCenterList.Values();
+    centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });
+    centres.Sort([](const auto& a, const auto& b) { return a->UInt32_Training_Grade > b->UInt32_Training_Grade; });
+    ShowRows(ListItem_TrainingCenter, centres.Count(),
+             [&](int i, ::ListItem_TrainingCenter& row) { row.Show(*centres[i]); });
+}
+
+void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
+    const auto& row = *RowOf(centre.Int32_Training_Index);
+    DataKey = centre.Int32_Training_Index;
+    ShowPart(Image_TrainingCenter_Inuse, centre.Boolean_Training_Inuse);
+    ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
+    Text_TrainingCenter_Name->SetText(row.String_Training_Name);
+    const bool isOwned = centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
+    ShowPart(Image_TrainingCenter_OwnerBangPa_Mark, isOwned);
+    if (isOwned) ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, centre.Int32_BangpaMarkID);
+    Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(centre.String_OwnerBangpaName)
+                                                          : Words("UI.TRAINING.ENTER.EMPTY"));
+    const uint32_t grade = centre.UInt32_Training_Grade;
+    Text_TrainingCenter_Grade->SetText(grade != 0 ? ToText(grade) + Words("UI.TRAINING.LIST.LEVEL")
+                                                  : Words("UI.TRAINING.LIST.LEVEL.1"));
+    ShowCurrency(Image_TrainingCenter_CostType, DataKey);
+    Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? Amount(centre.UInt32_Cost) : "-");
+    Text_TrainingCenter_AuctionState->SetText(
+        centre.UInt32_Training_AuctionState == 0     ? AuctionDate(centre.UInt32_AuctionDate)
+        : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")
+                                                     : Words("UI.TRAINING.LIST.EXCHANGEING.TYPE2"));
+}
+void ListItem_TrainingCenter::ClickDetail() {
+    if (const auto list = OpenList()) list->ClickDetail(DataKey);
+}
+
+void UICon_Training_List::ClickDetail(int _Int32TID) {
+    if (!IsListed(_Int32TID)) return;
+    Table().m_Data_TrainingCenterDetail = nullptr;
+    Game().networkMain->Training_Detail(_Int32TID);
+}
+void UICon_Training_List::GetDetailResult(int _Int32TID) {
+    Control_Training_Detail->Open(_Int32TID);
+}
+
+// --- One centre
+
+void Control_Training_Detail::Open(int _Int32TID) {
+    UICon::Open();
+    ShowPart(Control_Training_Auction, false);
+    if (!RowOf(_Int32TID)) return;
+    Int32_DetailTID = _Int32TID;
+    const auto& detail = Told();
+    Centre->Show(_Int32TID);
+    Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
+    const bool isAuction = detail.UInt32_Training_AuctionState != 0;
+    ShowPart(Text_TrainingCenter_AuctionTime, isAuction);
+    if (!isAuction)
+        return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
+                                                         AuctionDate(detail.UInt32_AuctionDate));
+    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00");
+    Text_TrainingCenter_AuctionState->SetText(detail.Boolean_Training_AuctionParticipate
+                                                  ? "<color=#FFE872>" + Words("UI.TRANING.DETAIL.MSG.2") + "</color>"
+                                                  : Words("UI.TRANING.DETAIL.MSG.3"));
+}
+void Control_Training_Detail::Close() {
+    if (const auto list = OpenList()) list->ListUpdate();
+    UICon::Close();
+}
+
+void Control_Training_Detail::ClickWarp() {
+    const auto* row = RowOf(Int32_DetailTID);
+    if (!row) return;
+    const Ref<::Control_Training_Detail> self = this;
+    UIManager::instance->ConfirmWin_Cost(
+        Words("SYSTEM.WARP.COST"), int64_t{row->Int32_Training_WarpCost}, Words("SYSTEM.CURRENT.Coin"),
+        int64_t{Game().money},
+        [self](bool confirm) {
+            if (confirm && self) self->ConfirmRecive_Warp();
+        },
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name),
+        enum_CostType::Coin, enum_CostType::Coin);
+}
+void Control_Training_Detail::ConfirmRecive_Warp() {
+    constexpr int ToCentre = 3;
+    if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
+    Game().playerControl->ClearAllAction();
+    Game().networkMain->Training(ToCentre, Int32_DetailTID, 0, 0);
+}
+
+void Control_Training_Detail::ClickAuctionInfo() {
+    if (!IsListed(Int32_DetailTID)) return;
+    Table().m_Data_TrainingCenterAution = nullptr;
+    Game().networkMain->Training_Auction(Int32_DetailTID);
+}
+void Control_Training_Detail::GetAuctionInfoResult(int _Int32TID) {
+    Control_Training_Auction->Open(_Int32TID);
+}

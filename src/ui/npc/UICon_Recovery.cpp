@@ -1,0 +1,76 @@
+#include "ui/npc/UICon_Recovery.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCFunctionInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+
+COMPONENT(UICon_Recovery, UICon,
+          FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,
+                 _payPriceImg),
+          ACTIONS(ClickHealing, ClickCancel))
+
+static const bool opens = WindowKinds::OpensWith<UICon_Recovery>(
+    enum_UICon::UICon_Recovery, [](UICon_Recovery& window, const WindowOpening& with) { window.Open(with.Index); });
+
+static std::string Term(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+void UICon_Recovery::Open(int npcIndex) {
+    _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);
+    if (_functionData) return Open();
+    SimpleAlarmManager::Toast(Term("UI.RECOVERY.NOTIFY.ERROR"));
+    Object().SetActive(false);
+}
+
+void UICon_Recovery::Open() {
+    UICon::Open();
+    if (_functionData) GetPriceTypeAndNotifyText(*_functionData);
+}
+
+void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
+    struct Currency {
+        int Type;
+        enum_CostType Picture;
+        const char *Owned, *Price;
+        int64_t Amount;
+    };
+    const Currency currencies[] = {
+        {7, enum_CostType::Mileage, "UI.BASIC.CURMileage", "UI.RECOVERY.MILEAGE.PAY", Game().mileage},
+        {1, enum_CostType::TotalDia, "SYSTEM.CURRENT.Silver", "UI.MAPAE.COST_DIAMOND", Game().TotalDia()},
+        {0, enum_CostType::Coin, "UI.MonsterBook.Explain.Warp.Money", "UI.MAPAE.COST_COIN", Game().money}};
+    _notifyText->SetText(Term("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
+    int64_t amount = 0;
+    for (const Currency& currency : currencies) {
+        if (currency.Type != data.iNPC_PriceType) continue;
+        for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
+            picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Picture));
+        _myPriceName->SetText(Term(currency.Owned));
+        _payPriceName->SetText(Term(currency.Price));
+        amount = currency.Amount;
+    }
+    _myPriceText->SetText(FormatNumber(amount, "#,##0"));
+    _payPriceText->SetText(FormatNumber(data.iNPC_Price, "#,##0"));
+    const bool isEnough = amount >= data.iNPC_Price;
+    _myPriceText->SetColor(isEnough ? Color::White : Color::Red);
+    SetUsable(_HealingBtn, isEnough);
+}
+
+void UICon_Recovery::ClickHealing() {
+    if (_functionData) Game().networkMain->SendFunctionalNPC(static_cast<uint32_t>(_functionData->iNPC_NPCIndex));
+}
+
+void UICon_Recovery::Close() {
+    UICon::Close();
+    _functionData = nullptr;
+}

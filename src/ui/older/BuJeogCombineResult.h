@@ -1,0 +1,52 @@
+// Older windows of talismans: what joining them has brought, and the list of a grade. No table has talismans any more.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ScrollView;
+class Text;
+
+// A card with a talisman, face down until it is turned.
+class ListItem_BuJeogCombineResult : public Component {
+public:
+    void SetCard(int bidx);
+    void BuJeogCardChangeEffEnd(bool bClick); // shows its face at once
+
+    bool bOpen = false;
+
+    ListItem_BuJeogCombineResult() : Component(Steps::None) {}
+};
+
+class BuJeogCombineResult : public Component {
+public:
+    void ResultStart(const List<int>& horseIdx); // entries that are 0 are empty
+    void StartFadeIn();
+    void AllOpen();
+    void EachCardEnd(bool bClick); // a card has been turned
+    void Close();
+
+    List<Ref<::ListItem_BuJeogCombineResult>> ListItem_BuJeogCombineResult;
+    Ref<Image> Button_AllOpen, Button_ConfirmOrNext;
+    Ref<Text> Text_ConfirmOrNext;
+    int remainMaterialCnt = 0; // for going on
+
+    BuJeogCombineResult() : Component(Steps::None) {}
+
+private:
+    int resultCnt = 0;            // cards that aren't turned yet
+    std::string strAudioClipName; // what played before
+};
+
+class BuJeogUIContainer : public Component {
+public:
+    void SelectGrade(int iGrade);
+
+    Ref<SceneObject> SelectGradeList;
+    Ref<ScrollView> ListByGrade;
+    Ref<Image> Button_Back;
+    int SelectedGrade = -1;
+
+    BuJeogUIContainer() : Component(Steps::None) {}
+};

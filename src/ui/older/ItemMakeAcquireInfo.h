@@ -1,0 +1,48 @@
+// The older window that tells where an item comes from, or what joining guardians or eight stones of a grade can bring.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class EightStoneIcon;
+class ItemIcon;
+class ListItem_Acquire;
+class SuhoIcon;
+class Text;
+
+class ListItem_ESAcquire : public Component {
+public:
+    Ref<::EightStoneIcon> EightStoneIcon;
+    Ref<Text> Text_Name;
+
+    ListItem_ESAcquire() : Component(Steps::None) {}
+};
+class ListItem_SinSuAcquire : public Component {
+public:
+    Ref<SuhoIcon> SinSuIcon;
+    Ref<Text> Text_Name;
+
+    ListItem_SinSuAcquire() : Component(Steps::None) {}
+};
+
+class ItemMakeAcquireInfo : public Component {
+public:
+    // What its caller has shown; each fills it. An item that no table knows closes it.
+    void Open(int idx, const std::string& title = "baseValue");
+    void SinSuAcquireOpen(int grade);
+    void EightStoneAcquireOpen(int grade);
+    void Close();
+
+    Ref<Text> Text_Title;
+    Ref<SceneObject> ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon; // one is shown at a time
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Name, Text_OtherExplain;
+    List<Ref<::ListItem_Acquire>> ListItem_Acquire;
+    List<Ref<::ListItem_ESAcquire>> ListItem_ESAcquire;
+    List<Ref<::ListItem_SinSuAcquire>> ListItem_SinSuAcquire;
+
+    ItemMakeAcquireInfo() : Component(Steps::None) {}
+
+private:
+    void ShowOnly(const Ref<SceneObject>& block, const std::string& title);
+};

@@ -1,0 +1,45 @@
+// A card of the older results: its reel spins through what could have come and stops on what has.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Animator;
+class Image;
+class ParticleSystem;
+class SlotReel;
+class Text;
+
+class ListItem_RandomResult : public Component {
+public:
+    void SetCard(int type, int randomIDX, int redraw, bool bBonus);
+    void OpenItem();  // a press: the reel spins
+    void QuickOpen(); // no spin
+    bool IsTurned() const { return bClicked; }
+
+    Ref<Text> Text_Name;
+    Ref<Image> TextEff;
+    Ref<SlotReel> myslot;
+    Ref<SceneObject> OBBonus;
+    Ref<ParticleSystem> SpecialObj;
+
+    ListItem_RandomResult() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    struct Look {
+        std::string Name, Icon;
+        int Grade = 0;
+    };
+    static std::optional<Look> LookOf(int type, int index);
+    static List<int> All(int type);
+    void Show(int state, int rareState);
+    void Finish();
+
+    Ref<Animator> myAnimator;
+    int randomType = 0, Index = 0;
+    int grade = 0;
+    bool bClicked = false;
+};

@@ -1,0 +1,172 @@
+#include "ui/older/MainUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
+#include "ui/hud/SliderMoveEff.h"
+#include "ui/older/LeftTabUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/TopQuickMenuCon.h"
+#include "ui/older/TopSimpleInfoContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MainUIContainer, Component,
+          FIELDS(Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,
+                 Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp, Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu,
+                 Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP, Slider_Exp,
+                 Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,
+                 Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
+                 Button_Restore, Text_GM_InvisibleMode, Button_PkMode, TopSimpleInfoContainer_, LeftTabUIContainer_,
+                 Image_Pk_Cool, Image_Horse_Cool),
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn))
+
+namespace {
+PC& Me() {
+    return *Game()._FieldObjectManage->GetMyPC();
+}
+void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
+    label->SetText(fmt::format("{} / {}", now, most));
+    bar->SetFillAmount(most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0);
+}
+} // namespace
+
+// --- The beginning: the state of everything, and what the server knows
+
+void MainUIContainer::StartMainUI() {
+    for (const Ref<SceneObject>& part : {Text_GM_InvisibleMode, Image_Selected_TopHp, Image_Selected_TopMp,
+                                         Image_ActiveToggle, Image_AttackToggle, Image_MileageBg})
+        ShowPart(part, false);
+    if (Image_Horse_Cool) Image_Horse_Cool->SetFillAmount(0);
+    SetMainPotion();
+    SetRestoreBtn();
+    if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
+    SetTendency();
+    SetSettingResult(true);
+    SetHorseRideBtnSprite();
+    if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Stat();
+    Game().PlayUIManager_->SetAutoSaveMode();
+    ClickAttack();
+    const bool fights = Me().job == PCJob::SwordsMan || Me().job == PCJob::Archer;
+    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
+                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
+    GameMain& game = Game();
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
+    game.cashEnchantMax = defines.Number("CashEnchantMax", 10);
+    game.useLuckyCharm = defines.Number("UseLuckyCharm", 8);
+}
+
+void MainUIContainer::ShowStatus() {
+    if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
+    if (!std::exchange(isStarted, true)) StartMainUI();
+    SetLv();
+    SetCoin();
+    SetRuby();
+    SetMileage();
+    SetHp();
+    SetMp();
+    SetExp();
+    SetInvenWeight();
+    SetDangun();
+    SetMainPotionCnt();
+}
+
+// --- The state
+
+void MainUIContainer::SetLv() {
+    Text_Lv->SetText(std::to_string(Me().level));
+}
+void MainUIContainer::SetCoin() {
+    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+}
+void MainUIContainer::SetRuby() {
+    Text_Cash->SetText(FormatNumber(Game().rubies, "#,##0"));
+}
+void MainUIContainer::SetMileage() {
+    Text_Mileage->SetText(FormatNumber(Game().mileage, "#,##0"));
+}
+void MainUIContainer::SetDangun() {
+    Text_DangunBuff->SetText(std::to_string(Game().dangun));
+}
+void MainUIContainer::SetHp() {
+    ShowBar(Text_Hp, Hp_Fill, Me().currentHP, Game()._PlayData->_Stat._i64Hp);
+}
+void MainUIContainer::SetMp() {
+    ShowBar(Text_Mp, Mp_Fill, Me().currentMP, Game()._PlayData->_Stat._i64Mp);
+}
+
+void MainUIContainer::SetExp(bool bLevelup) {
+    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(Me().level);
+    const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
+    const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
+    const std::string text = "Exp " + FormatNumber(part, "P4");
+    if (Slider_Exp->Object().ActiveInHierarchy())
+        Slider_Exp->StartEff(0.24f, 0.4f, part, bLevelup, text);
+    else
+        Slider_Exp->SetOnly(part, text);
+}
+
+void MainUIContainer::SetInvenWeight() {
+    GameMain& game = Game();
+    const float weight = game.GetInvenWeight(0);
+    const int owned = game.inventoryItems_New.Count();
+    const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
+    const float fuller = std::max(weight, places);
+    Text_Inven->SetText(weight < places ? fmt::format("{}/{}", owned, game.inventoryCnt) : FormatNumber(weight, "P"));
+    Text_Inven->SetColor(GetWeightColor(fuller));
+    Inven_Fill->SetColor(GetWeightColor(fuller));
+    Inven_Fill->SetFillAmount(fuller);
+}
+Color MainUIContainer::GetWeightColor(float fPer) {
+    return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
+}
+
+void MainUIContainer::SetTendency() {
+    if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
+    const bool fights = GameMain::GetOut_InBits(Game().uSettings[2], 15, 28) == 1;
+    if (const Ref<Text>& name = Me().Text_Name)
+        name->SetColor(fights ? TextData_ItemInfo::GetItemColor(5) : GetTendencyColor(Game().Tendency(), false));
+}
+
+void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {
+    if (!TopUI_SaveMode) return;
+    TopUI_SaveMode->SetParent(objParent, Keep::Local);
+    TopUI_SaveMode->SetSiblingIndex(2);
+    ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
+}
+
+void MainUIContainer::StartFadeIn(const Ref<Text>& _text) {
+    Stop(fade);
+    Start(fade, FadeIn(_text));
+}
+Routine MainUIContainer::FadeIn(Ref<Text> text) {
+    constexpr float Length = 2, Rest = 2;
+    text->Object().SetActive(false);
+    co_await Seconds(1);
+    text->Object().SetActive(true);
+    for (float time = 0; time < 1; time += Clock::FrameTime() / Length) {
+        text->SetColor(Color::White.WithAlpha(time));
+        co_await NextFrame();
+    }
+    text->SetColor(Color::White);
+    co_await Seconds(Rest);
+    for (float time = 0; time < 1; time += Clock::FrameTime() / Length) {
+        text->SetColor(Color::White.WithAlpha(1 - time));
+        co_await NextFrame();
+    }
+    text->Object().SetActive(false);
+}

@@ -1,0 +1,64 @@
+// Pictures and names that many older windows need.
+#include "ui/older/PlayUIManager.h"
+
+#include "engine/Assets.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/DefineCost.h"
+
+int DEFINE_COST::EightStoneCombineCost_Normal = 3000, DEFINE_COST::EightStoneCombineCost_Middle = 9000,
+    DEFINE_COST::EightStoneCombineCost_High = 18000, DEFINE_COST::EightStoneCombineCost_Rare = 36000,
+    DEFINE_COST::EightStoneCombineCost_Hero = 78000, DEFINE_COST::EightStoneCombineCost_Legend = 156000;
+int DEFINE_COST::SinSuCombineCost_Normal = 3000, DEFINE_COST::SinSuCombineCost_Middle = 9000,
+    DEFINE_COST::SinSuCombineCost_High = 18000, DEFINE_COST::SinSuCombineCost_Rare = 36000,
+    DEFINE_COST::SinSuCombineCost_Hero = 78000, DEFINE_COST::SinSuCombineCost_Legend = 156000;
+
+void DEFINE_COST::Read(const TextData_Define& defines) {
+    const std::pair<const char*, int*> costs[] = {
+        {"Normal", &EightStoneCombineCost_Normal}, {"Middle", &EightStoneCombineCost_Middle},
+        {"High", &EightStoneCombineCost_High},     {"Rare", &EightStoneCombineCost_Rare},
+        {"Hero", &EightStoneCombineCost_Hero},     {"Legend", &EightStoneCombineCost_Legend}};
+    for (const auto& [grade, cost] : costs)
+        *cost = defines.Number(std::string("EightStoneCombineCost_") + grade, *cost);
+}
+
+std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
+    if (const auto* known = dicSprite.Find(strKey)) return *known;
+    // The window manager's pictures serve these windows, too.
+    auto sprite = UIManager::instance->GetSprite(strKey, atlasType);
+    if (!sprite && !strKey.empty()) sprite = Image::NamedSprite(strKey);
+    if (sprite) dicSprite.Add(strKey, sprite);
+    return sprite;
+}
+
+std::string PlayUIManager::GetCostIconStr(CostType type) {
+    static const char* const icons[] = {"Goods_00", "Goods_01", "ITEM18003", "ITEM18004", "Mileage", "Goods_04"};
+    const int place = static_cast<int>(type);
+    return place >= 0 && place < static_cast<int>(std::size(icons)) ? icons[place] : "";
+}
+
+std::shared_ptr<Sprite> PlayUIManager::GetItemBg(int rank) {
+    static const char* const grades[] = {"Middle", "Superior", "Rare", "Hero", "Legend", "Cash"};
+    if (rank < 1 || rank > static_cast<int>(std::size(grades))) return nullptr;
+    return GetSprite(std::string("Class_") + grades[rank - 1], AtlasType::SprietAtlas);
+}
+
+std::shared_ptr<Sprite> PlayUIManager::GetMunpaIcon(int munpaIconID) {
+    const auto* mark = TextDataHolder::GetTextData_MunpaMarkInfo().m_dicTextData_MunpaMarkInfo.Get(munpaIconID);
+    if (!mark || mark->strMunpa_Mark.empty()) return nullptr;
+    return GetSprite(mark->strMunpa_Mark.substr(0, mark->strMunpa_Mark.size() - 1), AtlasType::MunpaIconAtlas);
+}
+
+std::string PlayUIManager::GetMunpaClass(int iclass) {
+    static const std::pair<const char*, const char*> ranks[] = {{"PlayUIManager.GetMunpaClass.2265.33", "문파원"},
+                                                                {"PlayUIManager.GetMunpaClass.2266.33", "방주"},
+                                                                {"PlayUIManager.GetMunpaClass.2267.33", "부방주"},
+                                                                {"PlayUIManager.GetMunpaClass.2268.33", "장로"}};
+    if (iclass < 0 || iclass >= static_cast<int>(std::size(ranks))) return "";
+    return GameMain::GetAutoTranslate(ranks[iclass].first, ranks[iclass].second);
+}

@@ -1,0 +1,147 @@
+// What the older windows tell by themselves: what a level opens, who comes, and that somebody attacks.
+#include "ui/older/PlayUIManager.h"
+
+#include "engine/Device.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int FirstQuestWithNotices = 22;
+struct Opening {
+    int Level;
+    const char *StartKey, *AttainKey, *Text;
+};
+constexpr Opening openings[] = {
+    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "", "레벨 달성시 캐쉬 상점 활성화"},
+    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67",
+     "레벨 달성시 도감 활성화"},
+    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70",
+     "레벨 달성시 거래소 활성화"},
+    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77",
+     "레벨 달성시 문파,특수지역 활성화"}};
+
+std::string Inline(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+int OwnLevel() {
+    return Game()._FieldObjectManage->GetMyPC()->level;
+}
+} // namespace
+
+void PlayUIManager::Notice(const char* titleKey, const char* title, const std::string& content) {
+    if (NoticeAlarmManager_ && !content.empty())
+        NoticeAlarmManager_->SetAlarm(Inline(titleKey, title) + " : " + content);
+}
+
+void PlayUIManager::LevelScheduleProcess_Start() {
+    std::string content;
+    for (const Opening& opening : openings)
+        if (content.empty() && OwnLevel() < opening.Level)
+            content = std::to_string(opening.Level) + Inline(opening.StartKey, opening.Text);
+    Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", "컨텐츠 오픈 알림", content);
+}
+
+void PlayUIManager::LevelScheduleProcess_Attain() {
+    for (int i = 1; i < static_cast<int>(std::size(openings)); ++i)
+        if (OwnLevel() == openings[i - 1].Level)
+            Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76", "컨텐츠 오픈 알림",
+                   std::to_string(openings[i].Level) + Inline(openings[i].AttainKey, openings[i].Text));
+}
+
+void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
+    std::string content;
+    if (Game().GetTImestampNowRealTime() < scheduleTS)
+        content = FormatText("{0:" + Inline("PlayUIManager.NPCScheduleProcess_Start.1104.40", "hh시mm분에 ") + "}",
+                             GameMain::GetDateTime_ByLocal(scheduleTS)) +
+                  npcName + Inline("PlayUIManager.NPCScheduleProcess_Start.1104.80", " 소환 진행예정");
+    else
+        content = npcName + Inline("PlayUIManager.NPCScheduleProcess_Start.1099.36", " 소환 진행 중!");
+    Notice("PlayUIManager.NPCScheduleProcess_Start.1106.72", "이벤트 알림", content);
+}
+
+void PlayUIManager::LevelUpProcess(int lv) {
+    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestWithNotices) return;
+    LevelScheduleProcess_Attain();
+    switch (lv) {
+    case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", "이제부터 캐쉬상점 이용이 가능합니다.", true); break;
+    case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", "이제부터 도감 이용이 가능합니다.", true); break;
+    case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", "이제부터 거래소 이용이 가능합니다.", true); break;
+    case 100:
+        Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true);
+        GoSurvey();
+        break;
+    default: break;
+    }
+}
+
+// --- The survey
+
+void PlayUIManager::GoSurvey() {
+    const Ref<Component> survey = WindowNamed("ConfirmManager_Review_");
+    if (survey) survey->Object().SetActive(true);
+}
+void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) return;
+    ConfirmManager_->Object().SetActive(true);
+    Ref<PlayUIManager> self = this;
+    ConfirmManager_->SetConfirm(
+        1,
+        Inline("PlayUIManager.Survey_ConfirmRecive.1222.26",
+               "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
+        [self](bool confirm) {
+            if (self) self->SurveyClose_ConfirmRecive(confirm);
+        },
+        "baseValue", false, "baseValue");
+}
+void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
+    const Ref<Component> survey = bConfirm ? WindowNamed("ConfirmManager_Review_") : nullptr;
+    if (survey) survey->Object().SetActive(false);
+}
+
+void PlayUIManager::SetPush() {
+    const std::string line = Inline("PlayUIManager.SetPush.581.83", "잠시후 이벤트를 시작합니다.\n잠시후 이벤트를 "
+                                                                    "시작합니다.\n잠시후 이벤트를 시작합니다.\n잠시후 "
+                                                                    "이벤트를 시작합니다.");
+    Notice("PlayUIManager.SetPush.581.74", "안녕하세요", line);
+}
+
+// --- Saving the battery, and the alarm of a hit
+
+void PlayUIManager::SetAutoSaveMode() {
+    iLastClickTime = static_cast<int>(Clock::GameTime());
+    iAutoSaveMode = static_cast<int>(
+        GameMain::GetOut_InBits(Game().uSettings[2], 15, static_cast<int>(QuickSetting_Option::SAVINGMODE)));
+}
+
+void PlayUIManager::SetHitAlarm() {
+    const auto& settings = Game().uSettings;
+    const auto isOff = [&](QuickSetting_Option2 option) {
+        return GameMain::GetOut_InBits(settings[1], 1, static_cast<int>(option)) != 0;
+    };
+    bHitAlarm_Sound = !isOff(QuickSetting_Option2::HIT_ALARM_SOUND);
+    bHitAlarm_Vibration = !isOff(QuickSetting_Option2::HIT_ALARM_VIBRATION);
+    fHitAlarm_Term = static_cast<float>(GameMain::GetOut_InBits(settings[4], 255, 24) + 5);
+    fLastPKHitTime = 0;
+}
+
+void PlayUIManager::CheckSaveModeCancel_ByPK() {
+    if ((!bHitAlarm_Sound && !bHitAlarm_Vibration) || Clock::RealTime() <= fLastPKHitTime) return;
+    fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
+    if (bHitAlarm_Sound) Game().PlayVoice_Alarm("narration_voice_11");
+    if (bHitAlarm_Vibration) Device().Vibrate();
+}
+
+// Its notice is never shown; the list only grows.
+void PlayUIManager::SinSuCollection(int cid) {
+    if (TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Contains(cid))
+        list_SinSuCollectionConfirm.Add(cid);
+}

@@ -1,0 +1,296 @@
+// Opening the older windows.
+#include "ui/older/PlayUIManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/QuickViewUIContainer.h"
+#include "ui/skills/SkillShopUIContainer.h"
+#include "ui/skills/SkillUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- By name: a window that isn't there stays closed
+
+Ref<Component> PlayUIManager::WindowNamed(std::string_view window) {
+    const FieldInfo* field = ClassInfo::Of(*this).FindField(window);
+    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(*this)) : nullptr);
+}
+
+void PlayUIManager::ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument) {
+    const Ref<Component> part = WindowNamed(window);
+    if (!part) return Log::Warning("There is no older window {}", window);
+    InnerMainOff();
+    part->Object().SetActive(true);
+    if (argument)
+        part->RunAction(action, *argument);
+    else
+        part->RunAction(action);
+}
+
+void PlayUIManager::CloseWindow(std::string_view window) {
+    const Ref<Component> part = WindowNamed(window);
+    if (!part || !part->Object().ActiveSelf()) return;
+    if (!part->RunAction("CallUIAllOff")) part->RunAction("Close");
+    part->Object().SetActive(false);
+}
+
+void PlayUIManager::AllUIOff(bool) {
+    for (const char* window :
+         {"EquipStatUIContainer_",  "InvenUIContainer_",    "ItemDetailUIContainer_",  "NpcShopUIContainer_",
+          "ChattingUIContainer_",   "SkillUIContainer_",    "SkillShopUIContainer_",   "BuffListUIContainer_",
+          "EightStoneUIContainer_", "SinSuUIContainer_",    "SinSuQuickUIContainer_",  "MailUIContainer_",
+          "ExchangeUIContainer_",   "QuestUIContainer_",    "FriendUIContainer_",      "EventUIContainer_",
+          "CashShopUIContainer_",   "SettingUIContainer_",  "KillingBookUIContainer_", "DungeonUIContainer_",
+          "ItemMakeUIContainer_",   "WorldMpaUIContainer_", "RankUIContainer_",        "CastleUIContainer_",
+          "CastleWarpUIContainer_", "RestoreUIContainer_",  "RelicUIContainer_"})
+        CloseWindow(window);
+}
+
+// --- May the player?
+
+bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
+    using enum ServerControl;
+    const bool isWatched =
+        (control >= CashShop && control <= SinSu) || control == Alliance || control == Block || control == Relic;
+    return isWatched && Game().WorldFuncNotAllowed(false);
+}
+
+bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
+    const int limit = static_cast<int>(limitUI);
+    if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
+    SimpleAlarmManager_->SetAlarm(
+        std::to_string(limit) +
+            GameMain::GetAutoTranslate("PlayUIManager.LevelLimitUICheck.820.99", "레벨부터 이용 가능합니다."),
+        false, 3, true, false);
+    return false;
+}
+
+bool PlayUIManager::TutorialQuestCheck() {
+    constexpr int LastOnTheIsland = 20;
+    if (Game().mainQuest && Game().mainQuest->iQuestIndex > LastOnTheIsland) return true;
+    Toast("PlayUIManager.TutorialQuestCheck.1582.73", "땅끝마을부터 이용 가능합니다.");
+    return false;
+}
+
+bool PlayUIManager::IsStoryAt(int quest, const char* key, const char* source) {
+    const auto& story = Game().mainQuest;
+    if (story && (story->iQuestIndex > quest || (story->iQuestIndex == quest && story->bProgress))) return true;
+    Toast(key, source);
+    return false;
+}
+
+static void Tell(const Ref<ConfirmManager>& dialog, const char* key, const char* source) {
+    dialog->Object().SetActive(true);
+    dialog->SetConfirm(
+        0, GameMain::GetAutoTranslate(key, source),
+        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+}
+void PlayUIManager::ComingSoon() {
+    Tell(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70", "아직 준비중입니다.");
+}
+
+// --- Windows
+
+void PlayUIManager::ItemMakeClick() {
+    AllUIOff(false);
+    const ActionArgument notAtNpc(0);
+    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck())
+        ShowWindow("ItemMakeUIContainer_", "Open", &notAtNpc);
+}
+void PlayUIManager::EightStoneUIOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::EightStone)) ShowWindow("EightStoneUIContainer_", "Open");
+}
+void PlayUIManager::SinSuUIOpen() {
+    AllUIOff(false);
+    const ActionArgument firstTab(0);
+    if (!WorldFuncNotAllowedUI(ServerControl::SinSu) && TutorialQuestCheck())
+        ShowWindow("SinSuUIContainer_", "Open", &firstTab);
+}
+void PlayUIManager::RelicUIOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Relic) && TutorialQuestCheck()) ShowWindow("RelicUIContainer_", "Open");
+}
+void PlayUIManager::SinSuQuickUIOpen() {
+    AllUIOff(false);
+    ShowWindow("SinSuQuickUIContainer_", "Open");
+}
+void PlayUIManager::DangunClick() {
+    AllUIOff(false);
+    ShowWindow("QuickViewUIContainer_", "OpenDangunQuickView");
+}
+void PlayUIManager::QuickSettingClick() {
+    if (!IsStoryAt(12, "PlayUIManager.QuickSettingClick.705.73", "아직 열수없습니다.")) return;
+    AllUIOff(false);
+    ShowWindow("QuickSettingUIContainer_", "Open");
+}
+void PlayUIManager::InvenOpen() {
+    if (!IsStoryAt(3, "PlayUIManager.InvenOpen.746.73", "아직 열수 없습니다.")) return;
+    CloseWindow("SkillUIContainer_");
+    const Ref<Component> bag = WindowNamed("InvenUIContainer_");
+    if (bag && bag->Object().ActiveSelf())
+        CloseWindow("InvenUIContainer_");
+    else
+        ShowWindow("InvenUIContainer_", "Open");
+}
+void PlayUIManager::ItemOpen(int) {
+    if (const Ref<Component> detail = WindowNamed("ItemDetailUIContainer_")) detail->Object().SetActive(true);
+}
+void PlayUIManager::Equip_StatOpen() {
+    const Ref<Component> window = WindowNamed("EquipStatUIContainer_");
+    if (window && window->Object().ActiveSelf()) return CloseWindow("EquipStatUIContainer_");
+    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77", "아직 열수없습니다."))
+        ShowWindow("EquipStatUIContainer_", "Open");
+}
+void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
+    AllUIOff(false);
+    uTempFUnique = npcFUnique;
+    const ActionArgument npc(npcIndex);
+    ShowWindow("NpcShopUIContainer_", "Open", &npc);
+    FunctionNpcVoice(npcIndex);
+}
+void PlayUIManager::SkillOpen() {
+    if (WorldFuncNotAllowedUI(ServerControl::Skill)) return;
+    CloseWindow("InvenUIContainer_");
+    if (IsShown(SkillUIContainer_))
+        SkillUIContainer_->Close();
+    else
+        ShowWindow("SkillUIContainer_", "Open");
+}
+void PlayUIManager::SkillShopOpen(int npcIndex) {
+    AllUIOff(false);
+    if (WorldFuncNotAllowedUI(ServerControl::SkillShop) || !SkillShopUIContainer_) return;
+    SkillShopUIContainer_->Object().SetActive(true);
+    SkillShopUIContainer_->Open(npcIndex, false);
+    FunctionNpcVoice(npcIndex);
+}
+void PlayUIManager::BuffListOpen() {
+    AllUIOff(false);
+    ShowWindow("BuffListUIContainer_", "Open");
+}
+void PlayUIManager::FriendUIOpen() {
+    const Ref<Component> window = WindowNamed("FriendUIContainer_");
+    if (WorldFuncNotAllowedUI(ServerControl::Friend) || (window && window->Object().ActiveSelf()))
+        return CloseWindow("FriendUIContainer_");
+    AllUIOff(false);
+    ShowWindow("FriendUIContainer_", "FriendOpen");
+}
+void PlayUIManager::KillingBookOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::KillingBook)) ShowWindow("KillingBookUIContainer_", "Open");
+}
+void PlayUIManager::CastleOpen() {
+    if (!bCastleSystemOpen) return ComingSoon();
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) ShowWindow("CastleUIContainer_", "Open");
+}
+void PlayUIManager::DungeonUIOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Dungeon) && TutorialQuestCheck() &&
+        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
+        ShowWindow("DungeonUIContainer_", "Open");
+}
+void PlayUIManager::ChatOpen() {
+    ShowWindow("ChattingUIContainer_", "ChatOpen");
+}
+void PlayUIManager::QuestOpen(int type) {
+    const auto quest = static_cast<QuestType>(type);
+    const bool isOfHome = quest == QuestType::Main || quest == QuestType::Area || quest == QuestType::Sub;
+    if (isOfHome && Game().exileQuest && Game().exileQuest->iQuestIndex != 0)
+        return Toast("PlayUIManager.QuestOpen.1371.73", "유배지에서는 퀘스트창을 열수 없습니다.");
+    AllUIOff(false);
+    const ActionArgument tab(type);
+    if (!WorldFuncNotAllowedUI(ServerControl::Quest)) ShowWindow("QuestUIContainer_", "Open", &tab);
+}
+// The clan has its window among the newer ones; only the refusals are told here.
+void PlayUIManager::MunpaUIOpen(bool) {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Munpa) && TutorialQuestCheck())
+        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI);
+}
+void PlayUIManager::MailUIOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) ShowWindow("MailUIContainer_", "Open");
+}
+void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
+    AllUIOff(false);
+    const ActionArgument search(_Search);
+    if (!WorldFuncNotAllowedUI(ServerControl::Exchange) && TutorialQuestCheck() &&
+        LevelLimitUICheck(LevelLimitUI::ExchangeUI))
+        ShowWindow("ExchangeUIContainer_", "Open", &search);
+}
+void PlayUIManager::RankUIOpen() {
+    AllUIOff(false);
+    if (!WorldFuncNotAllowedUI(ServerControl::Rank)) ShowWindow("RankUIContainer_", "Open");
+}
+void PlayUIManager::EventUIOpen() {
+    AllUIOff(false);
+    const ActionArgument accessTime(0);
+    if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck())
+        ShowWindow("EventUIContainer_", "Open", &accessTime);
+}
+void PlayUIManager::SettingUIOpen() {
+    AllUIOff(false);
+    ShowWindow("SettingUIContainer_", "Open");
+}
+void PlayUIManager::AttendUIOpen() {
+    AllUIOff(false);
+    if (WorldFuncNotAllowedUI(ServerControl::Attend)) return;
+    const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
+        return Tell(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
+    if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");
+}
+
+// --- The cash shop
+
+void PlayUIManager::GetCashShopInfo(int tab) {
+    if (!WorldFuncNotAllowedUI(ServerControl::CashShop) && LevelLimitUICheck(LevelLimitUI::CashShopUI))
+        Game().networkMain->GetCashShopInfo(tab);
+}
+void PlayUIManager::OpenCashShopUI(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit>, int, bool,
+                                   int tab) {
+    AllUIOff(false);
+    const ActionArgument shown(tab);
+    ShowWindow("CashShopUIContainer_", "Open", &shown);
+}
+
+// --- To a castle
+
+void PlayUIManager::CastleWarpOpen() {
+    if (!Game().dic_Castle.Empty()) return OpenCastleWarp();
+    Game().networkMain->GetCastleInfo();
+    bCastleInfo = true;
+}
+void PlayUIManager::GetCastleInfoResult() {
+    if (std::exchange(bCastleInfo, false)) OpenCastleWarp();
+}
+
+void PlayUIManager::OpenCastleWarp() {
+    const GameMain& game = Game();
+    const auto& process = game.CastleProcess_;
+    if (process && process->CastleState >= enum_CastleState::MercenaryRecruit) {
+        const auto castle = game.dic_Castle.Get(1);
+        if (!castle) return;
+        const auto& allies = game.dicAllianceMunpaData;
+        const auto& own = game._FieldObjectManage->GetMyPC()->munpaInfo;
+        if (own && own->MunpaUnique != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
+            allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
+            return Toast("PlayUIManager._CastleWarpOpen.1010.81",
+                         "공격과 방어 모두 동맹상태이므로 전쟁에 참여하실수 없습니다.");
+    }
+    AllUIOff(false);
+    ShowWindow("CastleWarpUIContainer_", "Open");
+}

@@ -1,0 +1,21 @@
+// A small view of the blessing of Dangun. The next tap closes it.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class QuickViewUIContainer : public Component {
+public:
+    void OpenDangunQuickView();
+    void Close();
+    void CashShopOpen();
+
+    Ref<SceneObject> DangunQuickViewGObj;
+    Ref<Text> Text_DangunContentVar;
+
+    QuickViewUIContainer() : Component(Steps::None) {}
+
+private:
+    Routine _QuickViewOpen();
+};

@@ -1,0 +1,347 @@
+// The older window of castles and what it follows: the course of a siege, challengers, taxes, and the bar of a battle.
+#include "ui/ScreenTest.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "tables/quests/TextData_NPCEnchantInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/Button_CastleWarp.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/castles/CastleUIContainer.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+
+namespace {
+using State = enum_CastleState;
+using Type = enum_CastleType;
+constexpr uint32_t Own = 30, Other = 31;
+constexpr int Gate = 901;
+
+class OlderCastlesTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        GameMain& game = Game();
+        game._PlayData = std::make_shared<PlayData>();
+        game._PlayData->CharUnique = 7;
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        game.realTimeSinceGameStart = 100'000'000;
+        const auto older = SceneObject::Create("Older");
+        const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
+        const Ref<SceneObject> place = &canvas->Object();
+        root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
+        root->NoticeAlarmManager_ = notice = Templates::Make<NoticeAlarmManager>("NoticeAlarmManager", place);
+        window = root->CastleUIContainer_ = Templates::Make<CastleUIContainer>("CastleUIContainer", place);
+        root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", place);
+        question->Object().SetActive(false);
+        for (auto& [type, siege] : {std::pair{Type::MainCastle, &game.CastleProcess_},
+                                    {Type::WorldCastle, &game.CastleProcess_World},
+                                    {Type::StrongPoint, &game.CastleProcess_StrongPoint}}) {
+            *siege = older->AddComponent<CastleProcess>();
+            (*siege)->CastleType = type;
+        }
+        const Type types[]{Type::MainCastle, Type::StrongPoint, Type::StrongPoint, Type::WorldCastle};
+        for (int i = 0; i < 4; ++i) {
+            rows[i].iCastle_Index = i + 1;
+            rows[i].iCastle_Type = ToInt(types[i]);
+            rows[i].strCastle_Name = fmt::format("성{}", i + 1);
+            rows[i].iCastle_NPCID_Gate = Gate;
+            rows[i].iCastle_DefSucReward_Dia = {0, 100, 200, 300};
+            TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Add(i + 1, &rows[i]);
+        }
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_CastleInfo() = {};
+        TextDataHolder::GetTextData_NPCEnchantInfo() = {};
+        TextDataHolder::GetTextData_NPCInfo() = {};
+        ScreenTest::TearDown();
+    }
+    static class_CastleInfo& Castle(int id, uint32_t owner, int defences, uint32_t challenger = 0) {
+        auto castle = std::make_shared<class_CastleInfo>();
+        castle->iCastleID = id;
+        castle->iDefenseSucCnt = defences;
+        castle->iTaxRate = 5;
+        castle->m_MunpaSimpleInfo = {owner, "청룡", "백운", 1};
+        castle->m_MunpaSimpleInfo_Challenge.uMUnique = challenger;
+        Game().dic_Castle.Set(id, castle);
+        return *castle;
+    }
+    void BeOf(uint32_t clan, int rank = 1) {
+        me->munpaInfo->MunpaUnique = clan;
+        me->munpaInfo->iClass = rank;
+    }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
+    static void Schedule(Type type, State state, uint32_t end = 0) {
+        const uint32_t kinds[]{0, 1, 4}; // by type
+        SP_CastleSchedules packet;
+        packet.uVar = kinds[ToInt(type)] | static_cast<uint32_t>(state) << 4;
+        packet.uVarT = end;
+        Game().networkProcess->ReceiveCastleSchedules(packet);
+    }
+    std::string Shown(const List<Ref<SceneObject>>& tabs) const {
+        std::string shown;
+        for (int i = 0; i < tabs.Count(); ++i)
+            if (IsShown(tabs[i])) shown += std::to_string(i);
+        return shown;
+    }
+
+    Ref<CastleUIContainer> window;
+    Ref<ConfirmManager> question;
+    Ref<NoticeAlarmManager> notice;
+    _TextData_CastleInfo rows[4];
+};
+} // namespace
+
+TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
+    struct Step {
+        State To;
+        const char* Says;
+        bool Forgets;
+    };
+    const auto said = [&] { return IsShown(notice) ? notice->Text_Notice->GetText() : ""; };
+    for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first word after coming in
+                             {State::ChallengeRequest, "", false},
+                             {State::ChallengeWait, "", true},
+                             {State::MercenaryRecruit, "지금부터 45분간 의용대를 모집합니다.", false},
+                             {State::MercenaryRecruit, "", false},
+                             {State::WarWait, "의용대 모집이 마감되었습니다.", false},
+                             {State::War, "", false},
+                             {State::Peace, "", true},
+                             {State::Peace, "", false}}) {
+        SCOPED_TRACE(ToInt(step.To));
+        Castle(1, Own, 0);
+        notice->Object().SetActive(false);
+        Schedule(Type::MainCastle, step.To, 77);
+        EXPECT_EQ(said(), step.Says);
+        EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
+        EXPECT_EQ(Game().CastleProcess_->uCastleWarEnd_TimeStamp, 77u);
+    }
+    EXPECT_EQ(Game().CastleProcess_World->CastleState, State::None);
+
+    SP_CastleSchedules start;
+    start.uVar = 3;
+    start.uVarT = 2;
+    Game().networkProcess->ReceiveCastleSchedules(start);
+    EXPECT_EQ(said(), "도성 점령전이 5초후 시작됩니다.");
+    for (int i = 0; i < 104; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(said(), "제한시간동안 아군의 수호탑을 보호하세요.");
+    notice->Object().SetActive(false);
+    start.uVarT = 5; // only those on a battle's map go home
+    Game().networkProcess->ReceiveCastleSchedules(start);
+    EXPECT_EQ(said(), "");
+}
+
+TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
+    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", &canvas->Object());
+    button->TimeProgress();
+    EXPECT_FALSE(IsShown(button));
+    for (const auto& [left, phase, shown] :
+         {std::tuple{4500u, 3, "0분 0초"}, {4499u, 2, "14분 59초"}, {3600u, 2, "0분 0초"}, {3599u, 1, "59분 59초"}}) {
+        button->Object().SetActive(true);
+        Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
+        button->TimeProgress();
+        EXPECT_EQ(button->Text_CastleWarp->GetText(),
+                  GameMain::GetTranslationFile(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + shown);
+    }
+}
+
+TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
+    window->Open();
+    Sent<CP_CastleInfo>();
+    EXPECT_EQ(Shown(window->Button_MainTab), "0");
+    struct Case {
+        uint32_t Clan;
+        int Defences;
+        const char* Tabs;
+    };
+    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "0123"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
+        SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
+        BeOf(one.Clan);
+        Game().dic_Castle.Clear();
+        Castle(9, 0, -1); // not in the table: takes no place
+        Castle(1, Own, one.Defences, Other);
+        Castle(2, 0, -1);
+        window->bUISet = false;
+        window->Open();
+        EXPECT_EQ(Shown(window->Button_MainTab), one.Tabs);
+        EXPECT_EQ(window->Button_Type1_CastleTab[1]->iCastleID, 2);
+        EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[2]));
+    }
+    EXPECT_EQ(window->Button_Type1_CastleTab[0]->Text_TaxRate_Tribute_Tab->GetText(), "0%");
+    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[1]->Text_TaxRate_TributeT));
+    Schedule(Type::StrongPoint, State::MercenaryRecruit);
+    window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryVolunteer));
+    EXPECT_EQ(Shown(window->Button_MainTab), "04");
+    EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[0]));
+    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[1]));
+    window->Close();
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
+    class_CastleInfo& castle = Castle(1, Other, 5, 99);
+    Castle(2, Other, 0);
+    Castle(4, 0, -1);
+    BeOf(Own);
+    Schedule(Type::MainCastle, State::ChallengeRequest, Now() + 86400);
+    window->Open();
+    CastleInfoContainer& panel = *window->CastleInfoContainer;
+    EXPECT_EQ(Sent<CP_CastleChallengeInfo>().iCastleID, 1);
+    EXPECT_EQ(panel.Text_DefenseSucCnt_Dia->GetText(), "300");
+    EXPECT_EQ(panel.Text_DecisionTime->GetText(), "전쟁선포 : 08시00분 남음");
+
+    SP_CastleChallengeInfo answer;
+    answer.iCastleID = 1;
+    CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[0];
+    clan.iRank = 1;
+    clan.m_MunpaSimpleInfo.uMUnique = Own;
+    clan.iMunpaMemberCnt = 12;
+    clan.iMunpaExp = 123'456;
+    clan.iChallengeDeposit_Dia = 30'000;
+    clan.iChallengeDeposit_Coin = 12'000'000;
+    clan.iOccupiedTerritoryCnt = 5;
+    Game().networkProcess->ReceiveCastleChallengeInfo(answer);
+    EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308");
+    EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
+    EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
+    for (const auto& [id, points] : {std::pair{2, 108}, {4, 266}}) {
+        Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[1]);
+        panel.CastleID = id;
+        EXPECT_EQ(panel.GetChallengePoint(Own), points);
+    }
+    panel.CastleID = 1;
+    Sent().Clear();
+    panel.Open(1);
+    EXPECT_TRUE(Sent().Empty()) << "it is fresh";
+    Clock::Advance(21);
+    panel.Open(1);
+    EXPECT_FALSE(Sent().Empty());
+
+    const auto asks = [&] {
+        question->Object().SetActive(false);
+        panel.ClickChallenge();
+        return !IsShown(question) ? "" : IsShown(question->CostInputContainer) ? "price" : "withdraw";
+    };
+    EXPECT_STREQ(asks(), "withdraw");
+    Game().dic_CastleChallenge.Clear();
+    EXPECT_STREQ(asks(), "price");
+    BeOf(Own, 2);
+    EXPECT_STREQ(asks(), "") << "only the master declares";
+    BeOf(Own);
+    Game().dicAllianceMunpaData.Set(Other, nullptr);
+    EXPECT_STREQ(asks(), "") << "not on an ally";
+    castle.m_MunpaSimpleInfo.uMUnique = Own;
+    EXPECT_STREQ(asks(), "") << "nor on itself";
+}
+
+TEST_F(OlderCastlesTest, TaxesAreShared) {
+    class_CastleInfo& castle = Castle(1, Own, 0);
+    castle.iDistributableTax_Dia = 100;
+    castle.iDistributableTax_Coin = 900;
+    BeOf(Own);
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
+    SP_Munpa_Member_List list;
+    for (int i = 0; i < 3; ++i) {
+        list.MunpaMemberList[i].uCUnique = static_cast<uint32_t>(7 + i);
+        list.MunpaMemberList[i].uMemberInfo = i == 0; // the first is the master
+        list.MunpaMemberList[i].uWeeklyContribution = static_cast<uint32_t>(i + 1);
+    }
+    Game().networkProcess->ReceiveMunpaMemberList(list);
+    CastleManageContainer& panel = *window->CastleManageContainer;
+    ASSERT_TRUE(IsShown(panel.CastleManageObj));
+    const auto shares = [&](int how) {
+        panel.ClickDistribute(how);
+        std::string text;
+        for (const auto& row : panel.list_ListItem_CastleReward_M)
+            if (IsShown(row)) text += row->Text_ShareOut_Dia->GetText() + " ";
+        return text;
+    };
+    EXPECT_EQ(shares(0), "100 0 0 ");
+    EXPECT_EQ(shares(1), "33 33 33 ");
+    EXPECT_EQ(shares(2), "16 33 50 ");
+    for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
+    EXPECT_EQ(shares(2), "33 33 33 ");
+    EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
+
+    EXPECT_TRUE(panel.Button_Type1_TaxRate->TakesTouches);
+    rows[0].iCastle_Type = ToInt(Type::WorldCastle);
+    panel.Open(1);
+    EXPECT_FALSE(panel.Button_Type1_TaxRate->TakesTouches) << "the servers decide";
+}
+
+TEST_F(OlderCastlesTest, DefendersAreRaised) {
+    _TextData_NPCInfo_New gate;
+    gate.iNPC_Index = Gate;
+    gate.strNPC_Name = "성문";
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Add(Gate, &gate);
+    _TextData_NPCEnchantInfo levels[2];
+    levels[0].iNPC_UpCost = levels[1].iNPC_UpCost = 5000;
+    auto& table = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Ensure(Gate);
+    table.Add(3, &levels[0]);
+    table.Add(10, &levels[1]);
+    Castle(1, Own, 0);
+    BeOf(Own);
+    window->Open();
+    Sent().Clear();
+    window->ClickMainTab(ToInt(enum_CastleUIType::CastleUpgrade));
+    EXPECT_EQ(Sent<CP_CastleUpgradeInfo>().iCastleID, 1);
+    const CastleManageContainer& panel = *window->CastleManageContainer;
+    for (const auto& [level, cost, canRise] : {std::tuple{3, "5,000", true}, {10, "-", false}}) {
+        SP_CastleUpgradeInfo answer;
+        answer.iCastleID = 1;
+        answer.iCastleUpgrade[0] = level;
+        Game().dic_CastleUpgradeInfo.Clear();
+        Game().networkProcess->ReceiveCastleUpgradeInfo(answer);
+        EXPECT_EQ(panel.Text_NpcName->GetText(), fmt::format("Lv{} 성문", level));
+        EXPECT_EQ(panel.Text_Cost->GetText(), cost);
+        EXPECT_EQ(panel.Button_Type1_Upgrade->TakesTouches, canRise);
+    }
+    Schedule(Type::MainCastle, State::War);
+    window->CastleManageContainer->ClickUpgrade();
+    EXPECT_FALSE(IsShown(question));
+    Schedule(Type::MainCastle, State::WarWait);
+    window->CastleManageContainer->ClickUpgrade();
+    EXPECT_TRUE(IsShown(question));
+}
+
+TEST_F(OlderCastlesTest, ABattleHasABar) {
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", &canvas->Object());
+    const uint32_t towers[]{10 | 5000u << 4, 0 | 10000u << 4, 15 | 25u << 4};
+    bar->SetTopMultiBar(towers);
+    std::string text;
+    for (int i = 0; i < 3; ++i)
+        text += bar->Text_Multi_Explain[i]->GetText() + bar->Text_Multi_HpPer[i]->GetText() + " ";
+    EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
+    EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
+    bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
+
+    Game().MyMapIndex = rows[0].iCastle_WarMapID = 301;
+    Castle(1, Own, 0, Other);
+    for (const auto& [clan, left, aim] : {std::tuple{Own, 1200u, "아군 수호탑 보호 : 20분00초"},
+                                          {Other, 61u, "적 수호탑 파괴 : 01분01초"},
+                                          {Own, 1201u, ""}}) {
+        BeOf(clan);
+        bar->SetTopUI(1, Gate, 40, Now() + left, 1);
+        EXPECT_EQ(bar->Text_Explain->GetText(), "성문 내구도");
+        EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), aim);
+    }
+    bar->SetTopUI(2, Gate, 40, 0, 1);
+    EXPECT_FALSE(IsShown(bar)) << "another castle";
+    bar->Object().SetActive(true);
+    bar->CastleHPBar(0);
+    EXPECT_FALSE(IsShown(bar));
+}

@@ -1,0 +1,243 @@
+// The clan's armories: opening them, giving to them, and what they bring.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Slider.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "map/MapManage.h"
+#include "protocol/Clans.h"
+#include "tables/TableReader.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "ui/clans/Armories.h"
+#include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/ListItem_GuildArmory.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/GuildArmoryPanels.h"
+#include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_Inven.h"
+
+namespace {
+using Rank = MunpaMemberClass;
+
+class ClanArmoryTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        GameMain& game = Game();
+        game._PlayData = std::make_shared<PlayData>();
+        game._PlayData->CharUnique = 7;
+        game.mapManage = game.Object().AddComponent<MapManage>();
+        game.bsystemmsg = true;
+        game.inventoryCnt = 120;
+        game.inventoryLimitWeight = 1000;
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = 30;
+        me->_Job = JOB_TYPE::SWORDMAN;
+        Levels({0, 0}, {});
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_GuildArmory() = {};
+        ScreenTest::TearDown();
+    }
+    // Two armories of eleven levels each; a level needs 100 points and gives 5 of one stat.
+    static void Levels(std::pair<int, int> currencies, std::pair<int64_t, int64_t> ends) {
+        std::string rows;
+        for (int i = 0; i < 22; ++i) {
+            const int armory = i / 11, level = i % 11;
+            rows +=
+                fmt::format("{}\t{}\tName\tIcon\t{}\t{}\t3\t500\t0\t{}\t{}\t{}\t0\t0\t0\t0\t{}\n", i + 1, armory, level,
+                            armory ? currencies.second : currencies.first, level == 0 || level == 10 ? 0 : 100,
+                            armory ? 61 : 1, 5 * level, armory ? ends.second : ends.first);
+        }
+        TableResource::Read("Harvolen_GuildArmory", rows);
+    }
+    GuildArmoryCon& Open(Rank rank) {
+        Game().munpa_Class = ToInt(rank);
+        windows->UIOpen(enum_UICon::UICon_Munpa);
+        App::RunFrames(5);
+        UICon_Munpa::Window().ClickMainTab(5);
+        Settle();
+        return *UICon_Munpa::Window().GuildArmoryCon;
+    }
+    void Settle() {
+        for (int i = 0; i < 10; ++i) App::RunFrame(0.05);
+        windows->UILock_AllOff();
+    }
+    static SP_GUILD_ARMORY Told(std::initializer_list<stGuildArmory> armories) {
+        SP_GUILD_ARMORY answer;
+        int i = 0;
+        for (const stGuildArmory& armory : armories) answer._stAmoryList[i++] = armory;
+        return answer;
+    }
+    void Tell(std::initializer_list<stGuildArmory> armories) {
+        Game().networkProcess->ReceiveGuildArmory(Told(armories));
+        Settle();
+    }
+    // Requests about armories since the last call: type and armory, or the armory and the number of gifts.
+    std::string Asked() {
+        std::string asked;
+        for (const std::string& record : std::exchange(Sent(), {})) {
+            const auto& packet = reinterpret_cast<const CP_GUILD_ARMORY&>(record[0]);
+            const auto& gifts = reinterpret_cast<const CP_GUILD_ARMORY_REGIST&>(record[0]);
+            if (packet.m_Header.wID[0] == CP_GUILD_ARMORY::ProtocolId)
+                asked += fmt::format("{}:{} ", uint32_t{packet._ui32Type}, uint32_t{packet._ui32ArmoryIndex});
+            if (packet.m_Header.wID[0] == CP_GUILD_ARMORY_REGIST::ProtocolId)
+                asked += fmt::format("{}<{} ", uint32_t{gifts._ui32ArmoryIndex}, uint64_t{gifts._ui64RegistList[0]});
+        }
+        return asked;
+    }
+};
+} // namespace
+
+TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
+    GuildArmoryCon& page = Open(Rank::Member);
+    Tell({{}, {}});
+    const auto first = page.ListItem_GuildArmorys[0], second = page.ListItem_GuildArmorys[1];
+    EXPECT_TRUE(IsShown(second));
+    EXPECT_FALSE(IsShown(page.ListItem_GuildArmorys[2])) << "the table has two";
+    EXPECT_FALSE(first->Button_GuildArmory_RockOpen->Interactable());
+
+    Open(Rank::Master);
+    Asked();
+    second->OnClickGuildArmoryRockOpenButton();
+    EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open)) << "the one before it is closed";
+    ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
+    EXPECT_TRUE(Contains(page.Text_GuildArmoryOpen_MyCoin->GetText(), "#FF0000"));
+    page.ClickOpen();
+    EXPECT_FALSE(Contains(Asked(), "1:")) << "the clan can't pay";
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
+
+    SP_Munpa_Info clan;
+    clan.uMyMunpaUnique = 30;
+    clan.uMunpaInfo2 = 1 | ToInt(Rank::Master) << 8 | 1 << 12;
+    clan.uMunpaCoin = 500;
+    Game().networkProcess->ReceiveMunpaInfo(clan);
+    first->OnClickGuildArmoryRockOpenButton();
+    page.ClickOpen();
+    EXPECT_TRUE(Contains(Asked(), "1:0 "));
+    EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
+    SP_GUILD_ARMORY opened = Told({{1, 1, 0, 0}, {}});
+    opened._ui32Type = 1;
+    Game().networkProcess->ReceiveGuildArmory(opened);
+    Settle();
+    EXPECT_FALSE(IsShown(first->Obj_GuildArmory_Rock));
+    second->OnClickGuildArmoryRockOpenButton();
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
+}
+
+TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
+    const auto now = static_cast<int64_t>(Clock::UtcSeconds());
+    struct Case {
+        stGuildArmory State;
+        int64_t End;
+        const char* Percent;
+        bool IsClosed, HasEnded;
+    };
+    for (const Case& one : {Case{{0, 0, 0, 0}, 0, "0.00%", true, false},
+                            {{1, 1, 25, 0}, 0, "25.00%", false, false},
+                            {{1, 3, 250, 0}, now + 60, "50.00%", false, false}, // 200 went into the levels before
+                            {{1, 10, 5000, 0}, 0, "0.00%", false, false},
+                            {{1, 1, 0, 0}, now, "0.00%", false, true},
+                            {{0, 0, 0, 0}, now, "0.00%", false, true}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", one.State._i32Level, one.State._ui32Point, one.End));
+        Levels({0, 0}, {one.End, 0});
+        Game().networkProcess->_GuildArmoryList = nullptr;
+        GuildArmoryCon& page = Open(Rank::Member);
+        Tell({one.State});
+        page.SetGuildArmoryTabArmoryTab();
+        const ListItem_GuildArmory& row = *page.ListItem_GuildArmorys[0];
+        EXPECT_EQ(row.Text_GuildArmory_Exe_Percent->GetText(), one.Percent);
+        EXPECT_EQ(IsShown(row.Obj_GuildArmory_Rock), one.IsClosed);
+        EXPECT_EQ(IsShown(row.Obj_GuildArmory_EventTimeEndRock), one.HasEnded);
+        EXPECT_EQ(row.Text_GuildArmory_Time->GetText().empty(), one.End == 0);
+    }
+    // Half past three in the afternoon in Greenwich is the next day in Korea; some ends come in milliseconds.
+    for (const int64_t end : {1'709'652'600LL, 1'709'652'600'000LL})
+        EXPECT_EQ(ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(end), "2024년 03월 06일까지");
+}
+
+TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
+    const auto now = static_cast<int64_t>(Clock::UtcSeconds());
+    GuildArmoryCon& page = Open(Rank::Member);
+    page.ClickSubTab(1);
+    EXPECT_EQ(page.Text_GuildArmoryStat->GetText(), GameMain::GetTranslationFile("UI.Tap.Buff.None"));
+    Tell({{1, 2, 0, 0}, {1, 99, 0, 0}});
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmoryStat));
+    EXPECT_EQ(Armories::SumUp().Get(1), 10);
+    EXPECT_EQ(Armories::SumUp().Get(61), 50) << "a level beyond the table is its last one";
+    Levels({0, 0}, {0, now - 1});
+    EXPECT_EQ(Armories::SumUp().Count(), 1) << "the second one's time is over";
+    page.ClickSubTab(0);
+    EXPECT_FALSE(IsShown(page.Obj_GuildArmoryStat));
+    ASSERT_TRUE(Tap(&page.ListItem_GuildArmorys[0]->Button_GuildArmory_Benefit->Object()));
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmoryBenefit_Open));
+    page.Obj_GuildArmoryBenefit_Open->Close();
+    ASSERT_TRUE(Tap(&page.ListItem_GuildArmorys[0]->Button_GuildArmory_Contribution->Object()));
+    EXPECT_TRUE(IsShown(page.Obj_GuildArmoryContribution_Open));
+    page.Obj_GuildArmoryContribution_Open->Close();
+
+    Asked();
+    Settle();
+    Settle();
+    EXPECT_EQ(Asked(), "0:0 ") << "each second while it is seen";
+    UICon_Munpa::Window().ClickMainTab(3);
+    Settle();
+    Settle();
+    Settle();
+    EXPECT_EQ(Asked(), "");
+}
+
+TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
+    constexpr int Sword = 1013; // of the third rank: 45 points for 3,000
+    for (uint64_t unique : {51, 52, 53}) {
+        auto item = std::make_shared<ItemLiveData_New>();
+        item->unique = unique;
+        item->index = Sword;
+        Game().inventoryItems_New.Add(unique, item);
+    }
+    Game().money = 7000;
+    GuildArmoryCon& page = Open(Rank::Member);
+    Tell({{1, 1, 20, 0}, {}});
+    ListItem_GuildArmory& row = *page.ListItem_GuildArmorys[0];
+    ASSERT_TRUE(Tap(&row.Button_GuildArmoryAddItem->Object()));
+    EXPECT_FALSE(row.Button_GuildArmoryAddItem->Interactable());
+    for (int i = 0; i < 4; ++i) Settle();
+    EXPECT_TRUE(row.Button_GuildArmoryAddItem->Interactable());
+    const auto inventory = windows->Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    ASSERT_TRUE(inventory && inventory->bIsGuildArmoryOpen);
+    ASSERT_TRUE(IsShown(page.Obj_GuildArmroryAddInven_UI));
+    EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
+
+    const auto choose = [&](uint64_t unique, bool on) {
+        inventory->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
+        return page.Text_GuildArmory_After_Exe_Percent->GetText() + " " +
+               page.Text_GuildArmory_CoinCostTotal->GetText();
+    };
+    EXPECT_EQ(choose(51, true), "65.00% 3,000");
+    EXPECT_EQ(choose(52, true), "100.00% 6,000");
+    EXPECT_FLOAT_EQ(page.fGuildArmoryLogicalPercent, 110);
+    EXPECT_EQ(choose(53, true), "100.00% <Color=#FF0000>9,000</Color>");
+    EXPECT_EQ(choose(53, false), "100.00% 6,000");
+    EXPECT_EQ(choose(52, false), "65.00% 3,000");
+    Settle();
+    Settle();
+    EXPECT_NEAR(page.Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
+
+    Tell({{1, 1, 40, 0}, {}}); // somebody else has given, too
+    EXPECT_EQ(page.Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
+    EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
+    Tell({{1, 10, 900, 0}, {}});
+    EXPECT_FALSE(IsShown(page.Obj_GuildArmroryAddInven_UI)) << "it takes no more";
+    EXPECT_FALSE(IsShown(inventory));
+    row.OnClickGuildArmoryAddItemButton();
+    Settle();
+    EXPECT_FALSE(IsShown(inventory));
+}

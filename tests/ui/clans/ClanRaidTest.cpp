@@ -1,0 +1,215 @@
+// The raids of the clan, their dungeons and rankings, and the rows about stations.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "map/MapManage.h"
+#include "protocol/Clans.h"
+#include "tables/TableReader.h"
+#include "tables/clans/ClanRaids.h"
+#include "ui/clans/Control_MunpaRaid_Detail.h"
+#include "ui/clans/Control_MunpaRaid_Info.h"
+#include "ui/clans/MunpaRaidCon.h"
+#include "ui/clans/StationRows.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/dungeons/DungeonDetail.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+class ClanRaidTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table :
+             {"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "MunpaDungeonInfo", "StationInfo"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        // Raid 1 has three difficulties and dungeon 1; its rewards end at the second place. Raid 2 has neither.
+        std::string rows;
+        for (int difficulty : {1, 2, 3})
+            rows += fmt::format("1\t0\t{}\t0\tIcon\t3\t2\t30\t0\t10\t20\t60\t100\t1\t3901\t1\t0\t0\t3901\t1\t0\t0\n",
+                                difficulty);
+        rows += "2\t0\t1\t0\tIcon\t3\t0\t30\t0\t10\t20\t60\t100\t0\t0\t0\t0\t0\t0\t0\t0\t0\n";
+        TableResource::Read("Harvolen_MunpaRaid", rows);
+        TableResource::Read(
+            "Harvolen_Bangpa_Raid",
+            "5\t301\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0\t0\t0\t0\t0\t1\n");
+        Game()._PlayData = std::make_shared<PlayData>();
+        Game().mapManage = Game().Object().AddComponent<MapManage>();
+        Game().realTimeSinceGameStart = 100'000'000;
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = 30;
+        windows->UIOpen(enum_UICon::UICon_Munpa);
+        App::RunFrames(5);
+        UICon_Munpa::Window().ClickMainTab(6);
+        Clear();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_MunpaRaidInfo() = {};
+        TextDataHolder::GetTextData_BangpaRaid() = {};
+        ScreenTest::TearDown();
+    }
+    void Clear() {
+        App::RunFrames(4);
+        windows->UILock_AllOff();
+        Sent().Clear();
+    }
+    static MunpaRaidCon& Page() { return *UICon_Munpa::Window().MunpaRaidCon; }
+    Ref<Control_MunpaRaid_Info> Tell(int difficulty, int state) {
+        SP_MUNPA_RAID_INFO info;
+        info._i32BossIndex = 1;
+        info._i32Raiddiff = difficulty;
+        info._i32SummonCnt = 2;
+        info._i32State = state;
+        Game().networkProcess->ReceiveMunpaRaidInfo(info);
+        App::RunFrames(5);
+        windows->UILock_AllOff();
+        return windows->Find<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
+    }
+};
+} // namespace
+
+TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
+    const auto& rows = Page().listItem_Munpa_Raids;
+    ASSERT_EQ(rows.Count(), 2);
+    EXPECT_TRUE(IsShown(rows[0]) && IsShown(rows[1]));
+    ASSERT_TRUE(Tap(&rows[0]->Object()));
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, 1);
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    ASSERT_TRUE(IsShown(raid));
+    EXPECT_EQ(raid->List_LevelTab.Count(), 3);
+    EXPECT_TRUE(IsShown(raid->List_Rewards[0]));
+    EXPECT_FALSE(IsShown(raid->List_Rewards[2])) << "nothing comes after a gap";
+
+    Clear();
+    ASSERT_TRUE(Tap(&raid->List_LevelTab[1]->Object()));
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, 2);
+    Tell(2, 1);
+    ASSERT_TRUE(Tap(&raid->Img_Btn->Object()));
+    App::RunFrames(5);
+    EXPECT_TRUE(Sent().Empty()) << "it asks first";
+    windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Raiddiff, 2);
+    App::RunFrames(3);
+
+    Tell(2, 2);
+    EXPECT_EQ(raid->Text_Btn->GetText(), "입장");
+    raid->ClickEnterOrSummon();
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, 2);
+    Tell(2, 3);
+    raid->ClickEnterOrSummon();
+    EXPECT_TRUE(Sent().Empty());
+    Tell(9, 1); // a difficulty that doesn't exist
+    EXPECT_EQ(raid->Text_Btn->GetText(), "불가능");
+
+    UICon_Munpa::Window().ClickMainTab(3);
+    EXPECT_FALSE(IsShown(raid));
+}
+
+TEST_F(ClanRaidTest, ThePriceIsForThoseWhoCanPayIt) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    for (const auto& [rank, sees] : {std::pair{1, true}, {2, true}, {3, false}, {0, false}}) {
+        me->munpaInfo->iClass = rank;
+        raid->SetLVData(1, 1);
+        EXPECT_EQ(IsShown(raid->Obj_SummonCost), sees) << rank;
+        raid->SetLVData(2, 1);
+        EXPECT_TRUE(IsShown(raid->Obj_SummonCost)) << "anybody calls that one";
+    }
+}
+
+TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    Clear();
+    ASSERT_TRUE(Tap(&raid->Tab_MunpaDungeon->Object()));
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, 1);
+    SP_MUNPA_RAID_DUNGEON_INFO dungeon;
+    dungeon._i3RaidIndex = 1;
+    for (const auto& [state, text] : {std::pair{1, "개방"}, {2, "입장"}, {3, "불가능"}}) {
+        dungeon._i32ButtonType = state;
+        Game().networkProcess->MunpaRaidDungeonInfo(dungeon);
+        EXPECT_EQ(raid->Text_Btn->GetText(), text);
+        raid->ClickEnterOrSummon();
+        EXPECT_EQ(Sent().Count(), state == 3 ? 0 : 1);
+        Clear();
+    }
+    EXPECT_TRUE(IsShown(raid->RewardBtn));
+    EXPECT_FALSE(IsShown(raid->GoalObj));
+    Tell(1, 1);
+    EXPECT_FALSE(IsShown(raid->RewardBtn));
+    Clear();
+    raid->SetLVData(2, 1);
+    raid->ClickMunpaDungeon();
+    EXPECT_TRUE(Sent().Empty()) << "it has none";
+}
+
+TEST_F(ClanRaidTest, RankingsSwap) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, 1);
+    raid->ClickRankingSwap(); // before there is one
+    raid->ClickmunpaRanking();
+    SP_MUNPA_RAID_RANK_INFO ranking;
+    ranking._i32MyRank = 9;
+    ranking._i32RankInfo[0]._wcName = "청룡";
+    ranking._i32RankInfo[0]._i32Point = 1234;
+    ranking._i32BeforeRankInfo[0]._wcName = "백호";
+    Game().networkProcess->ReceiveMunpaRaidRank(ranking);
+    const ListItem_MunpaRaid_Ranking& first = *raid->RankingCon->List_Ranking[0];
+    EXPECT_EQ(first.Text_Rank->GetText() + first.Text_MunpaName->GetText() + first.Text_EarnScore->GetText(),
+              "1위청룡1,234");
+    EXPECT_EQ(raid->RankingCon->MyRanking->Text_Rank->GetText(), "9위");
+    for (const auto& [clan, other] : {std::pair{"백호", "현재 랭킹"}, {"청룡", "이전 랭킹"}}) {
+        raid->ClickRankingSwap();
+        EXPECT_EQ(first.Text_MunpaName->GetText(), clan);
+        EXPECT_EQ(raid->Text_RankingBtnText->GetText(), other);
+    }
+    raid->Close();
+    EXPECT_FALSE(IsShown(raid->RankingCon));
+}
+
+TEST_F(ClanRaidTest, ABossThatIsThereHasItsTime) {
+    Control_MunpaRaid_Detail& boss = *Page().control_MunpaRaid_;
+    GameMain& game = Game();
+    boss.Setting(99, 0, 0, 0, RaidProcess_SummonCheck::NotSummon);
+    EXPECT_FALSE(IsShown(&boss.Object()));
+    game.bangpaRaidEndTimeStamp = game.GetTImestampNowRealTime() + 2;
+    for (const auto& [rank, mayCall] : {std::pair{2, false}, {1, true}}) {
+        me->munpaInfo->iClass = rank;
+        boss.Setting(5, 1, 1, 4, RaidProcess_SummonCheck::NotSummon);
+        EXPECT_EQ(IsShown(boss.Button_Summon), mayCall);
+        EXPECT_EQ(IsShown(boss.Button_Impossible), !mayCall);
+    }
+    boss.Setting(5, 1, 2, 4, RaidProcess_SummonCheck::Summon);
+    EXPECT_TRUE(IsShown(boss.Button_Join));
+    EXPECT_NE(boss.Text_LimitTime->GetText(), "-");
+    Clear();
+    game.realTimeSinceGameStart += 2;
+    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(boss.Text_LimitTime->GetText(), "-");
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon_Check));
+}
+
+TEST_F(ClanRaidTest, StationsHaveAPast) {
+    const auto season =
+        Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", &canvas->Object());
+    stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
+    season->SetData(data);
+    EXPECT_EQ(season->Text_Season->GetText(), "2024-3-5");
+    EXPECT_EQ(season->Text_Coin->GetText(), "2,000,000");
+    for (const auto& [time, station] : {std::pair{0U, 1}, {5U, 0}, {5U, 9999}}) {
+        data._dwSaveTimeStamp = time;
+        data._i32StationIndex = station;
+        season->SetData(data);
+        EXPECT_FALSE(IsShown(season)) << time << " " << station;
+    }
+    const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", &canvas->Object());
+    stStationBidRank given;
+    clan->SetInfo(1, given);
+    EXPECT_FALSE(IsShown(clan));
+    given._dwPoint = 1200;
+    clan->SetInfo(3, given);
+    EXPECT_EQ(clan->Text_Rank->GetText() + " " + clan->Text_Contribute->GetText(), "3위 1,200");
+}

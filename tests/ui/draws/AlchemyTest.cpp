@@ -1,0 +1,130 @@
+// The goblin jar as the player fills it, closes it and lets it work.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/world/AnimationTable.h"
+#include "protocol/Items.h"
+#include "ui/draws/UICon_Alchemy.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+constexpr int Lid = 30057;
+
+class AlchemyTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        AnimationTable::ReadFolder();
+        PackWriter art;
+        art.Add("UI_Goblin_jar", ObjectTemplate::PackType,
+                *Files::Read("content/packs/spine_prefab/UI_Goblin_jar.template"));
+        DataHolder::Instance().AssetBundle_Prefab_Spine = ContentPack::OpenBytes(art.Bytes());
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Prefab_Spine = nullptr;
+        ItemsFixture::TearDown();
+    }
+    void Open() {
+        manager->UIOpen(enum_UICon::UICon_Alchemy);
+        App::RunFrames(8);
+        EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, 0);
+        Answer(0, {});
+        window = manager->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
+        ASSERT_TRUE(window->Object().ActiveSelf());
+    }
+    void Answer(int request, std::array<int, 5> outcomes, int result = 0) {
+        auto answer = std::make_unique<SP_ALCHEMY_ITEM_LIST>();
+        answer->i32RequestType = request;
+        answer->i32Result = result;
+        for (int i = 0; i < 5; ++i) answer->i32ItemList[i] = outcomes[static_cast<size_t>(i)];
+        Game().networkProcess->AlchemyItemListProcess(*answer);
+        Pass(1);
+    }
+    void Pass(double seconds) {
+        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
+    }
+    List<int> Listed() const {
+        List<int> indexes;
+        for (const auto& row : window->_InfinitScroll->list_ListItem)
+            if (const auto& item = row.As<ListItem_AlchemyList>()->_ItemIcon->LiveData;
+                item && row->Object().ActiveInHierarchy())
+                indexes.Add(item->index);
+        return indexes;
+    }
+    // Presses the first square with that item in the list.
+    void PutIn(int index) {
+        for (const auto& row : window->_InfinitScroll->list_ListItem) {
+            const auto& item = row.As<ListItem_AlchemyList>()->_ItemIcon->LiveData;
+            if (!item || item->index != index) continue;
+            ASSERT_TRUE(Tap(&row->Object()));
+            return;
+        }
+        FAIL() << index << " isn't listed";
+    }
+    void AnswerQuestion(enum_UICon kind, const char* button) {
+        App::RunFrames(5);
+        const auto question = manager->Find<UICon>(kind);
+        ASSERT_TRUE(question && question->Object().ActiveSelf());
+        question->RunAction(button);
+        App::RunFrames(3);
+    }
+    bool IsOpen(enum_UICon kind) { return manager->CheckUIActive(kind); }
+
+    Ref<UICon_Alchemy> window;
+};
+} // namespace
+
+TEST_F(AlchemyTest, ListsWhatCanGoInTheBestFirst) {
+    Own(1012);
+    Own(1103);
+    Own(1181);
+    Own(3001);
+    Own(1102)->itemLock = ItemLock::Lock;
+    Own(1102)->delTimeStemp = 5;
+    Own(1102)->bDamage = true;
+    Wear(Own(1102), ItemEquipPos_New::ITEM_POS_TOP);
+    Open();
+    EXPECT_EQ(Listed(), (List<int>{1103, 1012, 1181}));
+    window->ClickTabButton(2);
+    App::RunFrame(0);
+    EXPECT_EQ(Listed(), List<int>{1012});
+}
+
+TEST_F(AlchemyTest, MakesOneThingOfFive) {
+    for (int index : {1102, 1012, 1103, 1181, 1181, 1181, 1181}) Own(index);
+    const uint64_t lid = Own(Lid, 0, 3)->unique;
+    Open();
+    for (int i = 0; i < 2; ++i) PutIn(1181);
+    EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
+    PutIn(1181);
+    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn"); // two of grade 2 and one of grade 3 are needed
+    EXPECT_EQ(Listed(), (List<int>{1103, 1102, 1012, 1181, 1181}));
+    ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
+    EXPECT_EQ(Listed().Count(), 6);
+    for (int index : {1103, 1102, 1012, 1181}) PutIn(index);
+    ASSERT_TRUE(window->GetMatterItemCheck());
+    Pass(1);
+    EXPECT_EQ(window->_Text_CurScore->GetText(), "현재 점수: 250");
+
+    ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
+    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
+    const auto closing = Sent<CP_ALCHEMY_ITEM>();
+    EXPECT_EQ(closing.i32RequestType, 3);
+    EXPECT_EQ(closing.i64UseItemUnique, lid);
+    Answer(3, {}, 495);
+    EXPECT_TRUE(window->Button_Confirm->Object().ActiveSelf()) << "refused: the jar is still open";
+    Answer(3, {1012, 1022, 1032, 1013, 1023});
+    EXPECT_TRUE(window->Button_Reset->Object().ActiveSelf());
+    EXPECT_EQ(window->ListItem_AlchemyExpectation[0]->_Text_Prop->GetText(), "26.7%");
+    EXPECT_TRUE(window->ListItem_AlchemyExpectation[0]->_Text_Prop->Object().ActiveInHierarchy());
+    EXPECT_EQ(window->ListItem_AlchemyExpectation[4]->_Text_Prop->GetText(), "10.0%");
+    ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object()));
+    EXPECT_TRUE(window->GetMatterItemCheck()) << "nothing comes out of a closed jar";
+
+    ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
+    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    EXPECT_TRUE(Sent().Empty()) << "the jar works first";
+    Pass(4);
+    EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, 2);
+}

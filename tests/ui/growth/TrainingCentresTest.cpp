@@ -1,0 +1,185 @@
+// Training centres as players and the clans that own them use them.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "game/records/Clans.h"
+#include "protocol/Growth.h"
+#include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/framework/CountDown.h"
+#include "ui/growth/UICon_Training.h"
+#include "ui/growth/training/ManageCon_Level.h"
+#include "ui/growth/training/ManageCon_Storage.h"
+#include "ui/growth/training/TrainingCentres.h"
+#include "ui/hud/dialogs/CostDialogs.h"
+
+namespace {
+constexpr int InCoins = 2, InGold = 3;
+
+class TrainingCentresTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+        CountDown::ServerNow = [] { return 1000u; };
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = 7;
+        me->munpaInfo->iClass = 1;
+        Table().m_dicData_TrainingCenterList.Clear();
+    }
+    void TearDown() override {
+        CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
+        Table() = {};
+        ItemsFixture::TearDown();
+    }
+    static TextData_TrainingCenter& Table() { return TextDataHolder::GetTextData_TrainingCenter(); }
+
+    // Bits of the details: who owns it, which phase its auction is in, and who is there.
+    enum { IsOwned = 1 << 8, IsOwn = 1 << 13, IsUsed = 1 << 15 };
+    static uint32_t Phase(uint32_t phase) { return phase << 10; }
+    static SP_Training_Detail Detail(int centre, uint32_t bits) {
+        SP_Training_Detail detail;
+        detail.Int32TID = centre;
+        detail.UInt32Detail1 = bits;
+        detail.Int32BangpaMarkID._i32SymbolIndex = 1;
+        detail.StringOwnerBangpaName = "백호단";
+        return detail;
+    }
+    static void Tell(const SP_Training_Detail& detail) { Game().networkProcess->ReceiveTrainingDetail(detail); }
+
+    Ref<UICon_Training_List> OpenList() {
+        manager->UIOpen(enum_UICon::UICon_Training_List);
+        App::RunFrames(5);
+        Sent<CP_Training_List>();
+        SP_Training_List list;
+        for (int i = 0; i < 3; ++i) {
+            list._stTrainingCenterInfo[i].Int32TID = i + 1;
+            list._stTrainingCenterInfo[i].UInt32Detail = static_cast<uint32_t>(i % 2) | IsOwned;
+        }
+        Game().networkProcess->ReceiveTrainingList(list);
+        App::RunFrames(2);
+        return manager->Find<UICon_Training_List>(enum_UICon::UICon_Training_List);
+    }
+    Ref<UICon_Training_Enter> Enter(const SP_Training_Detail& detail) {
+        manager->UIOpen(enum_UICon::UICon_Training_Enter, detail.Int32TID);
+        App::RunFrames(5);
+        Sent<CP_Training_Detail>();
+        Tell(detail);
+        App::RunFrames(2);
+        return manager->Find<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
+    }
+    // Answers the dialog that asks for an amount.
+    void Type(int64_t amount) {
+        App::RunFrames(5);
+        const auto dialog = manager->Find<UICon_ConfirmWin_CostInput>(enum_UICon::UICon_Confirm_CostInput);
+        ASSERT_TRUE(dialog);
+        dialog->InputField_Input->SetText(ToText(amount));
+        dialog->Click_RightBtn();
+    }
+};
+} // namespace
+
+TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
+    const auto window = OpenList();
+    EXPECT_EQ(window->ListItem_TrainingCenter[0]->DataKey, 2) << "the best one first";
+    EXPECT_EQ(window->ListItem_TrainingCenter[1]->DataKey, 1);
+    ASSERT_TRUE(Tap(&window->ListItem_TrainingCenter[0]->Object()));
+    EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, 2);
+    Tell(Detail(2, 1 | IsOwned | Phase(1)));
+    Control_Training_Detail& detail = *window->Control_Training_Detail;
+    EXPECT_EQ(detail.Centre->Text_TrainingCenter_OwnerBangPa_Name->GetText(), "백호단");
+    detail.ClickAuctionInfo();
+    EXPECT_EQ(Sent<CP_Training_Auction>().Int32TID, 2);
+
+    SP_Training_Auction told;
+    told.Int32TID = 2;
+    told.Int64PreviousAuctionWinningBid = 100;
+    told.Int64HoldBangPaCoin = 150;
+    told.UInt32RemainSec = 3600;
+    Game().networkProcess->ReceiveTrainingAuction(told);
+    Control_Training_Auction& auction = *detail.Control_Training_Auction;
+    EXPECT_EQ(auction.Text_BidTime->GetText(), "입찰 마감까지 1시간 0분");
+    struct Case {
+        int64_t Amount;
+        const char* Refusal;
+    };
+    for (const Case& one : {Case{99, "UI.TRANING.AUCTION.MSG.8"}, Case{201, "UI.TRANING.AUCTION.MSG.9"},
+                            Case{151, "UI.TRANING.AUCTION.MSG.10"}, Case{100, nullptr}, Case{150, nullptr}}) {
+        auction.ClickBid(0);
+        Type(one.Amount);
+        if (one.Refusal) {
+            EXPECT_TRUE(HasToast(one.Refusal)) << one.Amount;
+            EXPECT_TRUE(Sent().Empty()) << one.Amount;
+        } else
+            EXPECT_EQ(Sent<CP_Training>().Int64BuyCost, one.Amount);
+        UIManager::instance->UILock_Off();
+    }
+    me->munpaInfo->iClass = 2;
+    auction.ClickBid(0);
+    EXPECT_FALSE(auction.Object().ActiveSelf()) << "only masters bid";
+}
+
+TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
+    SP_Training_Detail detail = Detail(InCoins, 1 | IsOwned);
+    detail.UInt32Cost = 1000;
+    detail.UInt32UseRemainSec = 5400;
+    detail.UInt32Detail2 = 6 << 16;
+    const auto window = Enter(detail);
+    EXPECT_EQ(window->Text_TrainingCenter_RemainInuseTime->GetText(), "1시간 30분");
+    window->ClickTimeControl(3);
+    EXPECT_EQ(window->UInt32_AddTime, 70u);
+    window->ClickTimeControl(0);
+    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
+    EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "-");
+    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6");
+    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
+    Game().money = 1999;
+    window->ClickTimeControl(1);
+    window->ClickTimeControl(2);
+    EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "<color=#FF0000>2,000</color>");
+
+    Game().money = 5000;
+    window->ClickEnter();
+    App::RunFrames(5);
+    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    const auto request = Sent<CP_Training>();
+    EXPECT_EQ(request.Int32Type, 1);
+    EXPECT_EQ(request.Int32BuyTime, 8);
+}
+
+TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
+    SP_Training_Detail detail = Detail(InCoins, 3 | IsOwned | IsOwn);
+    detail.UInt32Cost = 40'000;
+    detail.Int64Money = 500;
+    detail.UInt32Exp = 6 * 28 * 86400;
+    detail.UInt32Detail2 = 2 << 20;
+    const auto window = Enter(detail);
+    window->ClickManage();
+    Control_Training_Manage& panel = *window->Control_Training_Manage;
+    panel.ManageCon_Use->ClickCostChange();
+    Type(29'999);
+    EXPECT_TRUE(HasToast("UI.MANAGE.CON.MSG.4"));
+    panel.ManageCon_Use->ClickCostChange();
+    Type(30'000);
+    EXPECT_EQ(Sent<CP_Training_Setting>().Int64Value, 30'000);
+    UIManager::instance->UILock_Off();
+
+    ASSERT_TRUE(Tap(panel.Text_MainTab[1]->Object().Parent()));
+    EXPECT_TRUE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);
+    EXPECT_EQ(panel.ManageCon_Level->Text_Training_Exp->GetText(), "EXP 100.00%");
+    ASSERT_TRUE(Tap(panel.Text_MainTab[2]->Object().Parent()));
+    panel.ManageCon_Storage->ClickTakeOut();
+    Type(501);
+    EXPECT_TRUE(Sent().Empty());
+    panel.ManageCon_Storage->ClickTakeOut_To_BangPaMaster();
+    Type(500);
+    EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, 10);
+    UIManager::instance->UILock_Off();
+
+    me->munpaInfo->iClass = 2; // others look on
+    for (int tab = 0; tab < 3; ++tab) panel.ClickTab(tab);
+    EXPECT_FALSE(panel.ManageCon_Use->Button_CostChange->ActiveSelf());
+    EXPECT_FALSE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);
+    EXPECT_FALSE(panel.ManageCon_Storage->Button_Keep->TakesTouches);
+    panel.ManageCon_Storage->ClickAutoDefence();
+    EXPECT_TRUE(Sent().Empty());
+}

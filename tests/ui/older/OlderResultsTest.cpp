@@ -1,0 +1,92 @@
+// Older windows that show what came out of joining things, or could.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Image.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/widgets/SlotReel.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/older/BuJeogCombineResult.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
+#include "ui/older/ListItem_RandomResult.h"
+#include "ui/older/RandomResultUIContainer.h"
+
+namespace {
+class OlderResultsTest : public ItemsFixture {
+protected:
+    void Pass(double seconds) {
+        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
+    }
+    // The picture in the window of a reel.
+    static std::string Shown(const SlotReel& reel) {
+        for (const auto& picture : reel.Items)
+            if (std::abs(MiddleOf(picture->Object()).Y - MiddleOf(reel.Object()).Y) < 10) return picture->SpriteName();
+        return "";
+    }
+    // An eight stone of that grade.
+    static int Stone(int grade) {
+        for (const auto& [index, row] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
+            if (row->iES_Grade == grade) return index;
+        return 0;
+    }
+};
+} // namespace
+
+TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
+    const auto window = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
+    int asked = 0;
+    for (const int left : {4, 3}) {
+        window->ResultStart(
+            RandomResultUIContainer::EightStones, 0, {Stone(1), 0, Stone(3)}, 1, [&] { ++asked; }, left, 0);
+        App::RunFrames(2);
+        EXPECT_EQ(window->Text_ConfirmOrNext->GetText(), left == 4 ? "다음" : "확인");
+        const auto& cards = window->ListItem_RandomResult;
+        EXPECT_FALSE(cards[1]->Object().ActiveSelf());
+        EXPECT_FALSE(window->Button_Confirm->TakesTouches);
+        ASSERT_TRUE(Tap(&cards[0]->Object()));
+        window->AllOpen();
+        Pass(0.5);
+        EXPECT_FALSE(window->Button_Confirm->TakesTouches) << "the first still spins";
+        Pass(6);
+        for (const auto& [card, stone] : {std::pair(0, Stone(1)), {2, Stone(3)}}) {
+            const auto& row = *TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo[stone];
+            EXPECT_EQ(cards[card]->Text_Name->GetText(), row.strES_Name);
+            EXPECT_EQ(Shown(*cards[card]->myslot), row.strES_Icon);
+        }
+        EXPECT_TRUE(window->Button_Confirm->TakesTouches);
+        ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
+        EXPECT_EQ(window->Object().ActiveSelf(), left == 4) << "the next ones are joined";
+    }
+    EXPECT_EQ(asked, 2);
+}
+
+TEST_F(OlderResultsTest, TalismansCanBeLeftWhenAllAreTurned) {
+    const auto window = Templates::Make<BuJeogCombineResult>("BuJeogCombineResult", canvas);
+    while (window->ListItem_BuJeogCombineResult.Count() < 4)
+        window->ListItem_BuJeogCombineResult.Add(
+            Templates::Make<ListItem_BuJeogCombineResult>("ListItem_BuJeogCombineResult", &window->Object()));
+    window->ResultStart({0, 7, 0, 9});
+    EXPECT_TRUE(window->ListItem_BuJeogCombineResult[3]->Object().ActiveSelf());
+    window->EachCardEnd(true);
+    EXPECT_FALSE(window->Button_ConfirmOrNext->TakesTouches);
+    window->EachCardEnd(true);
+    EXPECT_TRUE(window->Button_ConfirmOrNext->TakesTouches);
+}
+
+TEST_F(OlderResultsTest, TellsWhatJoiningCanBringTheNextGradeFirst) {
+    const auto window = Templates::Make<ItemMakeAcquireInfo>("ItemMakeAcquireInfo", canvas);
+    List<std::string> expected;
+    for (int grade : {4, 3})
+        for (int index : Spirits::Guardians().All())
+            if (const auto guardian = Spirits::Guardians().Find(index); guardian->Grade == grade)
+                expected.Add(guardian->Name);
+    window->SinSuAcquireOpen(3);
+    const auto& rows = window->ListItem_SinSuAcquire;
+    for (int i = 0; i < rows.Count(); ++i) {
+        EXPECT_EQ(rows[i]->Object().ActiveSelf(), expected.Has(i));
+        EXPECT_EQ(rows[i]->Text_Name->GetText(), expected.Has(i) ? expected[i] : "");
+    }
+    EXPECT_FALSE(window->EightStoneAcquireCon->ActiveSelf());
+    window->Open(1012);
+    EXPECT_FALSE(window->Object().ActiveSelf()) << "nothing is known of it";
+}
