@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
+#include "engine/ui/SizeFitter.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/ShowPart.h"
 
@@ -70,6 +71,8 @@ void ItemInfinityScroll::Init() {
     const float down = static_cast<float>(m_bIsVertical ? Lines() : RowCount());
     m_ContentSize = {m_Padding.left + m_Padding.right + (m_ItemSize.X + m_Spacing) * across - m_Spacing,
                      m_Padding.top + m_Padding.bottom + Pitch() * down - m_Spacing};
+    if (const auto fitter = m_Content->Object().GetComponent<SizeFitter>())
+        fitter->SetFit(SizeFitter::Fit::None, SizeFitter::Fit::None);
     m_Content->SetMeasuredSize(m_ContentSize);
     m_MaxBottom =
         std::max(m_bIsVertical ? m_ContentSize.Y - m_Viewport->Height() : m_ContentSize.X - m_Viewport->Width(), 0.0f);

@@ -8,7 +8,7 @@
 //     shelf->Init();
 //     shelf->SetData();
 //
-// Only grids that scroll down change their cells.
+// The layout must leave the view's content to it: layout=none. Only grids that scroll down change their cells.
 #pragma once
 
 #include "engine/Component.h"

@@ -72,6 +72,7 @@ TEST_F(MessagesTest, LinesFloatOverTheHead) {
     PackWriter writer;
     writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare");
     DataHolder::Instance().AssetBundle_Prefab_Effect = ContentPack::OpenBytes(writer.Bytes());
+    Game()._PlayData->_IsEffect = 1;
     me->topPos = SceneObject::Create("Top", &me->Object());
     const auto mover = Make<MsgMover>("MsgMover", " bare");
     const auto& floating = mover->worldMsg.List_CurUsed;

@@ -24,7 +24,7 @@ class ItemInfinityScrollTest : public ListFixture {};
 
 TEST_F(ItemInfinityScrollTest, AFewCellsShowAllEntries) {
     const auto shelf = Build("TestShelf bare m_ViewSize=3,4 m_Spacing=5 m_ItemCount=20\n"
-                             "  m_ScrollRect anchor=center size=700,600\n    m_Item size=10,10\n")
+                             "  m_ScrollRect anchor=center size=700,600 layout=none\n    m_Item size=10,10\n")
                            ->GetComponent<TestShelf>();
     App::RunFrames(1);
     shelf->m_Padding = {10, 10, 10, 10};
@@ -45,7 +45,9 @@ TEST_F(ItemInfinityScrollTest, AFewCellsShowAllEntries) {
     EXPECT_EQ(shelf->Shown(), "3 4 5 6 7 8 9 10 11 12 13 14 ");
     scrollTo(60);
     EXPECT_EQ(shelf->Shown(), "0 1 2 3 4 5 6 7 8 9 10 11 ");
-    scrollTo(9999); // goes no further than the last line, which isn't full
-    EXPECT_EQ(shelf->Shown(), "9 10 11 12 13 14 15 16 17 18 19 -1 ");
+    shelf->m_Content->SetAnchoredPosition({0, 9999}); // goes no further than the last line, which isn't full
+    shelf->ScrollChange({});
     EXPECT_FLOAT_EQ(shelf->m_Content->AnchoredPosition().Y, shelf->MaxBottom());
+    scrollTo(shelf->MaxBottom());
+    EXPECT_EQ(shelf->Shown(), "9 10 11 12 13 14 15 16 17 18 19 -1 ");
 }

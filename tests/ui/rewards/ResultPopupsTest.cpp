@@ -76,8 +76,9 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
         EXPECT_EQ(popup->_Text_Title->GetText(), GameMain::GetTranslationFile(title));
         EXPECT_EQ(IsShown(popup->_DistroyTextCon), isGone);
         EXPECT_NE(IsShown(popup->_UpgradeStepCon), isGone);
-        if (!isGone)
+        if (!isGone) {
             EXPECT_EQ(popup->_Text_OldStep->GetText() + popup->_Text_NewStep->GetText(), ToText(before) + newStep);
+        }
         popup->ClickConfirm();
     }
     EXPECT_EQ(answers, 4);
