@@ -1,5 +1,7 @@
 #include "server/World.h"
 
+#include "game/enums/Shops.h"
+
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
@@ -178,12 +180,12 @@ void World::ReadContent(const std::string& folder) {
     for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
-        constexpr int Plain = 0, Pass = 6;
-        kind.IsPass = row.Int(11) == Pass;
+        kind.IsPass = GachaType{row.Int(11)} == GachaType::PASS;
         if (kind.IsPass) continue;
-        if (row.Int(11) != Plain) {
+        if (constexpr int plain = 0; row.Int(11) != plain) {
             kind.Draw = row.Int(29);
             kind.Times = row.Int(30);
+            kind.MovesToServer = GachaType{row.Int(11)} == GachaType::SERVER;
             continue;
         }
         for (int column = 29; column < 49; column += 2)

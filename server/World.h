@@ -129,6 +129,7 @@ struct CashGoods {
     std::map<int, int> Items;                 // counts
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
+    bool MovesToServer = false;               // the character, to the one that is asked for
 };
 
 // A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the
