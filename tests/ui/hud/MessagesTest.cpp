@@ -70,8 +70,8 @@ TEST_F(MessagesTest, ChangedStatsAppearOneByOne) {
 TEST_F(MessagesTest, LinesFloatOverTheHead) {
     Game().EffectPoolManager = SceneObject::Create("Effects", &Game().Object())->AddComponent<GOPoolManager>();
     PackWriter writer;
-    writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare");
-    DataHolder::Instance().AssetBundle_Prefab_Effect = ContentPack::OpenBytes(writer.Bytes());
+    writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare\n  Displaytext");
+    Game().EffectPoolManager->_AssetBundles = {ContentPack::OpenBytes(writer.Bytes())};
     Game()._PlayData->_IsEffect = 1;
     me->topPos = SceneObject::Create("Top", &me->Object());
     const auto mover = Make<MsgMover>("MsgMover", " bare");
@@ -90,7 +90,6 @@ TEST_F(MessagesTest, LinesFloatOverTheHead) {
     EXPECT_EQ(floating.Count(), 1);
     Pass(1.2);
     EXPECT_EQ(floating.Count(), 0);
-    DataHolder::Instance().AssetBundle_Prefab_Effect = nullptr;
 }
 
 TEST_F(MessagesTest, RowsPushEachOtherAlongAndLeaveTogether) {
