@@ -10,11 +10,11 @@
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_DogamInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
@@ -50,10 +50,13 @@ static Ref<BadgeManager> Badges() {
 const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
 }
+static std::string StatLine(int stat, int value) {
+    const Item_GetStr_Diff line(stat, value, 0);
+    return line.GetKey_Str() + " +" + line.GetValue_Str() + (line.IsNeedPerkey() ? "%" : "") + "\n";
+}
 std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) {
     std::string lines;
-    for (const auto& [stat, value] : row.dicES_Stats)
-        lines += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
+    for (const auto& [stat, value] : row.dicES_Stats) lines += StatLine(stat, value);
     return lines;
 }
 
@@ -144,8 +147,7 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
         if (const auto* row = RowOf(stone))
             for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
-    for (const auto& [stat, value] : dic_EightStoneEff)
-        lines += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
+    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
     Text_Effect_Explain->SetText(lines);
 }
 

@@ -45,6 +45,7 @@
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/SchedulePopups.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -63,10 +64,10 @@ COMPONENT(PlayUIManager, Component,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
                  ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_,
-                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_,
-                 ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
-                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
-                 Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_,
+                 InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_,
+                 ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_, ConfirmManager_StatResult_,
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
