@@ -52,7 +52,7 @@ const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
 }
 static std::string StatLine(int stat, int value) {
     const Item_GetStr_Diff line(stat, value, 0);
-    return line.GetKey_Str() + " +" + line.GetValue_Str() + (line.IsNeedPerkey() ? "%" : "") + "\n";
+    return line.GetKey_Str() + " " + line.GetValue_Str() + (line.IsNeedPerkey() ? "%" : "") + "\n";
 }
 std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) {
     std::string lines;

@@ -188,7 +188,7 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     Game().networkProcess->ReceiveEightStoneRegist({});
     EXPECT_EQ(Game().listEightStone_RegistData[0], 1201);
     EXPECT_FALSE(held.Contains(1102));
-    EXPECT_NE(window.Text_Effect_Explain->GetText().find("+8"), std::string::npos) << "its attack";
+    EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
 
     window.ClickTab(ToInt(EightStoneUIType::Combine));
     App::RunFrames(2);
