@@ -2,6 +2,7 @@
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
+#include "server/DivineNature.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -65,7 +66,9 @@ void List(GameServer&, Session& session) {
     }
     list.i32SinsuSkinIndex = own.GuardianLook;
     list.i32AvatarSKinIndex = own.FormLook;
+    PutNature(*session.Playing->Self, list);
     session.Send(list);
+    TellEngravings(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
@@ -211,6 +214,10 @@ static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& loo
     if (used == from) used = 0;
     if (look == from) look = 0;
     return true;
+}
+bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
+    Spirits& own = hero.Of<Spirits>();
+    return (isGuardian ? own.Guardians : own.Transforms).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
     Spirits& own = hero.Of<Spirits>();
