@@ -116,8 +116,7 @@ void SpiritEngrave::SetMaterial(bool bOpen) {
     int place = 0;
     for (const auto& [group, materials] : Engravings().m_dicTextData_EachGroup_List_Material) {
         if (!_Materials.Has(place)) break;
-        _Materials[place++]->SetToEngraveGroup(group,
-                                               bOpen ? Auto : RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
+        _Materials[place++]->SetToEngraveGroup(group, bOpen ? Auto : RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
     }
     for (; _Materials.Has(place); ++place) ShowPart(_Materials[place], false);
     for (const Material& slot : _Materials) {
@@ -169,14 +168,22 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
     SetButton();
 }
 
+// The value has the signs.
+static std::string NameOf(const Item_GetStr_Diff& stat) {
+    const std::string name = ReplaceAll(stat.GetKey_Str(), "+", "");
+    return name.substr(0, name.find_last_not_of(' ') + 1);
+}
+static bool IsRate(const Item_GetStr_Diff& stat) {
+    return Contains(stat.GetKey_Str(true, false), "%");
+}
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
-    const std::string name = Item_GetStr_Diff(i32Stat, i32Value, 0).GetKey_Str(true, false);
-    return {name, fmt::format("+{}{}", i32Value, Contains(name, "%") ? " %" : "")};
+    const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
+    return {NameOf(stat), fmt::format("+{}{}", i32Value, IsRate(stat) ? " %" : "")};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
-    const char* unit = Contains(stat.GetKey_Str(true, false), "%") ? "%" : "";
-    return {stat.GetKey_Str(), fmt::format("+ {}{} ~ {}{}", i32MinValue, unit, i32MaxValue, unit)};
+    const char* unit = IsRate(stat) ? "%" : "";
+    return {NameOf(stat), fmt::format("+ {}{} ~ {}{}", i32MinValue, unit, i32MaxValue, unit)};
 }
 
 void SpiritEngrave::ClickMaterialExplain(int i32MaterialArr) {
@@ -203,8 +210,7 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
 
 bool SpiritEngrave::CheckCanEngrave() const {
     const auto held = all.Held(_i32SelectTransform_Index);
-    return held && held->Count >= 0 &&
-           TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
+    return held && held->Count >= 0 && TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
            Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, false) > 0;
 }
 void SpiritEngrave::SetButton() {

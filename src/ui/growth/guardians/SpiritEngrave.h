@@ -1,5 +1,5 @@
-// Engraves a stat into a transform or a guardian with a stone. Each group of stones has a place of its own; which of the
-// group's stats comes out, and how much of it, the server decides. A new engraving takes the place of the old one.
+// Engraves a stat into a transform or a guardian with a stone. Each group of stones has a place of its own; which of
+// the group's stats comes out, and how much of it, the server decides. A new engraving takes the place of the old one.
 #pragma once
 
 #include "engine/Containers.h"
@@ -52,7 +52,7 @@ public:
     List<Material> _Materials;
     Ref<RectTransform> _RectTr_EffSelectMaterial; // marks the chosen one
     Material _SelectedMaterials;
-    Ref<TextArr> _TextArr_CurStat; // the value and the name of what is engraved
+    Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of what is engraved
     Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while there is nothing
     List<Ref<RectTransform>> _ArrTR_ReSized;
     Ref<SceneObject> _GObj_EngraveEff;

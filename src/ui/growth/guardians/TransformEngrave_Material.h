@@ -1,4 +1,5 @@
-// A place of the engraving panels: the stones of one group, of which it shows one. The player can put another of them in.
+// A place of the engraving panels: the stones of one group, of which it shows one. The player can put another of them
+// in.
 #pragma once
 
 #include "engine/Component.h"

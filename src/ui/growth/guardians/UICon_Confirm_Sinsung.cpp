@@ -74,8 +74,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     _iStatValue = iStatValue;
     _iStatGrade = iStatRank;
     Set_Effect(iStatRank);
-    const std::string name =
-        ReplaceAll(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false), "+", "");
+    const std::string name = ReplaceAll(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false), "+", "");
     _Text_Stat->SetText(ReplaceAll(name, "%", ""));
     _Text_StatValue->SetText("+" + FormatNumber(iStatValue, "#,##0") + (Contains(name, "%") ? "%" : ""));
     ShowLock();
@@ -108,8 +107,8 @@ void ListItem_SinsungStat::LockChange(bool bLock) {
     window->SetCostCountUpdate();
 }
 void ListItem_SinsungStat::ShowLock() {
-    _Image_Lock->SetSprite(UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle",
-                                                          AtlasType::BundleUIAtlas));
+    _Image_Lock->SetSprite(
+        UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
     _Image_Lock->SetColor(_bLock ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
 }
 
@@ -154,9 +153,7 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
             if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
                 window->Control_TransformInfo_Combine->SetStatText(index);
         }};
-    return type == enum_SinsungType::Sinsu       ? &guardians
-           : type == enum_SinsungType::Transform ? &transforms
-                                                 : nullptr;
+    return type == enum_SinsungType::Sinsu ? &guardians : type == enum_SinsungType::Transform ? &transforms : nullptr;
 }
 
 const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {

@@ -1,5 +1,5 @@
-// Grants divine nature to a guardian or a transform: up to four lines of stats, rolled anew with each stone. Locked lines
-// stay, which takes more stones. What is rolled holds at once.
+// Grants divine nature to a guardian or a transform: up to four lines of stats, rolled anew with each stone. Locked
+// lines stay, which takes more stones. What is rolled holds at once.
 #pragma once
 
 #include "engine/Containers.h"
