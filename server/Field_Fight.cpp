@@ -5,6 +5,7 @@
 #include "game/enums/World.h"
 #include "protocol/Items.h"
 #include "server/Missions.h"
+#include "server/MonsterBook.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -146,6 +147,7 @@ void Field::Kill(Npc& npc, Player& by) {
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
+    CountForSeason(by, world, npc.Kind->Index, nextItem);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

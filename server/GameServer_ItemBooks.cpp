@@ -1,6 +1,5 @@
 // The item book and the collections: items are handed in for good, each entry and each complete set gives something.
 #include "protocol/Collections.h"
-#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "server/ClassChange.h"
 #include "server/Feature.h"
@@ -80,19 +79,15 @@ void HandIn(Session& session, uint64_t unique, int count) {
 
 // Counts anew what everything gives, and tells the client what has come of it.
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
-    constexpr int OfItemBook = 5, Altogether = 15;
+    constexpr int OfItemBook = 5;
     const Books& own = Of(session);
-    std::map<int, int>& bonuses = session.Playing->Self->Bonuses;
-    bonuses.clear();
-    for (int index : own.Entries) bonuses[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
+    Hero::BookGain gain;
+    for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
     for (const auto& [index, set] : rules.Sets)
         if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set))
-            for (const auto& [stat, value] : set.Gives) bonuses[stat] += value;
-    SP_USER_CONTENTS_POWER power;
-    const int sum = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
-    power.i32ContentsPower[OfItemBook] = power.i32ContentsPower[Altogether] = sum;
-    session.Send(power);
-    SendStats(*session.Playing, server.world);
+            for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
+    gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
+    SetBookGain(*session.Playing, server.world, OfItemBook, gain);
 }
 
 // --- The book

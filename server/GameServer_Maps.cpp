@@ -6,6 +6,7 @@
 #include "protocol/World.h"
 #include "server/GameServer.h"
 #include "server/Missions.h"
+#include "server/MonsterBook.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -30,6 +31,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     const Account& account = accounts.Of(session.Account);
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    TellMonsterBook(*hero, world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
     for (size_t i = 0; i < hero->Meditation.size(); i++)

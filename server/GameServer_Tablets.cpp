@@ -4,7 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/ClassChange.h"
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 #include "server/Tablets.h"
 
@@ -379,6 +379,22 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     session.Send(answer);
 }
 
+// --- Drawing again
+
+std::map<int, int> Ranks(const GameServer& server) {
+    std::map<int, int> ranks;
+    for (const auto& [index, kind] : RulesOf(server).Tablets) ranks[index] = kind.Rank;
+    return ranks;
+}
+void Keep(GameServer& server, Session& session, int index) {
+    Owned& own = session.Playing->Self->Of<Owned>();
+    ++own.Held[index].Count;
+    ++own.Collected[index];
+    SendList(server, session);
+    SendCollection(session, own);
+}
+
+const Pieces tablets({1, 0, {42, 51}, Ranks, Keep});
 const Answers<Process, ScrapMany, ShowFlag, ListStations, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

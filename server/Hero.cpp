@@ -134,8 +134,11 @@ HeroStats Hero::Stats(const World& world) const {
             stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]), item.Step);
     }
     const auto bonus = [&](Item_Option option) {
-        const auto found = Bonuses.find(static_cast<int>(option));
-        return found == Bonuses.end() ? 0 : found->second;
+        int sum = 0;
+        for (const auto& [book, gain] : Books)
+            if (const auto found = gain.Stats.find(static_cast<int>(option)); found != gain.Stats.end())
+                sum += found->second;
+        return sum;
     };
     stats.MaxHp += bonus(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonus(Item_Option::ITO_ADD_MP);

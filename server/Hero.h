@@ -111,8 +111,12 @@ struct Hero {
     std::map<int, HeldMission> GuideMissions;
     int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
     List<SavedPlace> SavedPlaces;
-    std::map<int, int> Bonuses; // what books give, by Item_Option; until the server ends
-    List<uint32_t> Settings; // the client's own words; empty until it has sent them
+    struct BookGain {
+        std::map<int, int> Stats; // by Item_Option
+        int Power = 0;
+    };
+    std::map<int, BookGain> Books; // what each has brought, by the place of its power; until the server ends
+    List<uint32_t> Settings;       // the client's own words; empty until it has sent them
     // Other characters: friends, asked to become one, watched and blocked.
     List<uint32_t> Friends, Asked, Watched, Blocked;
     List<Letter> Mails, Notes;

@@ -2,6 +2,7 @@
 
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
@@ -22,6 +23,18 @@ void SendStats(Player& player, const World& world) {
     SP_CharStat stats;
     stats.balanceInfo = player.Self->Balance(world);
     player.Link.Send(stats);
+}
+
+void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain) {
+    constexpr int Altogether = 15;
+    player.Self->Books[book] = gain;
+    SP_USER_CONTENTS_POWER power;
+    for (const auto& [place, each] : player.Self->Books) {
+        power.i32ContentsPower[place] = each.Power;
+        power.i32ContentsPower[Altogether] = power.i32ContentsPower[Altogether] + each.Power;
+    }
+    player.Link.Send(power);
+    SendStats(player, world);
 }
 
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {

@@ -26,6 +26,8 @@ struct Player {
 
 void SendHealth(Player& player);
 void SendStats(Player& player, const World& world);
+// A book has been counted anew; tells the client its power and the stats that follow.
+void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing

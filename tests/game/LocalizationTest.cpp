@@ -2,9 +2,10 @@
 
 #include "EngineTest.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 
 #include <filesystem>
-#include <sstream>
+#include <regex>
 
 class LocalizationTest : public EngineTest {
 protected:
@@ -20,6 +21,15 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
     EXPECT_EQ(Localization::Translate("TextData.ErrorMsg.Message.0"), "완료되었습니다.");
     EXPECT_EQ(Localization::Find("No.Such.Term"), nullptr);
     EXPECT_EQ(Localization::Translate("No.Such.Term"), "No.Such.Term");
+}
+
+// A text without its closing quote would swallow those behind it.
+TEST_F(LocalizationTest, NoTextSwallowsTheNext) {
+    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
+    for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
+        for (const std::string& line : SplitLines(*Files::Read(file.path().string())))
+            if (std::smatch found; std::regex_search(line, found, begins))
+                EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
 }
 
 TEST_F(LocalizationTest, SheetsReplaceTexts) {
@@ -54,23 +64,4 @@ TEST_F(LocalizationTest, BrokenSheetsEnd) {
     }
     source.Import("K,L\nt,\"never closed");
     EXPECT_EQ(*source.Find("L", "t"), "never closed");
-}
-
-// A lost closing line would swallow all terms up to the next quote.
-TEST(OwnTexts, EndWhereTheirLinesEnd) {
-    for (const auto& file : std::filesystem::recursive_directory_iterator("content/texts")) {
-        if (file.path().extension() != ".csv") continue;
-        std::istringstream lines(*Files::Read(file.path().string()));
-        bool isQuoted = false;
-        int number = 0;
-        for (std::string line; std::getline(lines, line);) {
-            ++number;
-            const size_t comma = line.find(',');
-            const bool isTerm = comma != std::string::npos && line.substr(0, comma).find(' ') == std::string::npos &&
-                                std::count(line.begin(), line.begin() + static_cast<ptrdiff_t>(comma), '.') >= 2;
-            ASSERT_FALSE(isQuoted && isTerm) << file.path() << " line " << number;
-            if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
-        }
-        EXPECT_FALSE(isQuoted) << file.path();
-    }
 }

@@ -1328,6 +1328,109 @@ TEST(GameServer, TakesThingsIntoBooks) {
     EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
 }
 
+TEST(GameServer, FillsTheMonsterBook) {
+    constexpr int Hare = 2001, HareTail = 3601, HareRow = 1, Item = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto season = [&] { return player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]; };
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 0);
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    for (int kills = 0; kills < 10; kills++) ASSERT_TRUE(player.Hunt(Hare));
+    player.Settle();
+    EXPECT_EQ(season()._ui16Step, 1);
+    EXPECT_EQ(season()._ui32Count, 0u);
+
+    const auto handIn = [&] {
+        CP_MONSTER_DOGAM_INPUT request;
+        request.iDogamIndex = HareRow;
+        player.Send(request);
+        return *player.Await<SP_MONSTER_DOGAM_INPUT>();
+    };
+    const auto claim = [&](int type, int index) {
+        CP_MONSTER_DOGAM_REWARD request;
+        request.i32Type = type;
+        request.i32DogamIndex = index;
+        player.Send(request);
+        return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
+    };
+    EXPECT_NE(handIn().i32Result, SUCCESS);
+    CP_GM_Msg gift;
+    gift.iType = Item;
+    gift.iIndex = HareTail;
+    gift.iCnt = 5;
+    player.Send(gift);
+    for (int count = 1; count <= 3; count++) {
+        EXPECT_NE(claim(0, HareRow), SUCCESS);
+        EXPECT_EQ(handIn().i32Count, count);
+    }
+    EXPECT_NE(handIn().i32Result, SUCCESS) << "there is enough";
+    EXPECT_EQ(claim(0, HareRow), SUCCESS);
+    EXPECT_NE(claim(0, HareRow), SUCCESS);
+    EXPECT_NE(claim(1, 0), SUCCESS) << "the others of its group are missing";
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
+    ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(again.Own._ui32MonsterCollection[0], 1u << 16 | 1u << 8 | 3u);
+}
+
+TEST(GameServer, KeepsRecords) {
+    constexpr int Page = 3621, Ink = 3624, Item = 1, Money = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto give = [&](int type, int index, int count) {
+        CP_GM_Msg gift;
+        gift.iType = type;
+        gift.iIndex = index;
+        gift.iCnt = count;
+        player.Send(gift);
+    };
+    const auto enter = [&](uint32_t place) {
+        CP_CHRONICLE_REGIST request;
+        request._uiChronicleIndex = 1;
+        request._uiChroniclePiece = place;
+        player.Send(request);
+        return *player.Await<SP_CHRONICLE_REGIST>();
+    };
+    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL});
+    give(Item, Page, 20);
+    give(Item, Ink, 1);
+    give(Money, 5000, 0);
+    for (uint32_t place = 1; place <= 14; place++) {
+        const auto entered = enter(place);
+        EXPECT_NE(entered._dwChronicleList.uiOptionIndex[place - 1], 0u);
+        EXPECT_EQ(entered._uiRegistComplete, place == 14 ? 1u : 0u);
+    }
+    EXPECT_EQ(enter(1)._uiResult, uint32_t{ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR});
+
+    CP_CHRONICLE_OPTION_REROLL draw;
+    draw._uiChronicleIndex = draw._uiChroniclePiece = 1;
+    player.Send(draw);
+    const auto drawn = player.Await<SP_CHRONICLE_OPTION_REROLL>();
+    ASSERT_EQ(drawn->_uiResult, 0u);
+    CP_CHRONICLE_OPTION_SELECT choice;
+    choice._uiChronicleIndex = choice._uiChroniclePiece = 1;
+    choice._uiOptionIndex = 999;
+    player.Send(choice);
+    EXPECT_NE(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_uiResult, 0u);
+    choice._uiOptionIndex = drawn->_uiOptionIndex[1];
+    player.Send(choice);
+    EXPECT_EQ(player.Await<SP_CHRONICLE_OPTION_SELECT>()->_dwChronicleList.uiOptionIndex[0], drawn->_uiOptionIndex[1]);
+
+    CP_CHRONICLE_COMPLETE reward;
+    reward._uiChronicleIndex = 1;
+    player.Send(reward);
+    EXPECT_EQ(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
+    player.Send(reward);
+    EXPECT_NE(player.Await<SP_CHRONICLE_COMPLETE>()->_uiResult, 0u);
+}
+
 TEST(GameServer, PaysMissionsOnce) {
     constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
     Server::StandIn server;

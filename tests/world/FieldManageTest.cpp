@@ -3,6 +3,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/World.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
@@ -37,6 +38,29 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     Field().CreateMyCharacter_New(*Record(71));
     EXPECT_EQ(Field().liveFieldDic.Keys(), List<uint32_t>({71}));
     EXPECT_EQ(Field().GetMyPC(), own);
+}
+
+// Whoever has played before leaves nothing in it.
+TEST_F(FieldManageTest, TheMonsterBookIsThatOfTheCharacter) {
+    constexpr int Row = 7, Group = 50;
+    _TextData_MonsterDogamInfo monster;
+    auto& rows = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
+    const auto kept = std::exchange(rows, {});
+    rows.Add(Row, &monster);
+    auto record = Record(70);
+    record->_ui32MonsterCollection[0] = Row << 16 | 1 << 8 | 5;
+    record->_ui32MonsterCollection[1] = 99 << 16 | 5; // unknown
+    record->_i32MonsterCollectionGroupReward[0] = Group << 16 | 1;
+    Field().CreateMyCharacter_New(*record);
+    EXPECT_EQ(monster.iCollectedCount, 5);
+    EXPECT_TRUE(monster.bReceive);
+    EXPECT_TRUE(Game().monsterDogamGroupInfo[Group]);
+    record = Record(71);
+    record->_i32MonsterCollectionGroupReward[0] = Group << 16;
+    Field().CreateMyCharacter_New(*record);
+    EXPECT_EQ(monster.iCollectedCount, 0);
+    EXPECT_FALSE(monster.bReceive || Game().monsterDogamGroupInfo[Group]);
+    rows = kept;
 }
 
 TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {

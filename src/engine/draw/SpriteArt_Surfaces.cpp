@@ -240,6 +240,19 @@ void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
 }
+// The cuts of a picture in two rows of pieces; the first number of the name says how many stand side by side.
+void GridLines(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    const auto number = std::find_if(name.Words.begin(), name.Words.end(),
+                                     [](const std::string& word) { return word[0] >= '1' && word[0] <= '9'; });
+    const int columns = number == name.Words.end() ? 1 : std::atoi(number->c_str());
+    pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3);
+    pen.Move(0, s.Y / 2).Line(s.X, s.Y / 2);
+    for (int i = 1; i < columns; ++i) {
+        const float x = s.X * static_cast<float>(i) / static_cast<float>(columns);
+        pen.Move(x, 0).Line(x, s.Y);
+    }
+    pen.Stroke(Hex(0xF1C77E), 3);
+}
 void WhiteCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Ellipse(s.X / 2, s.Y / 2, s.X / 2, s.Y / 2).Fill(Hex(0xFFFFFF));
 }
@@ -316,6 +329,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"icon small", slot, RoundSlot},
     {"icon circle", slot, RoundSlot},
     {"white circle", slot, WhiteCircle},
+    {"line grid", {1036, 700}, GridLines},
     {"white line", slot, WhiteLine},
     {"box line", slot, WhiteLine},
     {"selected circle", slot, SelectedCircle},

@@ -113,6 +113,6 @@ void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) 
     if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
     for (enum_UICon kind :
          {UICon_Transform, UICon_Suho, UICon_Relics, UICon_SoulFire, UICon_Fortune, UICon_Mapae, UICon_ZodiacStone,
-          UICon_New_ItemBook, UICon_Book_Record, UICon_Munpa, UICon_Gem, UICon_Meditation})
+          UICon_New_ItemBook, UICon_Book_NPC, UICon_Book_Record, UICon_Munpa, UICon_Gem, UICon_Meditation})
         if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Power, kind, *window);
 }

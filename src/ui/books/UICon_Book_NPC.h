@@ -1,19 +1,75 @@
-// The book of monsters.
+// The book of monsters. What they drop is handed in; a monster that has had enough gives a reward, and so does a group
+// once all its monsters have given theirs. Tabs behind those hold the monsters of the seasons.
 #pragma once
 
-#include "protocol/Forward.h"
+#include "engine/Containers.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/framework/UICon.h"
+
+class InfinitScroll;
+class ListItem_MonsterCon;
+class MonsterCollectInfoCon;
+class MonsterGroupInfoCon;
+class Text;
+class _TextData_MonsterDogamInfo;
 
 class UICon_Book_NPC : public UICon {
 public:
-    bool MonsterBook_BadgeCheck(bool bCheck); // something can be handed in or taken
+    void Open() override;
+    void Close() override;
+
+    // --- What is shown
+    void ClickMainTab(int tab);
+    void ClickSubTab(int tab); // by its place
+    void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
+    void InfoConActive(bool bActive); // the panel of the group, or else that of a monster
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void SetListOption(bool bsetFilter); // leaves out what is done
+    void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster);
+    bool IsHuntTarget(int npc) const; // only the first two tabs mark them
+
+    // --- News
     void CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int receive);
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
-};
+    void SeasonMonsterUpdateRecieve(bool curRankup);
+    void ShowPower();
+    bool MonsterBook_BadgeCheck(int collectedItemIdx); // something can be handed in or taken; 0 looks at the whole bag
+    bool MonsterBook_BadgeCheck(bool bCheck);
 
-// The monsters of the season.
-class Control_SeasonMonsterDogam : public Component {
-public:
-    static bool HasBadge(); // a reward waits in some group
-    static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data);
+    static bool CheckCollectionAble(int itemIdx); // the player has some
+
+    // By main tab; the mark lies on its button.
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Image_MainTabSelected, MainTab_Badge;
+    // By group.
+    List<Ref<SceneObject>> MainTab, SubTab_Badge, Image_SubTabSelected;
+    List<Ref<Text>> Text_Area, Text_AreaProgress;
+
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<Text> Text_Power;
+    Ref<MonsterCollectInfoCon> Go_InfoCon;
+    Ref<MonsterGroupInfoCon> Go_StatCon;
+    Ref<SceneObject> _CollectEff;
+    Ref<Control_SeasonMonsterDogam> _SeasonDogam;
+
+    int iMainTab = 0;
+    int iSubTab = 0; // the group; not its place
+    const _TextData_MonsterDogamInfo* CurrentMonster = nullptr;
+    List<_TextData_MonsterDogamInfo*> CurrentTabMonsters;
+    int _CurSeasonMaintabIdx = -1; // the tab of the running season
+    bool _bOpen = false;           // it is just being opened
+
+private:
+    const List<int>& Groups() const; // of the main tab
+    void ShowTabs();
+    void TabNameSet();
+    void UpdateUI();
+    void ShowAgain(int monster); // after its numbers have changed
+    void TellReward(int kind, int item, int count, const char* title, const char* subTitle);
+    bool MarkDueMonsters(const List<int>& items);
+    bool MarkDueGroups();
+    void ShowBadges(int mainTab, int group);
+
+    int _seasonMaintabIdx = 0; // the first tab of a season
+    int currentSubTab = 0;
 };

@@ -30,40 +30,11 @@ void Control_DropItem::Begin(const Ref<SceneObject>& face) {
     ShowPart(InfinitScroll, false);
 }
 
-// --- Sections
-
-ListItem_DropItemAccordion& Control_DropItem::Section(int place) {
-    UIManager::CheckAndCreateTab(_ItemGroupAccordions, place);
-    ShowPart(_ItemGroupAccordions[place], true);
-    return *_ItemGroupAccordions[place];
-}
-
 void Control_DropItem::Open(int iDungeonID) {
-    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(iDungeonID);
-    if (!drops) return Close();
+    if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(iDungeonID)) return Close();
     Begin(_ItemListCon);
     _Type = Type::Drop;
-    using Accordion = ListItem_DropItemAccordion;
-    int place = 1; // the first section is that of materials
-    Dictionary<std::string, int> named;
-    for (const _TextData_DropListInfo* drop : *drops) {
-        if (drop->Type == Accordion::Materials)
-            Section(0).SetAccordian(GameMain::GetTranslationFile("Data.Item.DetailType.Material_Item"), iDungeonID,
-                                    Accordion::Materials, drop->iItemIndex);
-        else if (drop->Type == Accordion::Group && drop->iItemIndex != 0)
-            Section(place++).SetAccordian(drop->GroupName, iDungeonID, Accordion::Group, drop->iItemIndex);
-        else if (drop->Type == Accordion::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))
-            named.Add(drop->GroupName, drop->iItemIndex);
-    }
-    for (const auto& [name, item] : named) Section(place++).SetAccordian(name, iDungeonID, Accordion::Named, item);
-
-    Accordion& materials = *_ItemGroupAccordions[0];
-    materials.ResetMaxScrollHeight();
-    if (place > 1 || !IsShown(_ItemGroupAccordions[0])) return;
-    constexpr float Header = 65;
-    const float room = _ItemListCon->Rectangle()->Height() - Header;
-    if (room > 0) materials.MaxScrollHeight = room;
-    materials.Click_ArrowButton();
+    ShowDropSections(_ItemGroupAccordions, iDungeonID, _ItemListCon->Rectangle()->Height());
 }
 
 // --- Texts

@@ -34,5 +34,4 @@ private:
     void Begin(const Ref<SceneObject>& face);
     void ShowList();
     void ShowText(const char* kind, int dungeon, const std::string& ending);
-    ListItem_DropItemAccordion& Section(int place);
 };

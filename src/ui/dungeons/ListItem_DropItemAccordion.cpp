@@ -4,11 +4,13 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_DropItem, ListItem, FIELDS(ItemIcon, Text_ItemName), ACTIONS())
@@ -108,4 +110,36 @@ void ListItem_DropItemAccordion::ScrollIntoView() {
     Tween::MoveYTo(view->Content, wanted, Seconds_Folding + 0.2f).OnEnd([view] {
         if (view) view->Inertia = true;
     });
+}
+
+// --- All sections of a list
+
+void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropList, float room) {
+    using Section = ListItem_DropItemAccordion;
+    for (const Ref<Section>& section : sections) ShowPart(section, false);
+    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(dropList);
+    if (!drops) return;
+    const auto show = [&](int place) -> Section& {
+        UIManager::CheckAndCreateTab(sections, place);
+        ShowPart(sections[place], true);
+        return *sections[place];
+    };
+    int place = 1; // the first section is that of materials
+    Dictionary<std::string, int> named;
+    for (const _TextData_DropListInfo* drop : *drops) {
+        if (drop->Type == Section::Materials)
+            show(0).SetAccordian(GameMain::GetTranslationFile("Data.Item.DetailType.Material_Item"), dropList,
+                                 Section::Materials, drop->iItemIndex);
+        else if (drop->Type == Section::Group && drop->iItemIndex != 0)
+            show(place++).SetAccordian(drop->GroupName, dropList, Section::Group, drop->iItemIndex);
+        else if (drop->Type == Section::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))
+            named.Add(drop->GroupName, drop->iItemIndex);
+    }
+    for (const auto& [name, item] : named) show(place++).SetAccordian(name, dropList, Section::Named, item);
+
+    Section& materials = *sections[0];
+    materials.ResetMaxScrollHeight();
+    if (place > 1 || !IsShown(sections[0])) return;
+    if (room > HeaderHeight) materials.MaxScrollHeight = room - HeaderHeight;
+    materials.Click_ArrowButton();
 }

@@ -53,3 +53,7 @@ private:
     float bodyHeight = 0;
     Tween growing;
 };
+
+// Makes sections of a drop list: materials first, then groups and named items. More are cloned from the first, and the
+// rest is hidden. Materials that stand alone are open and fill the room.
+void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropList, float room);

@@ -9,6 +9,7 @@
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
 

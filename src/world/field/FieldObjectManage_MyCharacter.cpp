@@ -10,10 +10,12 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "protocol/Collections.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -156,10 +158,23 @@ bool HasSomethingToWear() {
     return has;
 }
 
+// Nothing of another character that has played before may stay.
 void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
+    GameMain& game = Game();
+    game.monsterDogamGroupInfo.Clear();
     for (int group : info._i32MonsterCollectionGroupReward)
-        if (!Game().monsterDogamGroupInfo.Contains(group >> 16))
-            Game().monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
+        game.monsterDogamGroupInfo.Set(group >> 16, (group & 0xFFFF) != 0);
+    game._seasonMonsterCollections.Clear();
+    const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
+    for (const auto& [index, monster] : monsters) {
+        monster->iCollectedCount = 0;
+        monster->bReceive = false;
+    }
+    for (uint32_t state : info._ui32MonsterCollection)
+        if (_TextData_MonsterDogamInfo* monster = monsters.Get(static_cast<int>(state >> 16))) {
+            monster->iCollectedCount = static_cast<int>(state & 0xFF);
+            monster->bReceive = (state >> 8 & 0xFF) != 0;
+        }
 }
 
 void ResetPools() {

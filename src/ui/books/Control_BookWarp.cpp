@@ -1,0 +1,74 @@
+#include "ui/books/Control_BookWarp.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "map/worldmap/UICon_WorldMap.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Control_BookWarp, Component, FIELDS(iNpcQuickIndex, iNpcQuickParantIndex),
+          ACTIONS(ClickWarp, DelayOpen, DelayNpcChildOpen, Close))
+
+static void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+
+void Control_BookWarp::WarpSetting(int monsterIndex) {
+    const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
+    if (monster) Begin(monster->iWarp);
+}
+void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
+    Begin(row.iWarp);
+}
+void Control_BookWarp::Begin(int warp) {
+    const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(warp);
+    if (!place) return Toast("SYSTEM.ERROR.Wait.2");
+    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    textData_WarpInfo = place;
+    iNpcQuickIndex = warp;
+    ClickWarp();
+}
+
+void Control_BookWarp::ClickWarp() {
+    if (!textData_WarpInfo) return;
+    UIManager::instance->ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), int64_t{textData_WarpInfo->GetCost()},
+        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
+        [self = Ref(this)](bool confirmed) {
+            if (self) self->ConfirmRecive(confirmed);
+        },
+        GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name),
+        enum_CostType::Coin, enum_CostType::Coin);
+}
+void Control_BookWarp::ConfirmRecive(bool confirmed) {
+    if (!confirmed) return;
+    GameMain& game = Game();
+    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    game.playerControl->ClearAllAction();
+    if (game.money < textData_WarpInfo->GetCost()) return Toast("SYSTEM.ERROR.BuyError_2");
+    if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return Toast("SYSTEM.ERROR.Warp.1");
+    game.networkMain->UIWarp(iNpcQuickIndex);
+}
+
+void Control_BookWarp::DelayOpen() {
+    const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
+    if (!map) return;
+    map->NpcBookParantOpen(iNpcQuickParantIndex);
+    After("DelayNpcChildOpen", 0.1f);
+}
+void Control_BookWarp::DelayNpcChildOpen() {
+    if (const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
+        map->NpcBookOpen(iNpcQuickIndex);
+}
+void Control_BookWarp::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,29 @@
+// Takes the player to where a monster of the book lives, after a question about the price.
+#pragma once
+
+#include "engine/Component.h"
+
+class _TextData_SeasonMonsterDogam;
+class _TextData_WarpInfo;
+
+class Control_BookWarp : public Component {
+public:
+    void WarpSetting(int monsterIndex); // a row of the monster book
+    void WarpSetting(const _TextData_SeasonMonsterDogam& row);
+    void ClickWarp(); // asks about the price
+    void ConfirmRecive(bool confirmed);
+
+    // Shows the place on the world map instead.
+    void DelayOpen();
+    void DelayNpcChildOpen();
+    void Close();
+
+    int iNpcQuickIndex = 0;       // the place
+    int iNpcQuickParantIndex = 0; // the area of the world map in which it lies
+
+    Control_BookWarp() : Component(Steps::None) {}
+
+private:
+    void Begin(int warp);
+    const _TextData_WarpInfo* textData_WarpInfo = nullptr;
+};

@@ -1,0 +1,210 @@
+#include "ui/books/Control_SeasonMonsterDogam.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/SeasonMonsterInfoCon.h"
+#include "ui/books/StatSums.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(Control_SeasonMonsterDogam, Component,
+          FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
+
+namespace {
+using Row = _TextData_SeasonMonsterDogam;
+constexpr int GivesItems = 3, GivesStats = 4;
+
+const TextData_SeasonMonsterDogam& Table() {
+    return TextDataHolder::GetTextData_SeasonMonsterDogam();
+}
+bool IsCurrent(int season) {
+    return Game()._curSeason && Game()._curSeason->seasonNum == season;
+}
+void AddOnce(List<int>& groups, int group) {
+    if (!groups.Contains(group)) groups.Add(group);
+}
+
+void TellReward(const Row& grade) {
+    UIManager& windows = *UIManager::instance;
+    if (grade.iRewardType == GivesStats)
+        windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
+    if (grade.iRewardType == GivesItems)
+        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+                                  nullptr, grade.list_iRewardData,
+                                  List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
+                                  grade.list_iRewardValue, enum_CostType::Coin, 0, 0);
+}
+} // namespace
+
+// --- News
+
+void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data) {
+    GameMain& game = Game();
+    game._curSeason = std::make_shared<SeasonInfo>(SeasonInfo{data._i32Season, data._dwStartTime, data._dwEndTime});
+    const auto& now = data._stSeasonMonsterCollection;
+    const List<stSeasonMonsterCollection> before =
+        std::exchange(game._seasonMonsterCollections, List<stSeasonMonsterCollection>(now.begin(), now.end()));
+    int risen = -1;
+    for (int i = 0; i < before.Count(); ++i) {
+        const int season = before[i]._ui16Season;
+        if (season != now[i]._ui16Season || now[i]._ui16Step <= before[i]._ui16Step ||
+            !Table().GetSeasonMonsterDogam(season, i, 1))
+            continue;
+        AddOnce(_rankupGroups, i);
+        AddOnce(_badgeGroups, i);
+        risen = i;
+    }
+    const Row* grade =
+        risen < 0 ? nullptr : Table().GetSeasonMonsterDogam(data._i32Season, risen, now[risen]._ui16Step);
+    if (grade) TellReward(*grade);
+    if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
+        book->SeasonMonsterUpdateRecieve(grade != nullptr);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+}
+bool Control_SeasonMonsterDogam::HasBadge() {
+    return !_badgeGroups.Empty();
+}
+stSeasonMonsterCollection Control_SeasonMonsterDogam::StateOf(int group) {
+    const auto& states = Game()._seasonMonsterCollections;
+    return states.Has(group) ? states[group] : stSeasonMonsterCollection();
+}
+void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
+    if (curRankup) {
+        RefreshSeasonBadge();
+        if (IsShown(Ref(this))) {
+            SetAllStat(IsCurrent(Season()));
+            SubtabNameSet();
+            ClickSubTab(_CurSubTab);
+        }
+    }
+    if (IsShown(_MonsterInfoCon)) _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
+}
+
+// --- Its tabs
+
+UICon_Book_NPC& Control_SeasonMonsterDogam::Book() const {
+    return *Object().GetComponentInParent<UICon_Book_NPC>();
+}
+
+void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
+    _CurMainTab = tab;
+    const int season = Season();
+    SubtabNameSet();
+    SeasonInfo period;
+    for (const SeasonInfo& one : Table().m_List_seasonInfo)
+        if (one.seasonNum == season) period = one;
+    const bool isRunning = IsCurrent(season) && Game().GetTImestampNowRealTime() <= period.endStamp;
+    ShowPart(_EndSeasonBlocker, !isRunning);
+    SetAllStat(isRunning);
+    Object().SetActive(true);
+    Book().ClickSubTab(0);
+    const auto date = [pattern = GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour")](uint32_t stamp) {
+        return FormatText(pattern, GameMain::GetDateTime_ByLocal(stamp));
+    };
+    _SeasonInfoText->SetText(fmt::format("{} {} : {} ~ {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"),
+                                         season, date(period.startStamp), date(period.endStamp)));
+    RefreshSeasonBadge();
+}
+
+// Tells beside each name how many of its grades are reached.
+void Control_SeasonMonsterDogam::SubtabNameSet() {
+    const int season = Season();
+    List<int> all, reached;
+    _SubtabListCache.Clear();
+    for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam) {
+        if (grade->iSeasonNum != season) continue;
+        if (!_SubtabListCache.Contains(grade->iSubTab)) {
+            _SubtabListCache.Add(grade->iSubTab);
+            all.Add(0);
+            reached.Add(0);
+        }
+        const int place = _SubtabListCache.IndexOf(grade->iSubTab);
+        ++all[place];
+        if (IsCurrent(season) && StateOf(grade->iGroupIndex)._ui16Step >= grade->iGrade) ++reached[place];
+    }
+    List<float> progress;
+    for (int i = 0; i < all.Count(); ++i)
+        progress.Add(static_cast<float>(reached[i]) * 100 / static_cast<float>(all[i]));
+    Book().SeasonTabNameSet(season, _SubtabListCache, progress);
+}
+
+// A grade's stats hold those of the grades below it.
+void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
+    Dictionary<int, int> sums;
+    const auto& states = Game()._seasonMonsterCollections;
+    for (int group = 0; isRunning && group < states.Count(); ++group) {
+        const stSeasonMonsterCollection& state = states[group];
+        if (state._ui16Step == 0) continue;
+        const Row* grade = Table().GetSeasonMonsterDogam(state._ui16Season, group, state._ui16Step);
+        if (!grade) {
+            Log::Error("{}, {}, {}", uint16_t{state._ui16Season}, group, uint16_t{state._ui16Step});
+            continue;
+        }
+        if (grade->iRewardType != GivesStats) continue;
+        for (int i = 0; i < grade->list_iRewardData.Count(); ++i)
+            if (const int stat = grade->list_iRewardData[i]) sums.Ensure(stat) += grade->list_iRewardValue[i];
+    }
+    ShowStatSums(sums, _AllStatText, _NoStats);
+}
+
+// --- The list
+
+void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
+    _CurSubTab = subtab;
+    _CurMonsterList.Clear();
+    UIManager::instance->Select_DogamItem(nullptr, false);
+    ShowPart(_MonsterInfoCon, false);
+    ShowPart(_AllStatCon, true);
+    for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
+        if (grade->iSeasonNum == Season() && _SubtabListCache.IndexOf(grade->iSubTab) == subtab && grade->iGrade == 1)
+            _CurMonsterList.Add(grade);
+    Book().InfinitScroll->ScrollListSet(_CurMonsterList.Count(), true, true);
+}
+void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row) {
+    if (!_CurMonsterList.Has(listArr)) return;
+    const Row& first = *_CurMonsterList[listArr];
+    const int group = first.iGroupIndex, grade = IsCurrent(Season()) ? StateOf(group)._ui16Step : 0;
+    row->ListArr = listArr;
+    row->DataKey = group;
+    row->SetMonster(first, grade + 1 == Table().GetMaxGrade(Season(), group), _rankupGroups.Remove(group),
+                    _badgeGroups.Contains(group), grade);
+    row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
+}
+void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row) {
+    _SelectGroupIndex = row->iDogamIndex;
+    if (_badgeGroups.Remove(_SelectGroupIndex)) {
+        row->SetBadge(false);
+        RefreshSeasonBadge();
+        if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+    }
+    ShowPart(_AllStatCon, false);
+    UIManager::instance->Select_DogamItem(&row->Object(), true);
+    ShowPart(_MonsterInfoCon, true);
+    _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
+}
+
+bool Control_SeasonMonsterDogam::RefreshSeasonBadge() {
+    UICon_Book_NPC& book = Book();
+    if (book.MainTab_Badge.Has(book._CurSeasonMaintabIdx))
+        ShowPart(book.MainTab_Badge[book._CurSeasonMaintabIdx], HasBadge());
+    if (_SeasonList.Has(_CurMainTab) && IsCurrent(Season()) && IsShown(Ref(this))) {
+        for (const Ref<SceneObject>& badge : book.SubTab_Badge) ShowPart(badge, false);
+        for (int group : _badgeGroups)
+            if (const Row* first = Table().GetSeasonMonsterDogam(Season(), group, 1))
+                if (const int place = _SubtabListCache.IndexOf(first->iSubTab); book.SubTab_Badge.Has(place))
+                    ShowPart(book.SubTab_Badge[place], true);
+    }
+    return HasBadge();
+}

@@ -1,0 +1,92 @@
+#include "ui/books/ListItem_MonsterCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_MonsterCon, ListItem,
+          FIELDS(Image_Monster, Text_MonsterName, Obj_MonsterBadge, Obj_FrameNotComplete, Obj_FrameComplete, Obj_Filter,
+                 _Obj_CompleteEff, _Obj_Season, _Obj_Grade, _Obj_HuntSelectEff, _Text_Grade),
+          ACTIONS(ClickMonster, SetCompleteOff))
+
+void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::string& monsterName,
+                                     const _TextData_MonsterDogamInfo& info) {
+    ShowPart(_Obj_Season, false);
+    ShowPart(_Obj_Grade, false);
+    Image_Monster->SetSprite(UIManager::instance->GetSprite(imgName, AtlasType::BundleDogam));
+    Text_MonsterName->SetText(ProcessText(monsterName));
+    iDogamIndex = info.iMonster_BookIndex;
+    iNpcIndex = info.iMonster_npcIndex;
+    const bool isComplete = info.iCollectedCount >= info.iCollection_NeedCount;
+    ShowPart(Obj_FrameNotComplete, !info.bReceive);
+    ShowPart(Obj_FrameComplete, info.bReceive);
+    SetBadge(info.bNeedBadge);
+    ShowPart(Obj_Filter, !isComplete);
+    CancelDelayed("SetCompleteOff");
+    ShowPart(_Obj_CompleteEff, isComplete && !info.bReceive);
+}
+
+void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, bool compelete, bool rankup, bool badge,
+                                     int grade) {
+    constexpr int Highest = 4; // its frame says enough
+    ShowPart(_Obj_Season, true);
+    ShowPart(_Obj_Grade, grade != 0 && grade != Highest);
+    _Text_Grade->SetText(std::to_string(grade));
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex);
+    if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
+    Text_MonsterName->SetText(ProcessText(row.strMonsterName));
+    Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
+    iDogamIndex = row.iGroupIndex;
+    iNpcIndex = row.iNpcIndex;
+    ShowPart(Obj_Filter, !compelete);
+    ShowPart(Obj_FrameNotComplete, !compelete);
+    ShowPart(Obj_FrameComplete, compelete);
+    CancelDelayed("SetCompleteOff");
+    ShowPart(_Obj_CompleteEff, rankup);
+    if (rankup) After("SetCompleteOff", 2);
+    SetBadge(badge);
+}
+
+std::string ListItem_MonsterCon::ProcessText(const std::string& text) {
+    constexpr int Width = 5;
+    constexpr float OneLine = 4, MoreLines = 16;
+    std::string result, pending;
+    for (std::string part : Split(text, "\n")) {
+        if (Utf16Length(pending + part) > Width) {
+            if (!pending.empty()) result += Trim(pending) + "\n";
+            pending.clear();
+            if (Utf16Length(part) > Width) {
+                result += CutText(part, Width) + "\n";
+                part = SubText(part, Width);
+            }
+        }
+        pending += part + " ";
+    }
+    result += Trim(pending);
+    RectTransform& place = Text_MonsterName->Rectangle();
+    place.SetAnchoredPosition({place.AnchoredPosition().X, Contains(result, "\n") ? MoreLines : OneLine});
+    return result;
+}
+
+void ListItem_MonsterCon::SetBadge(bool on) {
+    ShowPart(Obj_MonsterBadge, on);
+}
+void ListItem_MonsterCon::SetCompleteOff() {
+    ShowPart(_Obj_CompleteEff, false);
+}
+void ListItem_MonsterCon::ShowHuntTarget(bool on) {
+    ShowPart(_Obj_HuntSelectEff, on);
+}
+void ListItem_MonsterCon::ClickMonster() {
+    if (const auto book = Object().GetComponentInParent<UICon_Book_NPC>()) book->ClickMonsterIcon(this);
+}

@@ -1,0 +1,159 @@
+#include "ui/books/MonsterCollectInfoCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/MonsterReward.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(MonsterCollectInfoCon, Component,
+          FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData,
+                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_CollectBadge, Btn_RewardReceive,
+                 Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock, Obj_MonsterInfo_ScrollView,
+                 Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView, _ItemGroupAccordions, Button_CheckBox,
+                 obj_CheckBox, control_BookWarp),
+          ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickWarp, Click_TargetHunt_Add_CheckBox))
+
+namespace {
+enum Tab { Information, Drops };
+constexpr int OneMonster = 0; // of a request for a reward
+} // namespace
+
+void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
+    _ListItem_MonsterCon = row;
+    monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
+    if (monster) Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
+}
+
+void MonsterCollectInfoCon::ClickMonsterInfoTab(int tab) {
+    if (!monster) return;
+    if (tab == Drops && IsShown(Image_DropLock))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UICon_Book_NPC.MonsterInfo.SujibFailed"));
+    PaintTabs(Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, tab);
+    const bool isInformation = tab == Information;
+    ShowPart(Obj_MonsterInfo_ScrollView, isInformation);
+    ShowPart(Obj_MonsterInfo_BotCon, isInformation);
+    ShowPart(Obj_MonsterInfo_DropList_ScrollView, !isInformation);
+    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
+    if (isInformation) {
+        SetMonsterInfo(*monster);
+        ShowPart(obj_CheckBox, book->IsHuntTarget(monster->iMonster_npcIndex));
+    } else {
+        SetMonsterInfo_DropList(monster->iDropListIndex);
+    }
+    Set_TargetHuntModeUI(isInformation && book->iMainTab <= ToInt(AreaType::Boss));
+}
+
+// --- The monster
+
+void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& shown) {
+    const bool isComplete = shown.iCollectedCount >= shown.iCollection_NeedCount;
+    Text_MonsterName->SetText(ReplaceAll(shown.strMonster_Name, "\n", " "));
+    Text_CollectionData->SetText(isComplete ? shown.strMonster_Explain : "-");
+    UIManager::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
+    Text_CollectCount->SetText(fmt::format("({} / {})", shown.iCollectedCount, shown.iCollection_NeedCount));
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown.iCollection_ItemIndex);
+    Text_CollectItem->SetText(item ? item->GetName(false) : "");
+    SetButtonInfo(shown);
+    CollectionItemInfo->SetItemIcon(shown.iCollection_ItemIndex, false, 1, true, enum_ItemIcon_Type::Basic);
+    ShowMonsterReward(RewardItemInfo, Text_RewardItem, shown.iReward_ItemType, shown.iReward_ItemIndex,
+                      shown.iReward_Count);
+}
+
+void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& shown) {
+    using enum Enum_DogamCondition;
+    const int missing = shown.iCollection_NeedCount - shown.iCollectedCount;
+    if (missing > 0) {
+        const auto stack = Game().FindInvenItemIndex(shown.iCollection_ItemIndex);
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33", "수집하기 (") +
+                              fmt::format("{}/{})", stack ? stack->qtx : 0, missing));
+        currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
+    } else if (!shown.bReceive) {
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33", "보상 받기"));
+        currentBtn = Reward;
+    } else {
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33", "보상 완료"));
+        currentBtn = None;
+    }
+    ShowPart(Image_DropLock, missing > 0);
+    ShowPart(Obj_CollectBadge, currentBtn != None);
+    SetUsable(Btn_RewardReceive, currentBtn != None);
+}
+void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
+    if (!monster) return;
+    const int index = monster->iMonster_BookIndex;
+    switch (currentBtn) {
+    case Enum_DogamCondition::Reward: return Game().networkMain->MonsterBookReceive(OneMonster, index);
+    case Enum_DogamCondition::Collect: return Game().networkMain->MonsterBookCollect(index);
+    case Enum_DogamCondition::None: return Log::Info("버튼 비활 상태");
+    }
+}
+
+// --- Its place
+
+void MonsterCollectInfoCon::ClickWarp() {
+    if (!monster) return;
+    if (monster->iMainTab != ToInt(AreaType::Dungeon))
+        return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
+    OpenDungeon(monster->iDungeonIdx);
+}
+void MonsterCollectInfoCon::OpenDungeon(int dungeon) {
+    const auto* floors =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
+    const auto* first = floors ? floors->Get(1) : nullptr;
+    if (!first) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon, type = first->iDungeon_Type](enum_UICon kind) {
+        const auto window = UIManager::instance->Find<UICon_Dungeon>(kind);
+        if (!window) return;
+        window->OpenedFromDogamIdx = dungeon;
+        window->ClickMainTab(type);
+    });
+}
+
+// --- What it drops
+
+void MonsterCollectInfoCon::SetMonsterInfo_DropList(int dropList) {
+    const RectTransform& area = *Obj_MonsterInfo_DropList_ScrollView->Rectangle();
+    ShowDropSections(_ItemGroupAccordions, dropList, area.Height());
+}
+
+// --- Automatic hunting
+
+void MonsterCollectInfoCon::Set_TargetHuntModeUI(bool on) {
+    constexpr float WithBox = 130, WithoutBox = 70;
+    ShowPart(Button_CheckBox, on);
+    Obj_MonsterInfo_ScrollView->SetOffsetMin({Obj_MonsterInfo_ScrollView->OffsetMin().X, on ? WithBox : WithoutBox});
+}
+void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
+    constexpr int Most = 5;
+    List<int>& targets = Game().listTargetHuntNPCIndexs;
+    const bool isOn = IsShown(obj_CheckBox);
+    if (!monster) return;
+    if (!isOn && targets.Count() >= Most)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
+    ShowPart(obj_CheckBox, !isOn);
+    UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(targets, monster->iMonster_npcIndex, !isOn);
+    if (_ListItem_MonsterCon) _ListItem_MonsterCon->ShowHuntTarget(!isOn);
+}

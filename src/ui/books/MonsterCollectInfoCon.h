@@ -1,0 +1,52 @@
+// The panel of the monster book for one monster: what is handed in for it, what that brings, and what it drops.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "game/enums/Collections.h"
+
+class Button;
+class Control_BookWarp;
+class Image;
+class ItemIcon_New;
+class ListItem_DropItemAccordion;
+class ListItem_MonsterCon;
+class RectTransform;
+class Text;
+class _TextData_MonsterDogamInfo;
+
+class MonsterCollectInfoCon : public Component {
+public:
+    void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // what it shows from now on
+    void ClickMonsterInfoTab(int tab);                                // 0 the monster, 1 what it drops
+    void ClickCollectOrReceiveBtn();
+    void ClickWarp(); // to where it lives; those of dungeons open the window of these
+    void Click_TargetHunt_Add_CheckBox();
+
+    Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
+    Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
+    Ref<SceneObject> Obj_CollectBadge;
+    Ref<Image> Btn_RewardReceive;
+    List<Ref<Text>> Text_MonsterInfoTab;
+    List<Ref<SceneObject>> Obj_MonsterInfoTabSelected; // each lies on its button
+    Ref<SceneObject> Image_DropLock;                   // on the second tab, until all was handed in
+    Ref<RectTransform> Obj_MonsterInfo_ScrollView;
+    Ref<SceneObject> Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView;
+    List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first is cloned for more
+    Ref<SceneObject> Button_CheckBox, obj_CheckBox;             // automatic hunting prefers it
+    Ref<Control_BookWarp> control_BookWarp;
+
+    Enum_DogamCondition currentBtn{}; // what the button does
+
+    MonsterCollectInfoCon() : Component(Steps::None) {}
+
+private:
+    void SetMonsterInfo(const _TextData_MonsterDogamInfo& monster);
+    void SetButtonInfo(const _TextData_MonsterDogamInfo& monster);
+    void SetMonsterInfo_DropList(int dropList);
+    void Set_TargetHuntModeUI(bool on);
+    void OpenDungeon(int dungeon);
+
+    const _TextData_MonsterDogamInfo* monster = nullptr;
+    Ref<ListItem_MonsterCon> _ListItem_MonsterCon;
+};

@@ -1,0 +1,66 @@
+#include "ui/books/MonsterGroupInfoCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "ui/books/MonsterReward.h"
+#include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(MonsterGroupInfoCon, Component,
+          FIELDS(GroupRewardItem, Text_RewardName, Text_Process, Text_Btn, Btn_Completed, Img_CheckMark,
+                 _GroupReward_Badge, _BgEffect),
+          ACTIONS(ClickExceptCompletedItems, ClickReceiveGroupReward))
+
+void MonsterGroupInfoCon::Open(int subTab) {
+    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
+    bDontShowCompleted = IsShown(Img_CheckMark);
+    iSubTab = subTab;
+    if (const _TextData_MonsterDogamInfo* reward = book->CurrentMonster)
+        ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
+                          reward->iComplete_RewardCount);
+    bCanReceiveGroupReward = CheckGroupTabComplete();
+    SetUsable(Btn_Completed, bCanReceiveGroupReward);
+    ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
+    ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
+    const int total = completedCount + List_CollectingMonsters.Count();
+    const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
+    Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
+    Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29", "보상 지급 완료")
+                              : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29", "보상 받기"));
+}
+bool MonsterGroupInfoCon::CheckGroupTabComplete() {
+    List_CollectingMonsters.Clear();
+    completedCount = 0;
+    for (_TextData_MonsterDogamInfo* monster :
+         TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab))
+        if (monster->bReceive)
+            ++completedCount;
+        else
+            List_CollectingMonsters.Add(monster);
+    if (bDontShowCompleted)
+        Object().GetComponentInParent<UICon_Book_NPC>()->CurrentTabMonsters = List_CollectingMonsters;
+    const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab);
+    return List_CollectingMonsters.Empty() && isTaken && !*isTaken;
+}
+
+void MonsterGroupInfoCon::ClickExceptCompletedItems() {
+    const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
+    bDontShowCompleted = !IsShown(Img_CheckMark);
+    ShowPart(Img_CheckMark, bDontShowCompleted);
+    if (bDontShowCompleted) {
+        book->Play_Sound("Sound_UI_Check");
+        book->CurrentTabMonsters = List_CollectingMonsters;
+    }
+    book->SetListOption(bDontShowCompleted);
+}
+void MonsterGroupInfoCon::ClickReceiveGroupReward() {
+    constexpr int Group = 1;
+    if (bCanReceiveGroupReward) Game().networkMain->MonsterBookReceive(Group, iSubTab);
+}

@@ -1,0 +1,166 @@
+#include "ui/books/RecordPieceInfo.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_RecordBook.h"
+#include "tables/books/TextData_RecordPiece.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_RecordOption.h"
+
+COMPONENT(RecordOptionCon, Component,
+          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, _Btn_OptionSelect, _Btn_OptionReroll),
+          ACTIONS())
+COMPONENT(RecordPieceInfo, Component,
+          FIELDS(_Img_Piece, _Btn_Regist, _Text_PieceName, _Text_Explain, _Text_Flavor, _PieceIcon, MaterialInfoCon,
+                 _Btn_Probability, ObtionTradeCon, _Rect_Scroll, _listItem_BasicOption),
+          ACTIONS(ClickRegistPiece, ClickOptionReroll, ClickOptionSelect, ClickOptionProb))
+
+namespace {
+enum Material { ToRegister, ToReroll };
+
+const _TextData_RecordOption* FindOption(uint32_t index) {
+    return TextDataHolder::GetTextData_RecordOptionInfo().m_dicTextData_RecordOptionInfo.Get(static_cast<int>(index));
+}
+void ShowOption(const Ref<ListItem_RecordOption>& row, const _TextData_RecordOption& option) {
+    ShowPart(row, true);
+    ShowPart(row->selectEff, false);
+    row->Setting(option.iAbilityType, option.iAbilityValue, option.strEffName, static_cast<uint32_t>(option.iIndex));
+}
+void ShowMaterial(const Ref<ItemIcon_New>& icon, const RecordPieceMaterial& material) {
+    icon->SetItemIcon(material.iMaterialID, false, material.iValue, true, enum_ItemIcon_Type::Basic);
+}
+void AskForChoice() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
+}
+} // namespace
+
+// --- The option
+
+void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
+    const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(chronicleIndex));
+    if (!record) return Log::Warning("[SetOptionList] 기록첩 {} 없음", chronicleIndex);
+    if (!record->List_PieceOptionIndex.Has(pieceSlotIndex))
+        return Log::Warning("[SetOptionList] 조각 슬롯 인덱스 {} 범위 초과", pieceSlotIndex);
+    const uint32_t index = record->List_PieceOptionIndex[pieceSlotIndex];
+    if (index == 0) return Log::Info("[SetOptionList] 조각 {}는 아직 해금되지 않음", pieceSlotIndex);
+    const _TextData_RecordOption* option = FindOption(index);
+    if (!option) return Log::Warning("[SetOptionList] 옵션 인덱스 {} 정보 없음", index);
+    bSelect = true;
+    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
+    if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
+}
+void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
+    if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
+    bSelect = false;
+    _Selected_RecordOptionList = nullptr;
+    for (int i = 0; i < std::min(Listitem_Normal.Count(), rerollOptionIndices.Count()); ++i) {
+        const uint32_t index = rerollOptionIndices[i];
+        if (index == 0) continue;
+        if (const _TextData_RecordOption* option = FindOption(index))
+            ShowOption(Listitem_Normal[i], *option);
+        else
+            Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 {} 정보 없음", index);
+    }
+}
+bool RecordOptionCon::IsSelectedOption() const {
+    if (!bSelect) AskForChoice();
+    return bSelect;
+}
+List<uint32_t> RecordOptionCon::OpenChoice() const {
+    List<uint32_t> options;
+    for (const Ref<ListItem_RecordOption>& row : Listitem_Normal)
+        if (!bSelect) options.Add(IsShown(row) ? row->iOptionIndex : 0);
+    return options;
+}
+
+void RecordOptionCon::Set_Text_Coin(int cost) {
+    const bool isTooMuch = cost != 0 && Game().money < cost;
+    _Text_Cost->SetText(UIManager::RichTextColor(isTooMuch ? enum_TextColor::Red : enum_TextColor::White,
+                                                 FormatNumber(cost, "#,##0.###")));
+}
+void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
+    const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];
+    ShowMaterial(_Material_Icon, material);
+    const int owned = Game().GetItemInvenCnt(material.iMaterialID, true);
+    const bool isEnough = owned >= material.iValue;
+    SetUsable(_Btn_OptionReroll, isEnough);
+    _Text_Material->SetColor(isEnough ? Color::White : Color(1, 0, 0, 1));
+    _Text_Material->SetText(fmt::format("{} / {}", owned, material.iValue));
+}
+
+// --- The piece
+
+int RecordPieceInfo::IPieceIdx() const {
+    return textData ? textData->iIndex : -1;
+}
+void RecordPieceInfo::SetPieceInfo(const std::shared_ptr<Sprite>& spr_Icon, const std::string& str_ItemName,
+                                   const std::string& str_PieceExplain, int pieceIndex, bool bOpen) {
+    // Room for the part below the texts.
+    constexpr float BelowOption = 540, BelowMaterial = 465;
+    const auto* piece = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Get(pieceIndex);
+    if (!piece) return;
+    textData = piece;
+    _Img_Piece->SetSprite(spr_Icon);
+    _Text_PieceName->SetText(str_ItemName);
+    _Text_Explain->SetText(str_PieceExplain);
+    const RecordPieceMaterial& material = piece->list_RecordPieceMaterials[ToRegister];
+    ShowMaterial(_PieceIcon, material);
+    ShowPart(MaterialInfoCon, !bOpen);
+    ShowPart(ObtionTradeCon, bOpen);
+    _Rect_Scroll->SetOffsetMin({_Rect_Scroll->OffsetMin().X, bOpen ? BelowOption : BelowMaterial});
+    if (bOpen)
+        ObtionTradeCon->SetOptionList(piece->iRecord_Index, piece->iPiece_Index - 1);
+    else
+        SetBasicOption();
+    _Text_Flavor->SetText(GameMain::GetTranslationFile(
+        bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece->iRecord_Index, piece->iIndex)
+              : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
+    SetButtonState(bOpen);
+    SetUsable(_Btn_Regist, Game().GetInvenItemCount(material.iMaterialID) >= material.iValue);
+}
+void RecordPieceInfo::SetBasicOption() {
+    ShowPart(_listItem_BasicOption, false);
+    if (textData->iRewardOption == 0) return;
+    if (const _TextData_RecordOption* option = FindOption(static_cast<uint32_t>(textData->iRewardOption)))
+        ShowOption(_listItem_BasicOption, *option);
+    else
+        Log::Warning("[SetBasicOption] 옵션 인덱스 {} 정보 없음", textData->iRewardOption);
+}
+void RecordPieceInfo::SetButtonState(bool bOpen) {
+    ShowPart(_Btn_Regist, !bOpen);
+    ShowPart(_Btn_Probability, bOpen);
+    ShowPart(ObtionTradeCon->_Btn_OptionSelect, bOpen && !ObtionTradeCon->bSelect);
+    ShowPart(ObtionTradeCon->_Btn_OptionReroll, bOpen && ObtionTradeCon->bSelect);
+}
+
+// --- Requests
+
+void RecordPieceInfo::ClickRegistPiece() {
+    Game().networkMain->SendChronicleRegist(static_cast<uint32_t>(textData->iRecord_Index),
+                                            static_cast<uint32_t>(textData->iPiece_Index));
+}
+void RecordPieceInfo::ClickOptionReroll() {
+    Game().networkMain->SendChronicleOptionReroll(static_cast<uint32_t>(textData->iRecord_Index),
+                                                  static_cast<uint32_t>(textData->iPiece_Index));
+}
+void RecordPieceInfo::ClickOptionSelect() {
+    const Ref<ListItem_RecordOption>& chosen = ObtionTradeCon->_Selected_RecordOptionList;
+    if (!chosen) return AskForChoice();
+    Game().networkMain->SendChronicleOptionSelect(static_cast<uint32_t>(textData->iRecord_Index),
+                                                  static_cast<uint32_t>(textData->iPiece_Index), chosen->iOptionIndex);
+}
+void RecordPieceInfo::ClickOptionProb() {
+    UIManager::instance->ConfirmWin_RecordOptionProb(textData->iOptionGroup);
+}

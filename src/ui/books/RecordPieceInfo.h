@@ -1,0 +1,61 @@
+// The panel of the record book for the chosen piece: what registers it, or the option that it has got.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ItemIcon_New;
+class ListItem_RecordOption;
+class RectTransform;
+class Text;
+class _TextData_RecordPiece;
+struct Sprite;
+
+// The option of a registered piece. It can be drawn anew; then one of the drawn ones has to be chosen before anything
+// else is done in the window.
+class RecordOptionCon : public Component {
+public:
+    void SetOptionList(int chronicleIndex, int pieceSlotIndex);           // the settled one; pieces count from 0
+    void SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices); // one of them can be chosen
+    void Set_MaterialCon(const _TextData_RecordPiece* materialItem);
+    void Set_Text_Coin(int cost);
+    bool IsSelectedOption() const; // tells the player when a choice is open
+    List<uint32_t> OpenChoice() const;
+
+    bool bSelect = true; // nothing is to be chosen
+    Ref<ListItem_RecordOption> _Selected_RecordOptionList;
+    List<Ref<ListItem_RecordOption>> Listitem_Normal;
+    Ref<ItemIcon_New> _Material_Icon;
+    Ref<Text> _Text_Cost, _Text_Material;
+    Ref<Image> _Btn_OptionSelect, _Btn_OptionReroll;
+
+    RecordOptionCon() : Component(Steps::None) {}
+};
+
+class RecordPieceInfo : public Component {
+public:
+    void SetPieceInfo(const std::shared_ptr<Sprite>& spr_Icon, const std::string& str_ItemName,
+                      const std::string& str_PieceExplain, int pieceIndex, bool bOpen);
+    void SetButtonState(bool bOpen);
+    void ClickRegistPiece();
+    void ClickOptionReroll();
+    void ClickOptionSelect();
+    void ClickOptionProb();
+    int IPieceIdx() const;
+
+    Ref<Image> _Img_Piece, _Btn_Regist;
+    Ref<Text> _Text_PieceName, _Text_Explain, _Text_Flavor;
+    Ref<ItemIcon_New> _PieceIcon;
+    Ref<SceneObject> MaterialInfoCon, _Btn_Probability;
+    Ref<RecordOptionCon> ObtionTradeCon;
+    Ref<RectTransform> _Rect_Scroll;
+    Ref<ListItem_RecordOption> _listItem_BasicOption;
+
+    RecordPieceInfo() : Component(Steps::None) {}
+
+private:
+    void SetBasicOption();
+
+    const _TextData_RecordPiece* textData = nullptr;
+};

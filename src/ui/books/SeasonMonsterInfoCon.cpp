@@ -1,0 +1,101 @@
+#include "ui/books/SeasonMonsterInfoCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(SeasonMonsterInfoCon, Component,
+          FIELDS(_MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon, _NextRewardCon,
+                 _NextRewardItemCon, _CurRewardItems, _NextRewardItems, _Control_Warp),
+          ACTIONS(ClickWarp))
+
+namespace {
+using Row = _TextData_SeasonMonsterDogam;
+constexpr int GivesItems = 3, GivesStats = 4;
+
+// Shows items with their counts; without any the part that holds the icons is hidden.
+void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder,
+               const List<Ref<ItemIcon_New>>& icons) {
+    if (items.Count() > icons.Count()) return Log::Error("아이템 인덱스가 너무 많습니다");
+    ShowPart(holder, items.Count() > 0);
+    int place = 0;
+    for (const auto& [item, count] : items)
+        icons[place++]->SetItemIcon(item, true, count, true, enum_ItemIcon_Type::Basic);
+    for (; place < icons.Count(); ++place) ShowPart(icons[place], false);
+}
+void ShowStats(const Dictionary<int, int>& stats, const Ref<Text>& label) {
+    List<std::string> lines;
+    for (const auto& [stat, value] : stats) lines.Add(TextData_ItemInfo::GetStatData(stat, value));
+    ShowPart(label, !lines.Empty());
+    label->SetText(Join(lines, "\n"));
+}
+} // namespace
+
+void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
+    if (!Game()._curSeason || Game()._curSeason->seasonNum != season)
+        return Log::Error("시즌이 맞지 않는데, 몬스터 인포 설정함");
+    const TextData_SeasonMonsterDogam& table = TextDataHolder::GetTextData_SeasonMonsterDogam();
+    const stSeasonMonsterCollection state = Control_SeasonMonsterDogam::StateOf(groupIdx);
+    const int grade = state._ui16Step;
+    const Row* next = table.GetSeasonMonsterDogam(season, groupIdx, grade + 1);
+    const Row* reached = table.GetSeasonMonsterDogam(season, groupIdx, grade);
+    _curInfo = reached ? reached : next;
+    if (!_curInfo) return;
+
+    const auto line = [](const char* key, const char* source, const std::string& value) {
+        return GameMain::GetAutoTranslate(key, source) + value + "\n";
+    };
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
+    std::string text =
+        line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", "[도감 단계]: ", std::to_string(grade));
+    if (next)
+        text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
+                     "[다음 단계까지]: ", fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
+    _MonsterInfoText->SetText(text);
+    ShowReached(season, groupIdx, reached ? grade : 0);
+    ShowNext(next);
+}
+
+// Items add up; of stats the highest grade counts.
+void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
+    ShowPart(_CurRewardCon, grade > 0);
+    Dictionary<int, int> items, stats;
+    for (int each = 1; each <= grade; ++each) {
+        const Row* row = TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(season, group, each);
+        for (int i = 0; row && i < row->list_iRewardData.Count(); ++i) {
+            const int what = row->list_iRewardData[i], value = row->list_iRewardValue[i];
+            if (row->iRewardType == GivesItems) items.Ensure(what) += value;
+            if (row->iRewardType == GivesStats && what != 0) stats.Ensure(what) = std::max(stats.Get(what), value);
+        }
+    }
+    ShowItems(items, _CurRewardItemCon, _CurRewardItems);
+    ShowStats(stats, _CurRewardText);
+}
+void SeasonMonsterInfoCon::ShowNext(const Row* next) {
+    ShowPart(_NextRewardCon, next != nullptr);
+    Dictionary<int, int> items, stats;
+    for (int i = 0; next && i < next->list_iRewardData.Count(); ++i)
+        if (next->list_iRewardData[i] != 0)
+            (next->iRewardType == GivesStats ? stats : items)
+                .Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+    ShowItems(items, _NextRewardItemCon, _NextRewardItems);
+    ShowStats(stats, _NextRewardText);
+}
+
+void SeasonMonsterInfoCon::ClickWarp() {
+    if (_curInfo) _Control_Warp->WarpSetting(*_curInfo);
+}

@@ -1,0 +1,200 @@
+#include "ui/books/UICon_Book_NPC.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/MonsterCollectInfoCon.h"
+#include "ui/books/MonsterGroupInfoCon.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+
+COMPONENT(UICon_Book_NPC, UICon,
+          FIELDS(Text_MainTab, Image_MainTabSelected, MainTab_Badge, MainTab, SubTab_Badge, Image_SubTabSelected,
+                 Text_Area, Text_AreaProgress, InfinitScroll, Text_Power, Go_InfoCon, Go_StatCon, _CollectEff,
+                 _SeasonDogam),
+          ACTIONS(ClickMainTab, ClickSubTab))
+
+static const TextData_MonsterDogamInfo& Book() {
+    return TextDataHolder::GetTextData_MonsterDogamInfo();
+}
+
+// --- Opening and closing
+
+void UICon_Book_NPC::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Book_NPC)) return;
+    UICon::Open();
+    SetGuide(*this, 1);
+    _bOpen = true;
+    ShowTabs();
+    ShowPart(_SeasonDogam, false);
+    _SeasonDogam->RefreshSeasonBadge();
+    ShowPower();
+    ClickMainTab(0);
+    _bOpen = false;
+}
+void UICon_Book_NPC::ShowTabs() {
+    const auto show = [this](int tab, const std::string& name) {
+        Image_MainTabSelected[tab]->Parent()->SetActive(true);
+        Text_MainTab[tab]->SetText(name);
+    };
+    for (const Ref<SceneObject>& mark : Image_MainTabSelected) mark->Parent()->SetActive(false);
+    int last = 0;
+    for (const auto& [tab, groups] : Book().m_dicTextData_MonsterDogamTabInfo)
+        if (Text_MainTab.Has(tab)) {
+            show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.MainTab." + std::to_string(tab)));
+            last = std::max(last, tab);
+        }
+    _seasonMaintabIdx = last + 1;
+
+    List<int> seasons;
+    for (const SeasonInfo& season : TextDataHolder::GetTextData_SeasonMonsterDogam().m_List_seasonInfo)
+        seasons.Add(season.seasonNum);
+    seasons.Sort();
+    _SeasonDogam->_SeasonList = seasons;
+    _CurSeasonMaintabIdx = -1;
+    for (int i = 0; i < seasons.Count(); ++i) {
+        const int tab = _seasonMaintabIdx + i;
+        if (!Text_MainTab.Has(tab)) return Log::Error("충분한 MainTab이 없습니다!");
+        if (Game()._curSeason && Game()._curSeason->seasonNum == seasons[i]) _CurSeasonMaintabIdx = tab;
+        show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.Season") + std::to_string(seasons[i]));
+    }
+}
+void UICon_Book_NPC::Close() {
+    UIManager::instance->Select_DogamItem(nullptr, false);
+    UICon::Close();
+    ShowPart(_CollectEff, false);
+    Game().AllBuffCheck();
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->questTapCon && IsShown(screen->questTapCon->ReserchCon))
+        screen->questTapCon->SetTargetHuntView();
+}
+
+// --- Tabs
+
+const List<int>& UICon_Book_NPC::Groups() const {
+    static const List<int> none;
+    const List<int>* groups = Book().m_dicTextData_MonsterDogamTabInfo.Find(iMainTab);
+    return groups ? *groups : none;
+}
+
+void UICon_Book_NPC::ClickMainTab(int tab) {
+    constexpr float SeasonHeading = 65;
+    PaintTabs(Text_MainTab, Image_MainTabSelected, tab);
+    iMainTab = tab;
+    const bool isSeason = tab >= _seasonMaintabIdx;
+    RectTransform& list = *InfinitScroll->Object().Rectangle();
+    list.SetOffsetMax({list.OffsetMax().X, isSeason ? -SeasonHeading : 0});
+    Go_InfoCon->Object().Parent()->SetActive(!isSeason);
+    if (isSeason) return _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
+    ShowPart(_SeasonDogam, false);
+    TabNameSet();
+    ClickSubTab(0);
+}
+
+static std::string PercentText(float percent) {
+    return FormatNumber(percent, "#,##0.###") + "%";
+}
+void UICon_Book_NPC::TabNameSet() {
+    const std::string area = EnumName(AreaType{iMainTab});
+    for (int i = 0; i < MainTab.Count(); ++i) {
+        ShowPart(MainTab[i], Groups().Has(i));
+        if (!Groups().Has(i)) continue;
+        const auto monsters = Book().GetEachMonstersFromSubTab(Groups()[i]);
+        const auto done = std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->bReceive; });
+        Text_AreaProgress[i]->SetText(
+            PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
+        Text_Area[i]->SetText(
+            GameMain::GetTranslationFile(fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", area, Groups()[i])));
+    }
+}
+void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList) {
+    if (subtabList.Count() > MainTab.Count()) return Log::Error("서브탭 모자람");
+    for (int i = 0; i < MainTab.Count(); ++i) {
+        ShowPart(MainTab[i], subtabList.Has(i));
+        if (!subtabList.Has(i)) continue;
+        Text_AreaProgress[i]->SetText(PercentText(progressList[i]));
+        Text_Area[i]->SetText(
+            GameMain::GetTranslationFile(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
+    }
+}
+
+void UICon_Book_NPC::ClickSubTab(int tab) {
+    currentSubTab = tab;
+    PaintTabs(Text_Area, Image_SubTabSelected, tab);
+    if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickSubTab(tab);
+    if (!Groups().Has(tab)) return;
+    iSubTab = Groups()[tab];
+    MonsterBook_BadgeCheck(0);
+    CurrentTabMonsters = Book().GetEachMonstersFromSubTab(iSubTab);
+    CurrentMonster = CurrentTabMonsters[0];
+    UpdateUI();
+    InfoConActive(true);
+    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count(), true, true);
+}
+void UICon_Book_NPC::UpdateUI() {
+    InfinitScroll->RefreshListItem(false);
+    TabNameSet();
+}
+void UICon_Book_NPC::InfoConActive(bool bActive) {
+    ShowPart(Go_StatCon, bActive);
+    ShowPart(Go_InfoCon, !bActive);
+    if (!bActive) return;
+    UIManager::instance->Select_DogamItem(nullptr, false);
+    Go_StatCon->Open(iSubTab);
+}
+
+// --- The list
+
+void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_MonsterCon>();
+    if (!row) return;
+    if (IsShown(_SeasonDogam)) return _SeasonDogam->SetListItem(listArr, row);
+    if (!CurrentTabMonsters.Has(listArr)) return;
+    row->ListArr = listArr;
+    const _TextData_MonsterDogamInfo& monster = *CurrentTabMonsters[listArr];
+    row->DataKey = monster.iMonster_BookIndex;
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster.iMonster_npcIndex);
+    if (!npc)
+        Log::Error("NPC 문서에 없는 몬스터 인덱스가 목록에 포함되어 있습니다. 인덱스:  {}", monster.iMonster_npcIndex);
+    const bool isLeftOut = Go_StatCon->bDontShowCompleted && monster.bReceive;
+    ShowPart(row, npc && !isLeftOut);
+    if (!npc || isLeftOut) return;
+    row->SetMonster(npc->strIdle_Image, monster.strMonster_Name, monster);
+    row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
+}
+bool UICon_Book_NPC::IsHuntTarget(int npc) const {
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    return iMainTab <= ToInt(AreaType::Boss) && screen && screen->IsTargetHuntVaild(npc);
+}
+
+void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
+    if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
+    CurrentMonster = Book().m_dicTextData_MonsterInfo[monster->iDogamIndex];
+    UIManager::instance->Select_DogamItem(&monster->Object(), true);
+    InfoConActive(false);
+    Go_InfoCon->SetListItem_MonsterCon(monster);
+    Go_InfoCon->ClickMonsterInfoTab(0);
+    ShowPart(_CollectEff, false);
+}
+void UICon_Book_NPC::SetListOption(bool bsetFilter) {
+    if (!bsetFilter) return ClickSubTab(currentSubTab);
+    InfinitScroll->ScrollListSet(CurrentTabMonsters.Count(), true, true);
+    UpdateUI();
+}
+bool UICon_Book_NPC::CheckCollectionAble(int itemIdx) {
+    return Game().CheckInvenItem(itemIdx);
+}

@@ -1,0 +1,160 @@
+// What the monster book makes of answers, and its dots.
+#include "ui/books/UICon_Book_NPC.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/MonsterGroupInfoCon.h"
+#include "ui/books/MonsterReward.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/settings/BadgeManager_New.h"
+
+static const TextData_MonsterDogamInfo& Book() {
+    return TextDataHolder::GetTextData_MonsterDogamInfo();
+}
+
+// --- Answers
+
+void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int) {
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    Game().SoundEffect("Sound_Twelve_Equip", 0.2f, true);
+    Book().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount = currentCollectCnt;
+    ShowAgain(monsterDogamIdx);
+    ShowPart(_CollectEff, true);
+}
+// The rows are filled anew, so another one may show the monster now.
+void UICon_Book_NPC::ShowAgain(int monster) {
+    const int line = InfinitScroll->SaveLine();
+    ClickSubTab(currentSubTab);
+    InfinitScroll->SetLine(line);
+    for (const Ref<ListItem>& each : InfinitScroll->list_ListItem)
+        if (const auto row = each.As<ListItem_MonsterCon>(); IsShown(row) && row->iDogamIndex == monster)
+            return ClickMonsterIcon(row);
+}
+
+void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive) {
+    constexpr int OneMonster = 0;
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    const auto isCoins = [](int kind) { return kind == ToInt(MonsterReward::Coins); };
+    if (type == OneMonster) {
+        _TextData_MonsterDogamInfo& monster = *Book().m_dicTextData_MonsterInfo[monsterDogamIdx];
+        monster.iCollectedCount = currentCollectCnt;
+        monster.bReceive = true;
+        ClickSubTab(currentSubTab);
+        const bool coins = isCoins(monster.iReward_ItemType);
+        TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count,
+                   coins ? "UICon_Book_NPC.ReceiveResult.592.62" : "UICon_Book_NPC.ReceiveResult.596.62",
+                   coins ? "UICon_Book_NPC.ReceiveResult.592.74" : "UICon_Book_NPC.ReceiveResult.596.74");
+    } else {
+        Game().monsterDogamGroupInfo.Set(monsterDogamIdx, receive != 0);
+        Go_StatCon->Open(iSubTab);
+        if (CurrentMonster) {
+            const bool coins = isCoins(CurrentMonster->iComplete_RewardType);
+            TellReward(CurrentMonster->iComplete_RewardType, CurrentMonster->iComplete_Reward,
+                       CurrentMonster->iComplete_RewardCount,
+                       coins ? "UICon_Book_NPC.ReceiveResult.620.62" : "UICon_Book_NPC.ReceiveResult.624.62",
+                       coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74");
+        }
+        ShowPart(Go_StatCon->_BgEffect, false); // it begins anew
+        ShowPart(Go_StatCon->_BgEffect, true);
+    }
+    MonsterBook_BadgeCheck(0);
+}
+void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle) {
+    const auto reward = static_cast<MonsterReward>(kind);
+    const enum_CostType money = reward == MonsterReward::Gold     ? enum_CostType::Gold
+                                : reward == MonsterReward::Silver ? enum_CostType::Silver
+                                                                  : enum_CostType::Coin;
+    const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title, "사냥 도감 보상"),
+                                           GameMain::GetAutoTranslate(subTitle, "사냥 도감을 완성했습니다."), nullptr,
+                                           {item}, {false}, {count}, money, isMoney ? count : 0, 0);
+}
+
+void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
+    _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
+}
+
+static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_NPC>(
+    Refresh::Power, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.ShowPower(); });
+void UICon_Book_NPC::ShowPower() {
+    constexpr int OfMonsterBook = 7;
+    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
+}
+
+// --- Dots
+
+bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
+    return MonsterBook_BadgeCheck(0);
+}
+bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
+    List<int> items;
+    if (collectedItemIdx != 0) {
+        items.Add(collectedItemIdx);
+    } else {
+        for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
+        if (!IsShown(_SeasonDogam))
+            for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
+        for (const auto& [unique, item] : Game().inventoryItems_New) {
+            const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+            if (row && row->iItem_DetailType == ToInt(ItemDetailType::ETC) && !items.Contains(item->index))
+                items.Add(item->index);
+        }
+    }
+    bool isDue = MarkDueMonsters(items);
+    if (isDue && !Object().ActiveInHierarchy()) return true;
+    isDue |= MarkDueGroups();
+    isDue |= Control_SeasonMonsterDogam::HasBadge();
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, isDue);
+    return isDue;
+}
+bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
+    bool isAny = false;
+    for (const auto& [index, monster] : Book().m_dicTextData_MonsterInfo) {
+        monster->bNeedBadge = false;
+        const bool isDue = monster->iCollectedCount >= monster->iCollection_NeedCount
+                               ? !monster->bReceive
+                               : items.Contains(monster->iCollection_ItemIndex);
+        if (!isDue) continue;
+        isAny = true;
+        if (!Object().ActiveInHierarchy()) return true;
+        monster->bNeedBadge = monster->iSubTab == iSubTab;
+        ShowBadges(monster->iMainTab, monster->iSubTab);
+    }
+    return isAny;
+}
+// A group's own reward waits once those of all its monsters were taken.
+bool UICon_Book_NPC::MarkDueGroups() {
+    bool isAny = false;
+    for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
+        const auto monsters = Book().GetEachMonstersFromSubTab(group);
+        if (isTaken || monsters.Empty() ||
+            !std::all_of(monsters.begin(), monsters.end(), [](auto* monster) { return monster->bReceive; }))
+            continue;
+        isAny = true;
+        ShowBadges(monsters.Last()->iMainTab, group);
+    }
+    return isAny;
+}
+void UICon_Book_NPC::ShowBadges(int mainTab, int group) {
+    if (MainTab_Badge.Has(mainTab)) ShowPart(MainTab_Badge[mainTab], true);
+    const int place = mainTab == iMainTab ? Groups().IndexOf(group) : -1;
+    if (SubTab_Badge.Has(place)) ShowPart(SubTab_Badge[place], true);
+}

@@ -1,0 +1,322 @@
+#include "ui/books/UICon_Book_Record.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_RecordBook.h"
+#include "tables/books/TextData_RecordPiece.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ListItem_RecordBookPiece.h"
+#include "ui/books/StatSums.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_Book_Record, UICon,
+          FIELDS(Image_RecordBG, Img_PieceLineBG, _Obj_PeriodCon, _Obj_StoryCon, _Obj_ShowStoryButtonOBJ, Text_Period,
+                 _Text_Story, Text_MainTab, Text_SubTab, List_MainTabSelected_Obj, List_MainTab_Badge, List_Btn_SubTab,
+                 List_Obj_SelectedObject, List_Obj_SubTabBadge, Go_InfoCon, Go_AllStatInfoCon, Go_AllStat,
+                 _Obj_StatListNone, _Text_Stat, _Text_Power, Text_Progress, Img_CheckMark, Img_StoryCheckMark,
+                 Img_PieceLineCheckMark, RewardCon, _Obj_RewardCompleted, _RewardIcon, Text_RewardItem,
+                 Text_RewardTitle, Btn_ReceiveReward, RecordListCon, TaleListCon, PageCon, List_PageOnObj, _btnPrev,
+                 _btnNext, _RecordPieceInfo),
+          ACTIONS(ClickMainTab, ClickSubTab, NextPage, PrevPage, ClickExceptCompletedItems, ClickShowStoryCheckMark,
+                  ClickShowPieceLineCheckMark, ClickReceiveReward))
+
+static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_Record>(
+    Refresh::Power, enum_UICon::UICon_Book_Record, [](UICon_Book_Record& window) { window.UpdateContentsPower(); });
+
+namespace {
+const TextData_RecordBook& Records() {
+    return TextDataHolder::GetTextData_RecordBookInfo();
+}
+const TextData_RecordPiece& Pieces() {
+    return TextDataHolder::GetTextData_RecordPieceInfo();
+}
+} // namespace
+
+// --- Opening and closing
+
+void UICon_Book_Record::Created() {
+    UICon::Created();
+    _RecordOptionCon = _RecordPieceInfo->ObtionTradeCon;
+}
+void UICon_Book_Record::Open() {
+    UICon::Open();
+    SetGuide(*this, 26);
+    ShowPart(Img_PieceLineBG, false);
+    UpdateContentsPower();
+    const auto* piece = Pieces().m_dicTextData_RecordPieceInfo.Get(static_cast<int>(Game().lastSelectedPieceIndex));
+    const auto* record = piece ? Records().m_dicTextData_RecordBookInfo.Get(piece->iRecord_Index) : nullptr;
+    if (!record) return ClickMainTab(_TextData_RecordBook::Record);
+    ClickMainTab(record->iTabIndex);
+    ClickSubTab(record->iSubTabIndex);
+    ShowPiece(list_PieceID.IndexOf(piece->iIndex));
+    if (Game().list_lastSelectedOption.Empty()) return;
+    _RecordOptionCon->SetOptionList_Reroll(Game().list_lastSelectedOption);
+    _RecordPieceInfo->SetButtonState(true);
+}
+void UICon_Book_Record::Close() {
+    // The next opening goes on with the choice, as after a new sign-in.
+    if (!_RecordOptionCon->bSelect) {
+        Game().lastSelectedPieceIndex = static_cast<uint32_t>(_RecordPieceInfo->IPieceIdx());
+        Game().list_lastSelectedOption = _RecordOptionCon->OpenChoice();
+        _RecordOptionCon->bSelect = true;
+    }
+    DropSelection();
+    UICon::Close();
+}
+void UICon_Book_Record::UpdateContentsPower() {
+    constexpr int OfRecordBook = 11;
+    _Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfRecordBook], "#,##0"));
+}
+
+// --- Tabs
+
+void UICon_Book_Record::ClickMainTab(int iTab) {
+    if (!_RecordOptionCon->IsSelectedOption()) return;
+    iMainTab = iTab;
+    _currentPage = 0;
+    ShowPart(RecordListCon, IsPagedTab());
+    ShowPart(TaleListCon, !IsPagedTab());
+    listItem_RecordBookPieces =
+        (IsPagedTab() ? RecordListCon : TaleListCon)->GetComponentsInChildren<ListItem_RecordBookPiece>(true);
+    PaintTabs(Text_MainTab, List_MainTabSelected_Obj, iTab);
+    TabNameSet();
+    RecordBook_BadgeCheck();
+    const auto* first = List_Btn_SubTab.Find([](const Ref<SceneObject>& button) { return IsShown(button); });
+    ClickSubTab(first ? List_Btn_SubTab.IndexOf(*first) : 0);
+}
+// Records that the server has switched off have no tab.
+void UICon_Book_Record::TabNameSet() {
+    for (const Ref<SceneObject>& button : List_Btn_SubTab) ShowPart(button, false);
+    for (const auto& [index, record] : Records().m_dicTextData_RecordBookInfo) {
+        const int place = record->iSubTabIndex;
+        if (record->iTabIndex != iMainTab || !List_Btn_SubTab.Has(place)) continue;
+        const auto state = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(index));
+        ShowPart(List_Btn_SubTab[place], IsPagedTab() || (state && state->IsActive));
+        Text_SubTab[place]->SetText(TextData_RecordBook::GetSubTabName(iMainTab, place));
+    }
+}
+void UICon_Book_Record::ClickSubTab(int iIndex) {
+    if (!_RecordOptionCon->IsSelectedOption()) return;
+    PaintTabs(Text_SubTab, List_Obj_SelectedObject, iIndex);
+    const auto* record = Records().GetRecordBookByTabSub(iMainTab, iIndex);
+    if (!record) return;
+    textData = record;
+    InfoConActive(false);
+    list_PieceID.Clear();
+    for (const auto& [index, piece] : Pieces().m_dicTextData_RecordPieceInfo)
+        if (piece->iRecord_Index == textData->iIndex) list_PieceID.Add(index);
+    ShowPeriod();
+    SetPieceList();
+    _Text_Story->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.ALL_PIECE." + std::to_string(textData->iIndex)));
+    Set_RewardCon();
+    for (const Ref<SceneObject>& part : {Img_CheckMark, Img_StoryCheckMark, _Obj_StoryCon, Img_PieceLineCheckMark})
+        ShowPart(part, false);
+    ShowPart(Img_PieceLineBG, false);
+}
+void UICon_Book_Record::ShowPeriod() {
+    ShowPart(_Obj_PeriodCon, !IsPagedTab());
+    const auto date = [pattern = GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour")](uint32_t stamp) {
+        return FormatText(pattern, GameMain::GetDateTime_ByLocal(stamp));
+    };
+    if (!IsPagedTab())
+        Text_Period->SetText(fmt::format("{} : {} ~ {}", GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
+                                         date(textData->iStartTime), date(textData->iEndTime)));
+}
+
+// --- Pages, which only records have
+
+bool UICon_Book_Record::IsPagedTab() const {
+    return iMainTab == _TextData_RecordBook::Record;
+}
+int UICon_Book_Record::PiecesPerPage() const {
+    constexpr int OfRecords = 14;
+    return IsPagedTab() ? OfRecords : std::max(1, listItem_RecordBookPieces.Count());
+}
+void UICon_Book_Record::GoToPage(int page) {
+    if (!IsPagedTab() || !_RecordOptionCon->IsSelectedOption()) return;
+    _currentPage = page;
+    SetPieceList();
+    InfoConActive(false);
+}
+void UICon_Book_Record::UpdatePageUI() {
+    ShowPart(PageCon, IsPagedTab() && _totalPages > 1);
+    _btnPrev->SetInteractable(_currentPage > 0);
+    _btnNext->SetInteractable(_currentPage < _totalPages - 1);
+    for (int i = 0; i < List_PageOnObj.Count(); ++i) {
+        ShowPart(List_PageOnObj[i]->Parent(), i < _totalPages);
+        ShowPart(List_PageOnObj[i], i == _currentPage);
+    }
+    ShowPictures();
+}
+void UICon_Book_Record::ShowPictures() {
+    const std::string page = IsPagedTab() ? "_" + std::to_string(_currentPage + 1) : "";
+    const auto show = [&](const Ref<Image>& image, const std::string& name) {
+        image->SetSprite(UIManager::instance->GetSprite(name + page, AtlasType::BundleUIAtlas));
+    };
+    show(Image_RecordBG, textData->strCompleteImg);
+    show(Img_PieceLineBG, textData->strLineImg);
+}
+
+// --- Pieces
+
+std::shared_ptr<ChronicleBookData> UICon_Book_Record::State(const char* asker) const {
+    const auto state = textData ? Game().dic_RegistRecordList.Get(static_cast<uint32_t>(textData->iIndex)) : nullptr;
+    if (!state) Log::Warning("[{}] 기록첩 ID {} 데이터 없음", asker, textData ? textData->iIndex : 0);
+    return state;
+}
+void UICon_Book_Record::SetPieceList() {
+    const auto state = State("SetPieceList");
+    if (!state) return;
+    const int pieces = list_PieceID.Count(), each = PiecesPerPage();
+    _totalPages = std::max(1, (pieces + each - 1) / each);
+    _currentPage = std::clamp(_currentPage, 0, _totalPages - 1);
+    for (int i = 0; i < listItem_RecordBookPieces.Count(); ++i) {
+        const int place = _currentPage * each + i;
+        const bool isUsed = i < each && place < pieces && state->List_PieceOptionIndex.Has(place);
+        ShowPart(listItem_RecordBookPieces[i], isUsed);
+        if (isUsed) listItem_RecordBookPieces[i]->ItemTypeSetting(list_PieceID[place], state->IsPieceUnlocked(place));
+    }
+    int open = 0;
+    for (int place = 0; place < pieces; ++place) open += state->IsPieceUnlocked(place);
+    Text_Progress->SetText(fmt::format("{} / {}", open, pieces));
+    Set_ReceiveRewardButton();
+    UpdatePageUI();
+}
+void UICon_Book_Record::UpdatePiece(uint32_t pieceIndex) {
+    const int number = static_cast<int>(pieceIndex);
+    const int place = list_PieceID.Has(number - 1) ? number - 1 : list_PieceID.IndexOf(number);
+    if (place < 0) return Log::Warning("[UpdatePiece] pieceIndex={} 를 전역 인덱스/ID 둘 다로 해석 불가", pieceIndex);
+    ShowPiece(place);
+}
+void UICon_Book_Record::ShowPiece(int place) {
+    if (place < 0) return;
+    const int each = PiecesPerPage();
+    if (place / each != _currentPage) GoToPage(place / each);
+    if (listItem_RecordBookPieces.Has(place % each)) ChoosePiece(listItem_RecordBookPieces[place % each]);
+}
+void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
+    const auto* piece = Pieces().m_dicTextData_RecordPieceInfo.Get(slot->DataKey);
+    if (!piece || !_RecordOptionCon->IsSelectedOption()) return;
+    DropSelection();
+    slot->SetSelected(true);
+    InfoConActive(true);
+    const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(piece->list_RecordPieceMaterials[0].iMaterialID);
+    _RecordPieceInfo->SetPieceInfo(
+        slot->_Img_Piece->GetSprite(),
+        GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece->iIndex)),
+        material ? material->GetName(false) : "", piece->iIndex, slot->OpenCheck());
+    _RecordOptionCon->Set_Text_Coin(piece->iCostValue);
+    _RecordOptionCon->Set_MaterialCon(piece);
+}
+void UICon_Book_Record::DropSelection() {
+    for (const Ref<ListItem_RecordBookPiece>& slot : listItem_RecordBookPieces) slot->SetSelected(false);
+}
+
+// --- Beside the picture
+
+void UICon_Book_Record::InfoConActive(bool bActive) {
+    if (!_RecordOptionCon->IsSelectedOption()) return;
+    ShowPart(Go_InfoCon, bActive);
+    ShowPart(Go_AllStatInfoCon, !bActive);
+    if (!bActive) DropSelection();
+}
+void UICon_Book_Record::Set_RewardCon() {
+    ShowPart(Go_AllStat, false);
+    ShowPart(RewardCon, true);
+    AllStat_Setting();
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(textData->iRewardIndex);
+    if (!item) return;
+    Text_RewardItem->SetText(item->strItem_Name);
+    Text_RewardTitle->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.REWARD.TITLE." + std::to_string(iMainTab)));
+    _RewardIcon->SetItemIcon(textData->iRewardIndex, false, textData->iRewardValue, true, enum_ItemIcon_Type::Basic);
+}
+void UICon_Book_Record::Set_ReceiveRewardButton() {
+    const auto state = State("Set_ReceiveRewardButton");
+    if (!state) return;
+    ShowPart(_Obj_ShowStoryButtonOBJ, state->IsComplete);
+    ShowPart(_Obj_RewardCompleted, state->IsComplete && state->IsReceiveReward);
+    SetUsable(Btn_ReceiveReward, state->IsComplete && !state->IsReceiveReward);
+}
+void UICon_Book_Record::ClickReceiveReward() {
+    if (State("ClickReceiveReward"))
+        Game().networkMain->SendChronicleCompleted(static_cast<uint32_t>(textData->iIndex));
+}
+void UICon_Book_Record::AllStat_Setting() {
+    ShowStatSums(Pieces().dic_RecordAbilitys.Get(static_cast<uint32_t>(textData->iIndex)), _Text_Stat,
+                 _Obj_StatListNone);
+}
+
+bool UICon_Book_Record::Toggle(const Ref<SceneObject>& mark) {
+    const bool isOn = !IsShown(mark);
+    ShowPart(mark, isOn);
+    if (isOn) Play_Sound("Sound_UI_Check");
+    return isOn;
+}
+void UICon_Book_Record::ClickExceptCompletedItems() {
+    const bool showsStats = Toggle(Img_CheckMark);
+    ShowPart(Go_AllStat, showsStats);
+    ShowPart(RewardCon, !showsStats);
+    if (showsStats) AllStat_Setting();
+}
+void UICon_Book_Record::ClickShowStoryCheckMark() {
+    ShowPart(_Obj_StoryCon, Toggle(Img_StoryCheckMark));
+}
+void UICon_Book_Record::ClickShowPieceLineCheckMark() {
+    ShowPart(Img_PieceLineBG, Toggle(Img_PieceLineCheckMark));
+}
+
+// --- Dots
+
+bool UICon_Book_Record::RecordBook_BadgeCheck() {
+    std::map<int, int64_t> owned;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->itemLock != ItemLock::Lock && !item->boundType) owned[item->index] += item->qtx;
+    const auto hasMaterial = [&](const _TextData_RecordPiece& piece) {
+        for (const RecordPieceMaterial& material : piece.list_RecordPieceMaterials)
+            if (const auto held = owned.find(material.iMaterialID);
+                held != owned.end() && held->second >= material.iValue)
+                return true;
+        return false;
+    };
+    const auto canGoOn = [&](int record) {
+        const auto state = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(record));
+        if (!state || !state->IsActive) return false;
+        for (int place = 0; place < state->List_PieceOptionIndex.Count(); ++place)
+            if (const auto* piece = state->IsPieceUnlocked(place) ? nullptr : Pieces().Find(record, place + 1);
+                piece && hasMaterial(*piece))
+                return true;
+        return false;
+    };
+    for (const Ref<SceneObject>& badge : List_MainTab_Badge) ShowPart(badge, false);
+    for (const Ref<SceneObject>& badge : List_Obj_SubTabBadge) ShowPart(badge, false);
+    bool isAny = false, isAnyHere = false;
+    for (const auto& [index, record] : Records().m_dicTextData_RecordBookInfo) {
+        if (!List_MainTab_Badge.Has(record->iTabIndex) || !canGoOn(index)) continue;
+        isAny = true;
+        ShowPart(List_MainTab_Badge[record->iTabIndex], true);
+        if (record->iTabIndex != iMainTab || !List_Obj_SubTabBadge.Has(record->iSubTabIndex)) continue;
+        isAnyHere = true;
+        ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
+    }
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Record, isAny);
+    return isAnyHere;
+}

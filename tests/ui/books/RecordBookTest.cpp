@@ -1,0 +1,172 @@
+#include "ui/books/UICon_Book_Record.h"
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/records/Growth.h"
+#include "protocol/Collections.h"
+#include "ui/books/ListItem_RecordBookPiece.h"
+#include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ListItem_RecordOption.h"
+
+namespace {
+constexpr int Page = 3621, Ink = 3624;       // registers pieces of the first record, and draws their options anew
+constexpr uint32_t Village = 1, Pass = 2;    // records
+constexpr uint32_t Health = 101, Mana = 102; // options
+constexpr int Arrived = 4;
+
+class RecordBookTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().bsystemmsg = true;
+        Game().networkProcess->ReceiveChronicleList({});
+    }
+    void Open() {
+        manager->UIOpen(enum_UICon::UICon_Book_Record);
+        App::RunFrames(Arrived);
+        book = manager->Find<UICon_Book_Record>(enum_UICon::UICon_Book_Record);
+        ASSERT_TRUE(book);
+        Sent().Clear();
+    }
+    static ChronicleBookData& State(uint32_t record) { return *Game().dic_RegistRecordList[record]; }
+    // Its first pieces.
+    static void Register(uint32_t record, int count) {
+        for (int i = 0; i < count; ++i) State(record).List_PieceOptionIndex[i] = Health;
+    }
+    int ShownPieces() {
+        return static_cast<int>(std::count_if(book->listItem_RecordBookPieces.begin(),
+                                              book->listItem_RecordBookPieces.end(),
+                                              [](const auto& slot) { return IsShown(slot); }));
+    }
+    bool TapPiece(int place) { return Tap(&book->listItem_RecordBookPieces[place]->Object()); }
+
+    Ref<UICon_Book_Record> book;
+};
+} // namespace
+
+TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
+    Own(Page, 0, 1);
+    Own(Ink, 0, 1);
+    Game().money = 499;
+    Open();
+    EXPECT_TRUE(IsShown(book->List_Obj_SubTabBadge[0]));
+    ASSERT_TRUE(TapPiece(2));
+    const auto panel = book->_RecordPieceInfo;
+    EXPECT_EQ(panel->_Text_PieceName->GetText(), "큰 홍수");
+    ASSERT_TRUE(Tap(&panel->_Btn_Regist->Object()));
+    const auto request = Sent<CP_CHRONICLE_REGIST>();
+    EXPECT_EQ(request._uiChronicleIndex, Village);
+    EXPECT_EQ(request._uiChroniclePiece, 3u);
+
+    SP_CHRONICLE_REGIST registered;
+    registered._uiChronicleIndex = Village;
+    registered._uiChroniclePiece = 3;
+    registered._dwChronicleList.uiOptionIndex[2] = Health;
+    Game().networkProcess->ReceiveChronicleRegist(registered);
+    EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
+    EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[0]->Text_Stat->GetText(), "최대 체력 ");
+    EXPECT_NE(panel->ObtionTradeCon->_Text_Cost->GetText().find("FF"), std::string::npos) << "one coin is missing";
+    ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionReroll->Object()));
+    EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_REROLL>()._uiChroniclePiece, 3u);
+
+    SP_CHRONICLE_OPTION_REROLL drawn;
+    drawn._uiChronicleIndex = Village;
+    drawn._uiChroniclePiece = 3;
+    drawn._uiOptionIndex[1] = Mana;
+    drawn._uiOptionIndex[2] = Health;
+    Game().networkProcess->ReceiveRerollChronicleOption(drawn);
+    EXPECT_FALSE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
+    ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
+    EXPECT_TRUE(HasToast("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
+    EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
+
+    // The choice waits for the next opening.
+    book->Close();
+    Open();
+    EXPECT_EQ(panel->IPieceIdx(), 103);
+    ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionSelect->Object()));
+    EXPECT_TRUE(Sent().Empty()) << "none is chosen";
+    ASSERT_TRUE(Tap(&panel->ObtionTradeCon->Listitem_Normal[1]->Object()));
+    ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionSelect->Object()));
+    EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_SELECT>()._uiOptionIndex, Mana);
+    SP_CHRONICLE_OPTION_SELECT chosen;
+    chosen._uiChronicleIndex = Village;
+    chosen._uiChroniclePiece = 3;
+    chosen._dwChronicleList.uiOptionIndex[2] = Mana;
+    Game().networkProcess->ReceiveSelectChronicleOption(chosen);
+    book->ClickSubTab(0);
+    EXPECT_EQ(book->_Text_Stat->GetText(), "최대 도력 + 10\n");
+}
+
+TEST_F(RecordBookTest, LongRecordsHavePages) {
+    Register(Pass, 15);
+    Open();
+    EXPECT_FALSE(IsShown(book->PageCon));
+    ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
+    EXPECT_EQ(ShownPieces(), 14);
+    EXPECT_EQ(book->Text_Progress->GetText(), "15 / 16");
+    EXPECT_FALSE(book->_btnPrev->Interactable());
+    ASSERT_TRUE(Tap(&book->_btnNext->Object()));
+    EXPECT_EQ(ShownPieces(), 2);
+    EXPECT_FALSE(book->_btnNext->Interactable());
+    EXPECT_EQ(book->Image_RecordBG->SpriteName(), "BG_Record_Pass_2");
+    book->GoToPage(5);
+    EXPECT_EQ(ShownPieces(), 2);
+    book->UpdatePiece(3); // lies on the first
+    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), 203);
+    book->UpdatePiece(216); // by its number
+    EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), 216);
+}
+
+TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
+    Register(Village, 14);
+    State(Village).IsComplete = true;
+    Open();
+    EXPECT_TRUE(IsShown(book->_Obj_ShowStoryButtonOBJ));
+    ASSERT_TRUE(Tap(&book->Btn_ReceiveReward->Object()));
+    EXPECT_EQ(Sent<CP_CHRONICLE_COMPLETE>()._uiChronicleIndex, Village);
+    SP_CHRONICLE_COMPLETE paid;
+    paid._uiChronicleIndex = Village;
+    Game().networkProcess->ReceiveChronicleReward(paid);
+    EXPECT_TRUE(IsShown(book->_Obj_RewardCompleted));
+    EXPECT_FALSE(book->Btn_ReceiveReward->TakesTouches);
+}
+
+TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
+    constexpr uint32_t SunAndMoon = 3;
+    State(SunAndMoon).IsActive = false;
+    Open();
+    book->ClickMainTab(1);
+    EXPECT_FALSE(IsShown(book->List_Btn_SubTab[0]));
+    EXPECT_EQ(book->Text_SubTab[1]->GetText(), "호랑이 형님");
+    EXPECT_EQ(ShownPieces(), 6);
+    EXPECT_TRUE(IsShown(book->_Obj_PeriodCon));
+}
+
+// Locked and bound things can't be given away.
+TEST_F(RecordBookTest, DotsFollowTheBag) {
+    const auto page = Own(Page);
+    Open();
+    EXPECT_TRUE(book->RecordBook_BadgeCheck());
+    page->itemLock = ItemLock::Lock;
+    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    page->itemLock = ItemLock::UnLock;
+    page->boundType = true;
+    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+    page->boundType = false;
+    State(Village).IsActive = false;
+    EXPECT_FALSE(book->RecordBook_BadgeCheck());
+}
+
+TEST_F(RecordBookTest, ChancesAreListed) {
+    manager->ConfirmWin_RecordOptionProb(1);
+    App::RunFrames(Arrived);
+    const auto window = manager->Find<UICon_ConfirmWin_RecordOptionProb>(enum_UICon::UICon_ConfirmWin_RecordOptionProb);
+    ASSERT_TRUE(window);
+    const auto texts = window->infinitScroll->list_ListItem[0]->Object().GetComponentsInChildren<Text>(false);
+    EXPECT_EQ(texts[0]->GetText(), "최대 체력  10");
+    EXPECT_EQ(texts[1]->GetText(), "30%");
+}
