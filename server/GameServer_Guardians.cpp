@@ -23,6 +23,7 @@ struct Spirits {
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
     int Points = 100; // for awakening
+    std::array<int, 9> QuickSlots{};
 };
 
 Spirits& Of(Session& session) {
@@ -59,6 +60,23 @@ void ShowGuardian(Session& session) {
     session.Send(shown);
 }
 
+void TellQuickSlots(Session& session) {
+    SP_SinSu_QuickSlot slots;
+    for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
+        slots.iQuickSinsuList[i] = Of(session).QuickSlots[static_cast<size_t>(i)];
+    session.Send(slots);
+}
+void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& request) {
+    constexpr int Put = 1;
+    Spirits& own = Of(session);
+    const int slot = request.iSlotIndex - 1;
+    if (request.iType != Put)
+        own.QuickSlots = {};
+    else if (slot >= 0 && slot < 9 && own.Guardians.contains(request.iSinsuIndex))
+        own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
+    TellQuickSlots(session);
+}
+
 void Greet(GameServer&, Session& session) {
     const Spirits& own = Of(session);
     SP_SinSu_List list;
@@ -79,6 +97,7 @@ void Greet(GameServer&, Session& session) {
     PutNature(*session.Playing->Self, list);
     session.Send(list);
     TellEngravings(session);
+    TellQuickSlots(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
@@ -105,8 +124,28 @@ void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
     if (answer._i32Result == SUCCESS) ShowGuardian(session);
 }
 
-void Turn(GameServer&, Session& session, const CP_SinSu_Summon& request) {
-    constexpr int Into = 3, Back = 4;
+// The older windows call guardians with a talisman.
+void Call(GameServer& server, Session& session, int guardian) {
+    constexpr int Talisman = 4019;
+    Spirits& own = Of(session);
+    SP_SinSu_Summon answer;
+    answer.iType = guardian != 0 ? 1 : 2;
+    answer.iSelectSinSuID = guardian;
+    if (guardian != 0 && (!own.Guardians.contains(guardian) || !server.Spend(session, Talisman, 1)))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    own.Summoned = guardian;
+    SP_SINSUSELECT summoned;
+    summoned._i32UseSinsuId = guardian;
+    session.Send(summoned);
+    ShowGuardian(session);
+}
+
+void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
+    constexpr int SendAway = 2, Into = 3, Back = 4;
+    if (request.iType <= SendAway)
+        return Call(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
     Spirits& own = Of(session);
     const int wanted = request.iSinsuIndex;
     SP_SinSu_Summon answer;
@@ -265,7 +304,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
 
 const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>});
 const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>});
-const Answers<Summon, Turn, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
+const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
 
