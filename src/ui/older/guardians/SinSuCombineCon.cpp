@@ -210,6 +210,7 @@ void SinSuCombineCon::ClickCombine() {
         for (int i = 0; i < count; ++i) joined.Add(guardian);
         if ((dicCombineMaterials[guardian].iCnt -= count) == 0) dicCombineMaterials.Remove(guardian);
     }
+    while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
     constexpr int OfGuardians = 1;
     Game().networkMain->SinSu_Combine(joined, OfGuardians);
 }
