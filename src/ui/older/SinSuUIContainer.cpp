@@ -149,6 +149,7 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
 void SinSuUIContainer::ShowInnerTab(int tab, int sid) {
     ShowPart(OwnSinSuSuJibCon, false);
     ShowPart(SinSungContainer, false);
+    ShowPart(QuickRegistCon_, false);
     CurSinSuClass = static_cast<SinSuClass>(tab);
     ShowOnly(Checkmark_Inner, tab);
     if (CurMainTab == Confirmation) return;
@@ -157,10 +158,7 @@ void SinSuUIContainer::ShowInnerTab(int tab, int sid) {
     ShowPart(SinSuCombineCon, CurMainTab == Combine);
     ShowPart(SinSuSuJibContainer, CurMainTab == Collection);
     if (CurMainTab == Collection) return SinSuSuJibContainer->Open(CurSinSuClass);
-    if (CurMainTab == Combine)
-        SinSuCombineCon->CombineListInit();
-    else
-        ShowPart(QuickRegistCon_, false);
+    if (CurMainTab == Combine) SinSuCombineCon->CombineListInit();
     SetSinSuList(sid);
 }
 
