@@ -3,11 +3,9 @@
 #include "ui/castles/Castle_WorldMap.h"
 #include "ui/castles/Confirm_CastaleManegeMent_WorldMap.h"
 
-COMPONENT(Castle_WorldMap, Component, FIELDS(), ACTIONS())
 [[gnu::weak]] void Castle_WorldMap::Open() {
     NotBuilt("Castle_WorldMap::Open");
 }
-COMPONENT(Confirm_CastaleManegeMent_WorldMap, Component, FIELDS(), ACTIONS())
 [[gnu::weak]] void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int) {
     NotBuilt("Confirm_CastaleManegeMent_WorldMap::SetPointPos_New");
 }
