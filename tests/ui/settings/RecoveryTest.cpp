@@ -1,6 +1,7 @@
 // What a coupon of the customer service gives back.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Button.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/Launch.h"
