@@ -26,7 +26,7 @@
 
 COMPONENT(ListItem_SinSu, Component, FIELDS(SinSuIcon, Text_Cnt, Image_Badge, Image_InActive), ACTIONS(ClickListItem))
 COMPONENT(SinSuUIContainer, Component,
-          FIELDS(TitleContainer, SinSuListCon, SinSuInfoCon, ListItem_SinSu, Text_SinSuName, Text_SinSuEff,
+          FIELDS(TitleContainer, GradeTabCon, SinSuListCon, SinSuInfoCon, ListItem_SinSu, Text_SinSuName, Text_SinSuEff,
                  Text_SinSeongEff, Text_SinSuBuJeogCnt, RectTransform_Detail, SinSuIcon, Button_Type1_SinSung_Buyeo,
                  Button_Type1_QuickRegist, Button_Type1_Summon, Image_Selected, Checkmark_Main, Checkmark_Inner,
                  Image_Badge_SinSuTab, Image_Badge_CollectionTab, Image_Badge_ConfirmationTab,
@@ -103,6 +103,7 @@ void SinSuUIContainer::Close() {
 void SinSuUIContainer::ShowMainTab(int tab, int sid) {
     CurMainTab = static_cast<SinSuMainTab>(tab);
     ShowOnly(Checkmark_Main, tab);
+    ShowPart(GradeTabCon, CurMainTab != Confirmation);
     ShowPart(Image_Badge_SinSuTab, !Marked(&BadgeManager::list_Badge_SinSuID).Empty());
     ShowPart(Image_Badge_CollectionTab, !Marked(&BadgeManager::list_Badge_SinSuCollectionID).Empty());
     ShowPart(Image_Badge_ConfirmationTab, !Marked(&BadgeManager::list_Badge_SinSuRedrawID).Empty());

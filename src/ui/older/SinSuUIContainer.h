@@ -67,7 +67,7 @@ public:
     bool bSinSuTab = false, bSinSuCollectionTab = false, bSinSuConfirmationTab = false;
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
-    Ref<SceneObject> SinSuListCon, SinSuInfoCon;
+    Ref<SceneObject> GradeTabCon, SinSuListCon, SinSuInfoCon;
     List<Ref<::ListItem_SinSu>> ListItem_SinSu;
     Ref<Text> Text_SinSuName, Text_SinSuEff, Text_SinSeongEff, Text_SinSuBuJeogCnt;
     Ref<RectTransform> RectTransform_Detail;
