@@ -34,6 +34,7 @@
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/SchedulePopups.h"
 #include "ui/older/SinSuUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
@@ -51,7 +52,7 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, SinSuUIContainer_,
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_, SinSuUIContainer_,
                  SinSuQuickUIContainer_, RandomResultUIContainer_, ItemMakeAcquireInfo_, TopRightUI_InnerMain,
                  CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
