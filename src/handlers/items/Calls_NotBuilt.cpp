@@ -30,4 +30,3 @@
 #include "ui/storage/UICon_Storage.h"
 
 #include "engine/NotBuilt.h"
-
