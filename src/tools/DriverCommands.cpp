@@ -9,6 +9,7 @@
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     tutorial 1              lets the tutorial lead through that quest of the story
+//     developer               shows or hides the developers' panel
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -97,6 +98,13 @@ const bool added = [] {
         std::optional<int> quest = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!quest || !quests.Contains(*quest)) return "there is no such quest";
         quests[*quest]->iQuest_Tutorial = LedByTutorial;
+        return "";
+    });
+    Driver::AddCommand("developer", [](const List<std::string>&) -> std::string {
+        const auto panel =
+            GameMain::Instance && Game().PlayUIManager_ ? Game().PlayUIManager_->TestUIContainer : nullptr;
+        if (!panel) return "there is no such panel yet";
+        panel->SetActive(!panel->ActiveSelf());
         return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {

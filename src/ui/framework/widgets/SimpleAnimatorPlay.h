@@ -1,0 +1,20 @@
+// Plays the usual clip of an animation when a layout says so.
+#pragma once
+
+#include "engine/Component.h"
+
+class Animation;
+
+class SimpleAnimatorPlay : public Component {
+public:
+    void Init();
+    void Playanimation();
+    void Playanimation(const Ref<Animation>& animation);
+
+    Ref<Animation> _animation; // the one beside it when left out
+
+    SimpleAnimatorPlay() : Component(Steps::None) {}
+
+protected:
+    void Created() override { Init(); }
+};

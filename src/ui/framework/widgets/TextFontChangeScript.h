@@ -1,0 +1,15 @@
+// Gives labels another font.
+#pragma once
+
+#include "engine/Component.h"
+
+class TextFontChangeScript : public Component {
+public:
+    void FontChange(); // of its own label
+    void FontChange(const Ref<SceneObject>& ChangeObject);
+
+    std::string _ChangeFont;
+    bool _ChildChange = false; // those below it, too
+
+    TextFontChangeScript() : Component(Steps::None) {}
+};
