@@ -3,6 +3,7 @@
 #include "engine/ui/Canvas.h"
 #include "game/GameOption.h"
 #include "game/enums/Combat.h"
+#include "net/ConnectedTest.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/UIManager_Debuing.h"
@@ -85,4 +86,18 @@ TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
     Game().networkProcess->ReceiveTest(answer);
     EXPECT_EQ(own->job, PCJob::Monk);
     EXPECT_EQ(static_cast<int>(own->grade_2914K), 3);
+}
+
+class TestClassTest : public ConnectedTest {};
+
+TEST_F(TestClassTest, TheServerIsAskedOnceAtATime) {
+    for (int i = 0; i < 2; ++i) Game().networkProcess->SendTestChangeCharctor(1, 2, 3, 0);
+    const CP_TEST request = Sent<CP_TEST>();
+    EXPECT_EQ(std::tuple(int{request.iGroupJob}, int{request.iJob}, int{request.iGrade}, int{request.iGender}),
+              std::tuple(1, 2, 3, 0));
+    EXPECT_TRUE(Locks().contains(UILock::Equip));
+    SP_TEST answer;
+    answer.dwFieldunique = 999; // has left the field since
+    Game().networkProcess->ReceiveTest(answer);
+    EXPECT_TRUE(Locks().empty());
 }

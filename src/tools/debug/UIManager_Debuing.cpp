@@ -12,6 +12,7 @@
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
@@ -22,7 +23,7 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
                   OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
-                  OnClickFogActive, OnClickTuotorial))
+                  OnClickFogActive, OnClickTuotorial, ScreenSwitch))
 
 namespace {
 constexpr int TutorialMap = 1, FoggyMap = 1001;
@@ -99,6 +100,10 @@ void UIManager_Debuing::Process_SKillEffectOptimize_New(bool bClick) {
     bool& isNew = Game().gameOption->_bSkillEffectNewOptimization;
     if (bClick) isNew = !isNew;
     _Text_SKillEffectOptimizet->SetText(isNew ? "새기능사용중" : "구기능사용중");
+}
+
+void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
+    UIManager::instance->BaseScreenUI_->RunAction(operation);
 }
 
 // --- Looks

@@ -33,6 +33,9 @@ public:
     void OnClick_SKillEffectOptimize_New();
     void Process_SKillEffectOptimize_New(bool bClick); // flips the option, or only tells it
 
+    // --- The own character as another class: the main screen's switches for that, by their operations
+    void ScreenSwitch(const std::string& operation);
+
     // --- Looks
     void Click_LightOnOff(); // off, then on, by turns
     void FogObjectSet();     // finds what the switches below show and hide on this map
