@@ -43,8 +43,6 @@ public:
 
     Ref<Text> Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt;
 
-    MemoryTest() = default;
-
 protected:
     void Started() override;
 

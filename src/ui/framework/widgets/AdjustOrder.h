@@ -8,8 +8,6 @@ public:
     int targetOrder = 0; // how far above
     void SetOrder();
 
-    AdjustCanvasOrder() = default;
-
 protected:
     void Started() override { SetOrder(); }
 };

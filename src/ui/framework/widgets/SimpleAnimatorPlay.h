@@ -9,7 +9,6 @@ class SimpleAnimatorPlay : public Component {
 public:
     void Init();
     void Playanimation();
-    void Playanimation(const Ref<Animation>& animation);
 
     Ref<Animation> _animation; // the one beside it when left out
 

@@ -29,8 +29,6 @@ public:
     Ref<Skeleton> skeletonAnimation;
     std::string SpineEvent, SoundClipFileName;
 
-    Spine_AudioManager() = default;
-
 protected:
     void Started() override;
 

@@ -3,13 +3,12 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(TextFontChangeScript, Component, FIELDS(_ChangeFont, _ChildChange), ACTIONS())
+COMPONENT(TextFontChangeScript, Component, FIELDS(_ChangeFont, _ChildChange), ACTIONS(FontChange))
 
 void TextFontChangeScript::FontChange() {
-    FontChange(&Object());
+    if (!_ChangeFont.empty()) ChangeIn(&Object());
 }
-void TextFontChangeScript::FontChange(const Ref<SceneObject>& ChangeObject) {
-    if (!ChangeObject || _ChangeFont.empty()) return;
-    if (const Ref<Text> label = ChangeObject->GetComponent<Text>()) label->Font = _ChangeFont;
-    for (int i = 0; _ChildChange && i < ChangeObject->ChildCount(); ++i) FontChange(ChangeObject->Child(i));
+void TextFontChangeScript::ChangeIn(const Ref<SceneObject>& object) {
+    if (const Ref<Text> label = object->GetComponent<Text>()) label->Font = _ChangeFont;
+    for (int i = 0; _ChildChange && i < object->ChildCount(); ++i) ChangeIn(object->Child(i));
 }

@@ -6,10 +6,12 @@
 class TextFontChangeScript : public Component {
 public:
     void FontChange(); // of its own label
-    void FontChange(const Ref<SceneObject>& ChangeObject);
 
     std::string _ChangeFont;
     bool _ChildChange = false; // those below it, too
 
     TextFontChangeScript() : Component(Steps::None) {}
+
+private:
+    void ChangeIn(const Ref<SceneObject>& object);
 };
