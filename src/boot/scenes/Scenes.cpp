@@ -9,6 +9,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/Animation.h"
 #include "engine/world/Camera.h"
 #include "game/CampRulesCheck.h"
 #include "game/GameOption.h"
@@ -26,6 +27,8 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/hud/messages/MsgMover.h"
+#include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/CanvasManager.h"
@@ -119,6 +122,17 @@ void BuildManagers() {
     game->networkMain = connection->AddComponent<NetworkMain>();
 }
 
+// What tells in passing on the main screen.
+void AddMessages(BaseScreenUI& screen) {
+    Templates::Make("MsgMover", &screen.Object());
+    const auto stats = Templates::Make<StatMessage_Management>("StatMessage_Management", &screen.Object());
+    for (const Ref<StatMassage>& row : stats->StartReady) {
+        const auto animation = row->Object().GetComponent<Animation>();
+        animation->Clip = "StatMessage";
+        animation->PlayWhenShown = true;
+    }
+}
+
 void BuildLogin() {
     BuildManagers();
     if (Ref<SceneObject> rig = SceneObject::FindAny("MainCamera_Login"))
@@ -151,6 +165,7 @@ void BuildLogin() {
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
+    AddMessages(*windows->BaseScreenUI_);
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
@@ -162,8 +177,8 @@ void BuildLogin() {
                                              {게임시작화면나올때, "Sound_UI_Fullwindow"},
                                              {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
                                              {버튼클릭, "Sound_UI_Click"},
-                                             {내_스텟오를때, "Sound_UI_Success"},
-                                             {내_스텟내려갈때, "Sound_UI_Fail"},
+                                             {내_스텟오를때, "Sound_UI_StatUp"},
+                                             {내_스텟내려갈때, "Sound_UI_StatDown"},
                                              {강화_시도, "Sound_UI_Enchant"},
                                              {강화_성공, "Sound_Rein_Success"},
                                              {강화_유지, "Sound_UI_Repair"},

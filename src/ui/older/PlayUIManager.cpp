@@ -32,6 +32,7 @@
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/SchedulePopups.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -48,8 +49,8 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, TopRightUI_InnerMain, CelebrateEffCon,
-                 Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_,
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
