@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -59,6 +60,7 @@ void MainUIContainer::StartMainUI() {
     SetHorseRideBtnSprite();
     if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Stat();
     Game().PlayUIManager_->SetAutoSaveMode();
+    ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
     ClickAttack();
     const bool fights = Me().job == PCJob::SwordsMan || Me().job == PCJob::Archer;
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
