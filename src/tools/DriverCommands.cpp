@@ -2,6 +2,7 @@
 //
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
+//     older MailUIContainer   opens one of the older windows, by its class
 //     warp 4                  goes to a place of the warp table
 //     use 2001                uses something of that kind from the bag; what is worn comes off
 //     touch 3001              presses the first one in view of that kind of the NPC table
@@ -19,6 +20,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
@@ -50,6 +52,12 @@ const bool added = [] {
     });
     Driver::AddCommand("close", [](const List<std::string>& words) {
         return WithWindow(words, [](UIManager& windows, enum_UICon kind, int) { windows.UIClose(kind); });
+    });
+    Driver::AddCommand("older", [](const List<std::string>& words) -> std::string {
+        if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
+        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
+        return "";
     });
     Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {
         std::optional<int> place = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);

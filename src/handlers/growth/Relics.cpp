@@ -15,6 +15,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/relics/RelicOblationCon.h"
 
 #include <bit>
 

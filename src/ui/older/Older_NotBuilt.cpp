@@ -9,14 +9,12 @@
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void RelicOblationCon::SetOblationResult() {
-    NotBuilt("RelicOblationCon::SetOblationResult");
-}
 [[gnu::weak]] void QuickRegistCon::Open() {
     NotBuilt("QuickRegistCon::Open");
 }

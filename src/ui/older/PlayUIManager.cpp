@@ -48,8 +48,8 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn,
-                 TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, TopRightUI_InnerMain, CelebrateEffCon,
+                 Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -102,7 +102,7 @@ void PlayUIManager::TutorialStart() {
 // --- A tap closes small windows
 
 void PlayUIManager::Step() {
-    const auto& touches = Input::Touches();
+    const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     iLastClickTime = static_cast<int>(Clock::GameTime());
     CloseTapWindows();

@@ -96,9 +96,9 @@ enum class UILock : int32_t;
 class PlayUIManager : public Component {
 public:
     void LayWindowsInto(const Ref<SceneObject>& layer); // over the rest of the screen
-    void UIInit();                       // once the player is in the field
-    void AllUIOff(bool bExcept_Upgrade); // closes every window; the argument changes nothing
-    void MenuClick();                    // the menu of these windows
+    void UIInit();                                      // once the player is in the field
+    void AllUIOff(bool bExcept_Upgrade);                // closes every window; the argument changes nothing
+    void MenuClick();                                   // the menu of these windows
     void InnerMainOn();
     void InnerMainOff();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
@@ -114,6 +114,8 @@ public:
     void HorseRide();
 
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
+    // By the name of its field and of its operation, whatever the player may.
+    void ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument = nullptr);
     bool WorldFuncNotAllowedUI(ServerControl control);
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI);
@@ -308,7 +310,6 @@ private:
     void Toast(const char* key, const char* source, bool isGood = false);
 
     Ref<Component> WindowNamed(std::string_view window);
-    void ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument = nullptr);
     void CloseWindow(std::string_view window);
     void CloseTapWindows();
     bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early

@@ -221,6 +221,7 @@ void RelicIcon::SetLine(const Ref<RelicLine>& _Line) {
 }
 
 void RelicIcon::ClickSlot() {
+    if (DetailCon->OnSlot) return DetailCon->OnSlot(*this);
     const Ref<UICon_Relics> window = Window();
     if (!window || !window->Obj_Block->ActiveSelf()) DetailCon->SelectRelic(this);
 }

@@ -32,7 +32,8 @@ public:
     bool IsRelicClimaxTry(); // every part is at its best
     bool IsRelicClimaxComplete() const;
 
-    Ref<RectTransform> RectTr; // its own when left out
+    std::function<void(const RelicIcon& slot)> OnSlot; // takes the presses of slots where the older window shows it
+    Ref<RectTransform> RectTr;                         // its own when left out
     Ref<Image> RelicImage;
     List<Ref<RelicIcon>> RelicIcons;
     List<Ref<RelicLine>> Lines; // the first is copied for more

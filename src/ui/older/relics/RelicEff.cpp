@@ -1,0 +1,55 @@
+#include "ui/older/relics/RelicEff.h"
+
+#include "engine/SceneObject.h"
+#include "engine/world/Animator.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+
+COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
+
+void RelicEff::ComputeStarList() {
+    StarList.Clear();
+    for (const auto& [map, relics] : TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping)
+        StarList.Add(static_cast<int>(std::count_if(relics.begin(), relics.end(), [this](const auto* relic) {
+            return (StarFlag >> ((relic->iRelic_Index - 1) & 31) & 1) != 0;
+        })));
+}
+
+void RelicEff::Light(int star, const char* trigger) {
+    if (!HasRelics(star) || !Stars.Has(star)) return;
+    Stars[star]->Object().SetActive(true);
+    Stars[star]->SetTrigger(trigger + std::to_string(StarList[star]));
+    if (!Lines.Has(star) || !HasRelics(star + 1)) return;
+    Lines[star]->Object().SetActive(true);
+    Lines[star]->SetTrigger(trigger + std::to_string(std::min(StarList[star], StarList[star + 1])));
+}
+
+void RelicEff::SetEffect(uint32_t _RelicFlag, bool _bStart) {
+    bStart = _bStart && _RelicFlag != 0;
+    StarFlag = _RelicFlag;
+    StarIndex = 0;
+    time = 0;
+    ContentsObject->SetActive(_RelicFlag != 0);
+    if (_RelicFlag == 0) return;
+    ComputeStarList();
+    for (const List<Ref<Animator>>& parts : {Stars, Lines})
+        for (const Ref<Animator>& part : parts) part->Object().SetActive(false);
+    if (!bStart) {
+        for (int i = 0; i < Stars.Count(); ++i) Light(i, "Loop");
+        return;
+    }
+    while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
+    Light(StarIndex, "Start");
+}
+
+void RelicEff::Step() {
+    constexpr float BetweenStars = 0.4f, BetweenReplays = 30;
+    if (!ContentsObject->ActiveInHierarchy()) return;
+    time += Clock::FrameTime();
+    while (bStart && time >= BetweenStars) {
+        time -= BetweenStars;
+        Light(++StarIndex, "Start");
+        bStart = StarIndex < Stars.Count() - 1;
+    }
+    if (!bStart && time >= BetweenReplays) SetEffect(StarFlag, true);
+}

@@ -1,0 +1,267 @@
+#include "ui/older/relics/RelicOblationCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
+COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected),
+          ACTIONS(ClickListItem))
+COMPONENT(ListItem_RelicOblation, Component, FIELDS(Panel, TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(RelicOblationCon, Component,
+          FIELDS(InnerTabButtons, TributeList, OblationList, TributeDetailInfoCon, TributeEffectlInfoCon,
+                 TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText, TributeIcon,
+                 OblationButton),
+          ACTIONS(SelectInnerTab, AutoResistClick, OblationButtonClick))
+
+namespace {
+constexpr int64_t MostCoins = 1'999'999'999, EnergyEnd = 2'000'000'000;
+
+const _TextData_RelicTributeInfo* TributeOf(int id) {
+    return TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo.Get(id);
+}
+const _TextData_ItemInfo_New* ItemOf(int id) {
+    const auto* tribute = TributeOf(id);
+    return tribute ? TextDataHolder::GetTextData_ItemInfo().Find(tribute->iItem_Index) : nullptr;
+}
+int HeldOf(int id) {
+    const auto held = Game().dicRelicTribute_HoldData.Get(id);
+    return held ? held->iRelicTribute_Cnt : 0;
+}
+std::string Coloured(const _TextData_ItemInfo_New& item) {
+    return TextData_ItemInfo::GetItemHexColorCodes(item.iItem_ItemRank) + item.strItem_Name + "</color>";
+}
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+void Refuse(const char* key) {
+    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(Term(key), false, 3, true, false);
+}
+} // namespace
+
+// --- Parts
+
+void RelicTributeIcon::SetIcon(int id) {
+    const auto* item = ItemOf(id);
+    ShowPart(Image_Tribute, item != nullptr);
+    if (item) Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
+}
+
+void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
+    ID = _Id;
+    Object().SetActive(_Cnt > 0);
+    if (_Cnt <= 0) return;
+    TributeIcon->SetIcon(_Id);
+    Text_Cnt->SetText(std::to_string(_Cnt));
+}
+void ListItem_RelicTribute::ClickListItem() {
+    Panel->SetSelectTribute(this);
+}
+
+void ListItem_RelicOblation::SetTribute(int _Id, int _Cnt) {
+    ID = _Id;
+    OblationCnt = _Cnt;
+    TributeIcon->SetIcon(_Id);
+    Text_Cnt->SetText(_Cnt > 0 ? std::to_string(_Cnt) : "");
+}
+void ListItem_RelicOblation::Minus() {
+    if (OblationCnt > 1)
+        SetTribute(ID, OblationCnt - 1);
+    else
+        Clear();
+}
+void ListItem_RelicOblation::Clear() {
+    SetTribute(0, 0);
+}
+void ListItem_RelicOblation::ClickListItem() {
+    Panel->OlblationListItemClick(this);
+}
+
+// --- The panel
+
+RelicOblationCon::RelicOblationCon() : Component(Steps::None), CurRelicClass(RelicClass::All) {}
+
+void RelicOblationCon::Enabled() {
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Panel = this;
+    SelectInnerTab(ToInt(RelicClass::All));
+}
+
+void RelicOblationCon::SelectInnerTab(int _Select) {
+    CurRelicClass = static_cast<RelicClass>(_Select);
+    for (int i = 0; i < InnerTabButtons.Count(); ++i) InnerTabButtons[i]->SetActive(i == _Select);
+    ClearSelectTribute();
+    ListSetting();
+}
+
+// The best ones first. What was offered is taken back.
+void RelicOblationCon::ListSetting() {
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Clear();
+    List<int> shown;
+    for (const auto& [id, held] : Game().dicRelicTribute_HoldData) {
+        const auto* item = ItemOf(id);
+        if (item && (CurRelicClass == RelicClass::All || item->iItem_ItemRank == ToInt(CurRelicClass))) shown.Add(id);
+    }
+    std::stable_sort(shown.begin(), shown.end(), [](int a, int b) {
+        const int rankA = ItemOf(a)->iItem_ItemRank, rankB = ItemOf(b)->iItem_ItemRank;
+        return rankA != rankB ? rankA > rankB : a < b;
+    });
+    for (int i = 0; i < std::max(shown.Count(), TributeList.Count()); ++i) {
+        if (!TributeList.Has(i))
+            TributeList.Add(SceneObject::Copy(&TributeList[0]->Object(), TributeList[0]->Object().Parent())
+                                ->GetComponent<ListItem_RelicTribute>());
+        TributeList[i]->Panel = this;
+        TributeList[i]->SetTribute(shown.Has(i) ? shown[i] : 0, shown.Has(i) ? HeldOf(shown[i]) : 0);
+    }
+    OblationResultSetting();
+}
+
+void RelicOblationCon::ClearSelectTribute() {
+    if (SelectTribute) ShowPart(SelectTribute->Image_Selected, false);
+    SelectTribute = nullptr;
+    ShowPart(TributeDetailInfoCon, false);
+    ShowPart(TributeEffectlInfoCon, true);
+}
+
+void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute) {
+    if (_SelectTribute == SelectTribute) {
+        SetRegist(_SelectTribute, 1);
+        return OblationResultSetting();
+    }
+    ClearSelectTribute();
+    const auto* item = ItemOf(_SelectTribute->ID);
+    if (!item) return;
+    SelectTribute = _SelectTribute;
+    ShowPart(SelectTribute->Image_Selected, true);
+    TributeNameText->SetText(Coloured(*item));
+    TributeInfoText->SetText(fmt::format("{}\n\n{} : {}", ReplaceAll(item->strItem_Explain, "|", "\n"),
+                                         Term("UI.RELIC.GET_MATERIAL_POINT"),
+                                         TributeOf(SelectTribute->ID)->iRelicTribute_Energy));
+    TributeIcon->SetIcon(SelectTribute->ID);
+    ShowPart(TributeDetailInfoCon, true);
+    ShowPart(TributeEffectlInfoCon, false);
+}
+
+// --- Offering
+
+int RelicOblationCon::OfferedOf(int id) const {
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList)
+        if (slot->ID == id) return slot->OblationCnt;
+    return 0;
+}
+bool RelicOblationCon::IsWithinLimits(int id, int count) const {
+    const auto* tribute = TributeOf(id);
+    return tribute && int64_t{count} * tribute->iRelicTribute_Cost + OblationCost <= MostCoins &&
+           int64_t{count} * tribute->iRelicTribute_Energy + Game().relicEnergy + OblationResult < EnergyEnd;
+}
+
+bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount) {
+    const int id = _Target->ID, offered = OfferedOf(id);
+    Ref<ListItem_RelicOblation> slot;
+    for (const Ref<ListItem_RelicOblation>& each : OblationList)
+        if (each->ID == id || (each->ID == 0 && !slot && offered == 0)) slot = each;
+    if (!slot) {
+        Refuse("UI.RELIC.TRIBUTE_COST.COUNT_ERROR");
+        return false;
+    }
+    if (HeldOf(id) < offered + _RegistCount) {
+        Refuse("UI.RELIC.NULL_ERROR");
+        ClearSelectTribute();
+        return false;
+    }
+    if (!IsWithinLimits(id, _RegistCount)) {
+        Refuse("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
+        return false;
+    }
+    slot->SetTribute(id, offered + _RegistCount);
+    const int left = HeldOf(id) - slot->OblationCnt;
+    if (left <= 0 && _Target == SelectTribute) ClearSelectTribute();
+    _Target->SetTribute(id, left);
+    OblationResultSetting();
+    return true;
+}
+
+void RelicOblationCon::OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem) {
+    const int id = _OblationListItem->ID;
+    if (id == 0) return;
+    _OblationListItem->Minus();
+    for (const Ref<ListItem_RelicTribute>& row : TributeList)
+        if (row->ID == id) row->SetTribute(id, HeldOf(id) - OfferedOf(id));
+    OblationResultSetting();
+}
+
+// From the plainest up, each as many as the limits allow.
+void RelicOblationCon::AutoResistClick() {
+    ClearSelectTribute();
+    ListSetting();
+    int kinds = 0;
+    for (int i = TributeList.Count() - 1; i >= 0 && kinds < OblationList.Count(); --i) {
+        const Ref<ListItem_RelicTribute>& row = TributeList[i];
+        const auto* tribute = TributeOf(row->ID);
+        if (!tribute) continue;
+        int64_t most = HeldOf(row->ID);
+        if (tribute->iRelicTribute_Cost > 0)
+            most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
+        if (tribute->iRelicTribute_Energy > 0)
+            most =
+                std::min(most, (EnergyEnd - 1 - Game().relicEnergy - OblationResult) / tribute->iRelicTribute_Energy);
+        if (most > 0 && SetRegist(row, static_cast<int>(most))) ++kinds;
+    }
+    if (kinds == 0) Refuse("UI.RELIC.TRIBUTE_COST.OVER_ERROR");
+}
+
+void RelicOblationCon::OblationResultSetting() {
+    OblationCost = OblationResult = 0;
+    std::string text;
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
+        const auto* tribute = TributeOf(slot->ID);
+        const auto* item = ItemOf(slot->ID);
+        if (!tribute || !item) continue;
+        const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
+        OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
+        OblationResult += energy;
+        text += fmt::format("\n{} +{}", Coloured(*item), energy);
+    }
+    OblationInfoText->SetText(text);
+    OblationCostText->SetText(FormatNumber(OblationCost, "#,##0"));
+    OblationCostText->SetColor(Game().money >= OblationCost ? Color::White : Color::Red);
+    OblationResultText->SetText(FormatNumber(OblationResult, "#,##0"));
+    SetUsable(OblationButton, !text.empty());
+}
+
+void RelicOblationCon::OblationButtonClick() {
+    if (Game().money < OblationCost)
+        return OlderDialog().SetConfirm(
+            0, Term("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
+    List<int> ids, counts;
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
+        ids.Add(slot->ID);
+        counts.Add(slot->OblationCnt);
+    }
+    Game().networkMain->SendRelicHunnap(ids, counts);
+}
+
+void RelicOblationCon::SetOblationResult() {
+    auto& tributes = Game().dicRelicTribute_HoldData;
+    for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
+        const auto held = tributes.Get(slot->ID);
+        if (held && (held->iRelicTribute_Cnt -= slot->OblationCnt) <= 0) tributes.Remove(slot->ID);
+    }
+    OlderDialog().SetConfirm(
+        0, fmt::format("{} +{}", Term("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
+        [](bool) {}, Term("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
+    ListSetting();
+}

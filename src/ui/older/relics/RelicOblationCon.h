@@ -1,0 +1,85 @@
+// Offerings: up to four kinds of tributes are given at once, for energy and a price in coins.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class RelicOblationCon;
+class Text;
+enum class RelicClass : int32_t;
+
+class RelicTributeIcon : public Component {
+public:
+    void SetIcon(int id); // 0 or an unknown one: empty
+
+    Ref<Image> Image_Tribute;
+
+    RelicTributeIcon() : Component(Steps::None) {}
+};
+
+// A kind of tribute that the player has.
+class ListItem_RelicTribute : public Component {
+public:
+    void SetTribute(int _Id, int _Cnt); // how many are left; none hides it
+    void ClickListItem();
+
+    Ref<RelicOblationCon> Panel;
+    Ref<RelicTributeIcon> TributeIcon;
+    Ref<Text> Text_Cnt;
+    Ref<SceneObject> Image_Selected;
+    int ID = 0;
+
+    ListItem_RelicTribute() : Component(Steps::None) {}
+};
+
+// One that is offered.
+class ListItem_RelicOblation : public Component {
+public:
+    void SetTribute(int _Id, int _Cnt);
+    void Minus();
+    void Clear();
+    void ClickListItem();
+
+    Ref<RelicOblationCon> Panel;
+    Ref<RelicTributeIcon> TributeIcon;
+    Ref<Text> Text_Cnt;
+    int ID = 0, OblationCnt = 0;
+
+    ListItem_RelicOblation() : Component(Steps::None) {}
+};
+
+class RelicOblationCon : public Component {
+public:
+    void SelectInnerTab(int _Select);                                                  // RelicClass
+    void SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute);           // once more offers one of it
+    void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one back
+    void AutoResistClick();                                                            // as much as goes
+    void OblationButtonClick();
+    void SetOblationResult(); // the server has taken them
+
+    List<Ref<SceneObject>> InnerTabButtons;
+    List<Ref<ListItem_RelicTribute>> TributeList; // the first is copied for more
+    List<Ref<ListItem_RelicOblation>> OblationList;
+    Ref<SceneObject> TributeDetailInfoCon, TributeEffectlInfoCon;
+    Ref<Text> TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText;
+    Ref<RelicTributeIcon> TributeIcon;
+    Ref<Image> OblationButton;
+
+    RelicOblationCon();
+
+protected:
+    void Enabled() override;
+
+private:
+    void ListSetting();
+    void ClearSelectTribute();
+    bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
+    bool IsWithinLimits(int id, int count) const;
+    int OfferedOf(int id) const;
+    void OblationResultSetting();
+
+    RelicClass CurRelicClass;
+    Ref<ListItem_RelicTribute> SelectTribute;
+    int64_t OblationCost = 0, OblationResult = 0;
+};

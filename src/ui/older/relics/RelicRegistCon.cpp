@@ -1,0 +1,157 @@
+#include "ui/older/relics/RelicRegistCon.h"
+
+#include "engine/Assets.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+
+COMPONENT(RelicTabButton, Type1TabButton, FIELDS(RegistCon, Badge), ACTIONS(ClickTab))
+COMPONENT(RelicRegistCon, Component,
+          FIELDS(TabButtonList, InnerTabButtonList, Text_InnerTab, InnerTabContainer, Scroll, RelicContentsRectTr,
+                 LockObjectRectTr, SelectRelicEffRectTr, EffectCon),
+          ACTIONS(SelectInnerTab, TabUpdate, UpdateReleic))
+
+static const Dictionary<int, List<_TextData_RelicInfo*>>& Relics() {
+    return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping;
+}
+
+// --- A region
+
+void RelicTabButton::SetMapIndex(int _MapIndex) {
+    MapIndex = _MapIndex;
+    ShowPart(Badge, false);
+    // Regions that are no map are named as in the newer window.
+    const auto map = Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
+    const std::string name =
+        map ? map->GetWorldMapName()
+            : GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MapIndex / 10, MapIndex % 10));
+    SetText(ReplaceAll(name, GameMain::GetTranslationFile("UI.TEXT.AREA"), ""));
+}
+void RelicTabButton::ClickTab() {
+    RegistCon->SelectTab(this);
+}
+
+// --- The panel
+
+void RelicRegistCon::Enabled() {
+    bFixed = false;
+    ShowPart(SelectRelicEffRectTr, false);
+    ShowPart(InnerTabContainer, false);
+    ShowPart(LockObjectRectTr, false);
+    Scroll->SetVerticalPosition(0.5f);
+    if (SelectCurrentTab) SelectCurrentTab->SetActive(false);
+    SelectCurrentTab = nullptr;
+    SetTabList();
+    for (const auto& [relic, board] : DicRelicDetail) board->Object().SetActive(false);
+    EffectCon->SetStat();
+}
+
+void RelicRegistCon::SetTabList() {
+    int place = 0;
+    for (const auto& [map, relics] : Relics()) {
+        if (!TabButtonList.Has(place)) {
+            const SceneObject& first = TabButtonList[0]->Object();
+            TabButtonList.Add(
+                SceneObject::Copy(&TabButtonList[0]->Object(), first.Parent())->GetComponent<RelicTabButton>());
+        }
+        const Ref<RelicTabButton>& tab = TabButtonList[place++];
+        tab->RegistCon = this;
+        tab->Object().SetActive(true);
+        tab->SetMapIndex(map);
+    }
+    for (; place < TabButtonList.Count(); ++place) TabButtonList[place]->Object().SetActive(false);
+}
+
+void RelicRegistCon::SelectTab(const Ref<RelicTabButton>& _SelectTab) {
+    if (SelectCurrentTab) SelectCurrentTab->SetActive(false);
+    SelectCurrentTab = _SelectTab;
+    SetTabList();
+    SetInnerTabList();
+    SelectCurrentTab->SetActive(true);
+}
+
+void RelicRegistCon::SetInnerTabList() {
+    const auto* relics = Relics().Find(SelectCurrentTab->GetMapIndex());
+    if (!relics || relics->Empty())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+    InnerTabContainer->SetActive(true);
+    for (int i = 0; i < InnerTabButtonList.Count(); ++i) {
+        InnerTabButtonList[i]->SetActive(relics->Has(i));
+        if (relics->Has(i)) Text_InnerTab[i]->SetText((*relics)[i]->strRelic_Name);
+    }
+}
+
+void RelicRegistCon::SelectInnerTab(int place) {
+    InnerTabContainer->SetActive(false);
+    ShowPart(LockObjectRectTr, false);
+    bFixed = false;
+    const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
+    if (!relics || !relics->Has(place))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+    const _TextData_RelicInfo& relic = *(*relics)[place];
+    SelectCurrentTab->SetText(relic.strRelic_Name);
+    for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
+    if (!DicRelicDetail.Contains(relic.iRelic_Index)) {
+        const Ref<SceneObject> made =
+            Templates::Make("RelicPrefab_" + std::to_string(relic.iPrefab_Index), &RelicContentsRectTr->Object());
+        const auto board = made ? made->GetComponent<RelicDetailCon>() : nullptr;
+        if (!board) return;
+        DicRelicDetail.Add(relic.iRelic_Index, board);
+    }
+    SelectRelic = DicRelicDetail[relic.iRelic_Index];
+    SelectRelic->Object().SetActive(true);
+    SelectRelic->OnSlot = [this](const RelicIcon& slot) { SetSelectRelicParts(slot.RelicPartsID, slot.RectTr); };
+    RelicContentsRectTr->SetHeight(SelectRelic->RectTr->Height());
+    SelectRelic->Open();
+    ShowPart(LockObjectRectTr, SelectRelic->GetLock());
+    SetSelectRelic(relic.iRelic_Index);
+}
+
+void RelicRegistCon::SetSelectRelic(int _RelicIndex) {
+    Scroll->SetVerticalPosition(0.5f);
+    ShowPart(SelectRelicEffRectTr, false);
+    EffectCon->SetRelic(_RelicIndex);
+}
+
+void RelicRegistCon::SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr) {
+    SelectRelicEffRectTr->Object().SetParent(&_RelicRectTr->Object(), Keep::Local);
+    SelectRelicEffRectTr->SetAnchoredPosition({});
+    ShowPart(SelectRelicEffRectTr, true);
+    const float all = RelicContentsRectTr->Height(), seen = Scroll->Viewport->Height();
+    if (all > seen) {
+        FixedStart = Scroll->VerticalPosition();
+        FixedEnd = std::clamp((_RelicRectTr->AnchoredPosition().Y - seen / 2) / (all - seen), 0.f, 1.f);
+        FixedTime = 0;
+        bFixed = true;
+    }
+    EffectCon->SetRelicParts(_RelicPartsIndex);
+}
+
+void RelicRegistCon::Step() {
+    constexpr float Length = 0.2f;
+    if (!bFixed) return;
+    FixedTime += Clock::FrameTime();
+    bFixed = FixedTime < Length;
+    Scroll->SetVerticalPosition(FixedStart + std::min(FixedTime / Length, 1.f) * (FixedEnd - FixedStart));
+}
+
+void RelicRegistCon::TabUpdate() {
+    if (SelectCurrentTab) SelectTab(SelectCurrentTab);
+    ShowPart(InnerTabContainer, false);
+}
+void RelicRegistCon::UpdateReleic() {
+    if (SelectRelic) SelectRelic->UpdateRelic();
+}

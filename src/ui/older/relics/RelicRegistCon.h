@@ -1,0 +1,59 @@
+// The boards of the relics in the older window, by region. The player looks at them here; restoring is done in the
+// newer one.
+#pragma once
+
+#include "ui/framework/UIConBase_Tab.h"
+
+class Image;
+class RectTransform;
+class RelicDetailCon;
+class RelicInnerTabButton;
+class RelicRegistCon;
+class RelicRestoreEffectCon;
+class ScrollView;
+
+// A region.
+class RelicTabButton : public Type1TabButton {
+public:
+    void SetMapIndex(int _MapIndex);
+    int GetMapIndex() const { return MapIndex; }
+    void ClickTab();
+
+    Ref<RelicRegistCon> RegistCon;
+    Ref<SceneObject> Badge;
+
+private:
+    int MapIndex = 0;
+};
+
+class RelicRegistCon : public Component {
+public:
+    void SelectTab(const Ref<RelicTabButton>& _SelectTab);
+    void SelectInnerTab(int place); // a relic of the region
+    void SetSelectRelic(int _RelicIndex);
+    void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
+    void TabUpdate();
+    void UpdateReleic();
+
+    List<Ref<RelicTabButton>> TabButtonList; // the first is copied for more
+    List<Ref<SceneObject>> InnerTabButtonList;
+    List<Ref<Text>> Text_InnerTab;
+    Ref<SceneObject> InnerTabContainer;
+    Ref<ScrollView> Scroll;
+    Ref<RectTransform> RelicContentsRectTr, LockObjectRectTr, SelectRelicEffRectTr;
+    Ref<RelicRestoreEffectCon> EffectCon;
+
+protected:
+    void Enabled() override;
+    void Step() override;
+
+private:
+    void SetTabList();
+    void SetInnerTabList();
+
+    Ref<RelicTabButton> SelectCurrentTab;
+    Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail;
+    Ref<RelicDetailCon> SelectRelic;
+    bool bFixed = false; // the view moves to the chosen part
+    float FixedTime = 0, FixedStart = 0, FixedEnd = 0;
+};

@@ -1,0 +1,173 @@
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_DogamInfo.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/relics/RelicEffects.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+
+COMPONENT(RelicRestoreEffectCon, Component,
+          FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
+                 ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
+                 ComplateBar, RestoreButton),
+          ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRestoreButton))
+
+namespace {
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+const _TextData_RelicPartsInfo* PartOf(int index) {
+    return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
+}
+std::string NameOf(int relic) {
+    const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
+    return row ? row->strRelic_Name : "";
+}
+std::string Percent(int millionths) {
+    return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
+}
+std::string StatLine(int stat, int value) {
+    const bool isRate = stat > 50 && stat <= 99;
+    return fmt::format("{} +{}{}", TextData_ItemInfo::GetStatName(stat, -1, -1), value, isRate ? "%" : "");
+}
+} // namespace
+
+void RelicRestoreEffectCon::SetStat() {
+    RelicPartsIndex = RelicIndex = 0;
+    RelicInfoContents->SetActive(false);
+    RelicStatContents->SetActive(true);
+    std::string text;
+    for (const auto& [stat, value] : RelicEffects::OfAll())
+        text += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
+    RelicStatText->SetText(text);
+    const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
+    int complete = 0;
+    for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);
+    const float part = relics.Empty() ? 0 : static_cast<float>(complete) / static_cast<float>(relics.Count());
+    ComplateBar->SetFillAmount(part);
+    ComplateText->SetText(fmt::format("{} / {} ({})", complete, relics.Count(), FormatNumber(part, "P2")));
+}
+
+void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
+    RelicPartsIndex = 0;
+    RelicIndex = _RelicIndex;
+    RelicInfoContents->SetActive(true);
+    RelicStatContents->SetActive(false);
+    for (const Ref<SceneObject>& part : {PercentageButton, CloseButton, MaterialObject}) ShowPart(part, false);
+    ShowPart(RestoreButton, false);
+    TitleText->SetText(NameOf(_RelicIndex));
+    EffectText->SetText(RelicEffects::CompletionLines(_RelicIndex));
+}
+
+void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
+    RelicPartsIndex = _RelicPartsIndex;
+    RelicIndex = 0;
+    RelicInfoContents->SetActive(true);
+    RelicStatContents->SetActive(false);
+    CloseButton->SetActive(false);
+    const _TextData_RelicPartsInfo* part = PartOf(_RelicPartsIndex);
+    if (!part) return;
+    TitleText->SetText(fmt::format("{} {}{}", NameOf(part->iRelic_Index), part->iRelicMaterial_Index,
+                                   Term("UI.RELIC.RELIC_PARTS.STEP")));
+    SetEffectText(*part);
+    const GameMain& game = Game();
+    bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;
+    DefaultMaterialText->SetText(FormatNumber(part->iDefaultMaterialCount, "#,##0"));
+    DefaultMaterialText->SetColor(isPossible ? Color::White : Color::Red);
+    if (!part->List_RelicMaterial.Empty()) {
+        const RelicMaterialData& material = part->List_RelicMaterial[0];
+        const int owned = Game().GetInvenItemCount(material.iMaterialIndex);
+        const bool isEnough = owned >= material.iMaterialCount;
+        isPossible &= isEnough;
+        MaterialText->SetText(fmt::format(
+            "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
+            isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned),
+            material.iMaterialCount));
+    }
+    isPossible &= part->iPrevIndex == 0 || game.dicRelicParts_HoldData.Contains(part->iPrevIndex);
+    const auto held = game.dicRelicParts_HoldData.Get(_RelicPartsIndex);
+    if (held) isPossible &= part->iType != 2 && !(part->iType == 1 && held->iRelic_Option == 3);
+    PercentageButton->SetActive(!held || part->iType != 2);
+    MaterialTitleText->SetText(Term(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
+    MaterialObject->SetActive(true);
+    ShowPart(RestoreButton, true);
+    SetUsable(RestoreButton, isPossible);
+}
+
+void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {
+    const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
+    const int option = held ? held->iRelic_Option : 0;
+    const auto line = [](int stat, int value, bool isOwn) {
+        const std::string text = StatLine(stat, value);
+        return isOwn ? text : "<size=20><color=#666666>" + text + "</color></size>";
+    };
+    std::string text = Term("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
+    for (int outcome = 1; outcome <= RelicEffects::OutcomesOf(part); ++outcome) {
+        for (int i = 0; i < 3; ++i)
+            if (const int stat = part.iStatus[outcome - 1][i]; stat != 0)
+                text += line(stat, part.iStatusValue[outcome - 1][i], outcome == option) + "\n";
+        text += "\n";
+    }
+    bool isFirst = true;
+    for (int i = 0; i < 3; ++i) {
+        if (part.iComplete_Status[i] == 0) continue;
+        if (std::exchange(isFirst, false))
+            text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Term("UI.RELIC.RESTORE.EFFECT_STEP"));
+        text += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
+    }
+    EffectText->SetText(text);
+}
+
+// --- Chances
+
+void RelicRestoreEffectCon::PercentageButtonClick() {
+    const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
+    if (!part) return;
+    PercentageButton->SetActive(false);
+    CloseButton->SetActive(true);
+    std::string text;
+    if (!Game().dicRelicParts_HoldData.Contains(RelicPartsIndex))
+        text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Term("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                           Percent(part->iRestorePercentage));
+    static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
+                                        "UI.RELIC.STAT_HIGH_PERCENT"};
+    static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
+                                         "UI.RELIC.STAT_THIRD_PERCENT"};
+    const int outcomes = RelicEffects::OutcomesOf(*part);
+    if (outcomes > 1) text += "[" + Term("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
+    for (int i = 0; outcomes > 1 && i < outcomes; ++i)
+        text += "\n\n" + (part->iType == 1 ? Term(steps[i]) + Percent(part->iStatusPercentage[i])
+                                           : Term(places[i]) + (outcomes == 2 ? "50.00%" : "33.33%"));
+    EffectText->SetText(text);
+}
+void RelicRestoreEffectCon::CloseButtonClick() {
+    const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
+    if (!part) return;
+    PercentageButton->SetActive(true);
+    CloseButton->SetActive(false);
+    SetEffectText(*part);
+}
+
+// The question leads to no request; the newer window restores.
+void RelicRestoreEffectCon::ClickRestoreButton() {
+    const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
+    if (!part) return;
+    const bool isHeld = Game().dicRelicParts_HoldData.Contains(RelicPartsIndex);
+    const std::string question = isHeld ? Term("UI.RELIC.RESTORE_RETRY.EXPLANIN")
+                                        : ReplaceAll(Term("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
+                                                     FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
+    OlderDialog().SetConfirm(
+        1, question, [](bool) {}, "baseValue", false, "baseValue");
+}
