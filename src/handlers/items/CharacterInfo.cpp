@@ -18,7 +18,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/older/UICon_NameChange.h"
+#include "ui/character/UICon_NameChange.h"
 #include "ui/social/UICon_Friend.h"
 #include "ui/storage/UICon_Storage.h"
 #include "world/control/PlayerControl.h"

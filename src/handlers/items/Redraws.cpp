@@ -15,9 +15,12 @@
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuConfirmation.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/control/PlayerControl.h"
@@ -47,6 +50,12 @@ enum_UICon WindowOf(RewardType kind) {
     case RewardType::Gem: return UICon_Gem;
     default: return UICon_None;
     }
+}
+
+// The older window of beasts shows them, too.
+Ref<SinSuConfirmation> OlderConfirmation(int kind) {
+    const auto older = kind == ToInt(ConfirmType::Sinsu) ? SinSuUIContainer::Opened() : nullptr;
+    return older && IsShown(older->m_SinSuConfirmation) ? older->m_SinSuConfirmation : nullptr;
 }
 
 // Something good was drawn: its window shows that it can be drawn again.
@@ -104,6 +113,9 @@ void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else if (!isConfirm) {
         if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind))) panel->RedrawItemView(index, packet.iItemIndex, 0);
+        if (const auto older = OlderConfirmation(kind)) older->RedrawItemView(index, packet.iItemIndex);
+    } else if (const auto older = OlderConfirmation(kind)) {
+        older->Open(); // without the one that was kept
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
         Game().networkMain->SendRedrawList(kind, 0);
@@ -118,6 +130,8 @@ void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool succes
 }
 
 void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
+    if (const auto older = OlderConfirmation(packet.iType))
+        older->RedrawListUpdate({packet.stRedrawList.begin(), packet.stRedrawList.end()}, packet.iCount);
     const enum_UICon window = WindowOf(packet.iType);
     if (const auto stones = Visible<UICon_ZodiacStone>(window))
         stones->RedrawListUpdate(ListOf(packet.stRedrawList)); // its panel may be hidden

@@ -1,6 +1,7 @@
 #include "ui/older/OlderWindows.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
@@ -18,7 +19,17 @@ void LendTopBar(const Ref<SceneObject>& title) {
         root->MainUIContainer_->SetTopUI(title ? title : &root->MainUIContainer_->Object(), false);
 }
 
-void SetOlderButton(const Ref<Image>& button, bool isUsable) {
-    button->SetSpriteName(isUsable ? "Button_00" : "Button_04");
+void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
+    button->SetSpriteName(isUsable ? lit : "Button_04");
     button->TakesTouches = isUsable;
+}
+
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home) {
+    mark->SetActive(false);
+    mark->SetParent(row ? row : home, Keep::Local);
+    mark->SetLocalPosition(Vector3::Zero);
+    if (!row) return;
+    mark->SetLocalScale(Vector3::One);
+    mark->Rectangle()->Stretch();
+    mark->SetActive(true);
 }

@@ -15,12 +15,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void QuickRegistCon::Open() {
-    NotBuilt("QuickRegistCon::Open");
-}
-[[gnu::weak]] void SinSuQuickUIContainer::Open() {
-    NotBuilt("SinSuQuickUIContainer::Open");
-}
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
 }

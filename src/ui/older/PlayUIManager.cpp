@@ -29,9 +29,13 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
+#include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/SchedulePopups.h"
+#include "ui/older/SinSuUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -48,8 +52,9 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, TopRightUI_InnerMain, CelebrateEffCon,
-                 Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_, SinSuUIContainer_,
+                 SinSuQuickUIContainer_, RandomResultUIContainer_, ItemMakeAcquireInfo_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
