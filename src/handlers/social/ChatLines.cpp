@@ -11,14 +11,15 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -173,7 +174,10 @@ void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     UIManager& windows = *UIManager::instance;
     const std::string name = Game().networkMain->strTemp; // that was asked for
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat)
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->ChattingUIContainer_)) // it has asked
+        older->ChattingUIContainer_->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
+    else if (!chat)
         windows.UIOpen_Chat_Wisper(packet.iResult, packet.charUnique, name);
     else if (chat->Object().ActiveSelf())
         chat->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
