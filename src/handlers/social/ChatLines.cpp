@@ -39,6 +39,20 @@ void TellOfKiller(const std::string& name) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", name));
     if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
 }
+
+// The older window numbers its channels otherwise from the whispers on.
+void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
+    const std::string name = author.empty() ? "" : "[" + author + "] ";
+    NetworkProcess& process = *Game().networkProcess;
+    if (channel < Channel::Whisper)
+        process.ChatDataAdd(ToInt(channel), text, name, unique);
+    else if (channel == Channel::Whisper)
+        process.ChatDataAdd(ToInt(enum_Chat::Whisper), name + text, name, unique);
+    else if (channel == Channel::System)
+        process.ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
+    else if (channel == Channel::BroadCast)
+        process.ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
+}
 } // namespace
 
 // --- Lines
@@ -67,6 +81,7 @@ void NetworkProcess::OnChat(int type, int playerIndex, uint32_t unique, const st
                                                                 : channel;
     UIManager::instance->AddChatData(ToInt(stored), playerIndex, author, text, unique, HrefDataKey, sendOrRecv,
                                      IsVillain);
+    TellOlderChat(stored, author, text, unique);
 }
 
 void NetworkProcess::ReceiveChat(const SP_Chat& packet) {

@@ -112,17 +112,19 @@ void ChattingUIContainer::AddChat(int key) {
 // --- Which channels are shown. A button keeps its state in its picture.
 
 static const char* const on = "Icon_Page_00";
-static const char* const off = "Icon_Page_01";
+static void Light(Image& button, bool isOn) {
+    button.SetSpriteName(isOn ? on : "Icon_Page_01");
+    button.SetColor(isOn ? Color(1, 0.85f, 0.35f) : Color(0.45f, 0.45f, 0.45f));
+}
 
 void ChattingUIContainer::OptionOpen() {
     SendSelectClose();
     ShowPart(ChatOptionCon, true);
-    for (int i = 0; i < FilterBtn.Count(); ++i)
-        FilterBtn[i]->SetSpriteName(Game().iChatTypeCheck.Contains(i + 1) ? on : off);
+    for (int i = 0; i < FilterBtn.Count(); ++i) Light(*FilterBtn[i], Game().iChatTypeCheck.Contains(i + 1));
 }
 void ChattingUIContainer::FilterBtnClick(int iType) {
     Image& button = *FilterBtn[iType - 1];
-    button.SetSpriteName(button.SpriteName() == on ? off : on);
+    Light(button, button.SpriteName() != on);
 }
 void ChattingUIContainer::OptionConfirm() {
     using enum enum_ChatType;

@@ -26,6 +26,7 @@ void ListItem_Restore::TakeTouches(bool on) {
 void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
     CancelDelayed("SetTime");
     uUnique = key;
+    Object().SetActive(true);
     TakeTouches(true);
     ShowPart(Image_CostIcon, true);
     if (tab == 1 ? !ShowItem(key) : tab == 0 && !ShowExp(static_cast<uint32_t>(key), bRuby)) return NoneListItem();
@@ -89,6 +90,7 @@ void ListItem_Restore::NoneListItem() {
     ItemIcon->Init();
     for (const Ref<Text>& label : {Text_Name, Text_Time, Text_Cost}) label->SetText("");
     ShowPart(Image_CostIcon, false);
+    Object().SetActive(false);
 }
 
 void ListItem_Restore::ClickRestoreItem() {

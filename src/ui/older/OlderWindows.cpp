@@ -20,8 +20,12 @@ ConfirmManager& OlderDialog() {
 
 void LendTopBar(const Ref<SceneObject>& title) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_)
-        root->MainUIContainer_->SetTopUI(title ? title : &root->MainUIContainer_->Object(), false);
+    if (!root || !root->MainUIContainer_) return;
+    const Ref<SceneObject>& menu = root->TopRightUI_InnerMain; // where it belongs
+    root->MainUIContainer_->SetTopUI(title  ? title
+                                     : menu ? menu
+                                            : Ref<SceneObject>(&root->MainUIContainer_->Object()),
+                                     false);
 }
 
 void SetOlderButton(const Ref<Image>& button, bool isUsable) {

@@ -106,12 +106,12 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     case Achieve:
         ShowPart(UIType1Container, true);
         placeInnerTabs(Edge);
-        return InnerTab(innertab, update, false);
+        return InnerTab(QuestType == Sub ? std::max(innertab, OlderQuests::FirstRegion) : innertab, update, false);
     case Area:
         for (const auto& part : {UIType2Container, AreaUIContainer, Text_AreaUpdate}) ShowPart(part, true);
         SetEdges(*ScrollRect_UIType2, {List, AreaPanel}, {-Edge, -Edge});
         placeInnerTabs(AreaPanel);
-        InnerTab(innertab, update, false);
+        InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
         return SetProgressAreaQuest();
     case Mission:
         if (MissionRewardCheck()) {
