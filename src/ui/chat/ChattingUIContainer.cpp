@@ -106,7 +106,8 @@ void ChattingUIContainer::AddChat(int key) {
     list.RebuildNow(); // gives the line its width, from which its height follows
     object->Rectangle()->SetHeight(row.Text_Chatting->PreferredHeight() + Margin);
     list.RebuildNow();
-    if (const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>()) view->SetVerticalPosition(0);
+    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
+    if (view && list.Height() > view->Object().Rectangle()->Height()) view->SetVerticalPosition(0);
 }
 
 // --- Which channels are shown. A button keeps its state in its picture.
