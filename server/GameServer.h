@@ -87,6 +87,7 @@ private:
     void ServerList(Session& session, const CP_Get_ServerList& request);
     void LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE& request);
     void SendServerList(Session& session);
+    static bool IsServer(int number); // of the list
     void ChooseServer(Session& session, const CP_ChannelSelect& request);
     void TellQueue(Session& session);
     void StepQueue();

@@ -67,13 +67,16 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     const auto goods = world.InCashShop.find(request.iCSIDX);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
-    if (goods == world.InCashShop.end() || (goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
+    const bool isMove = goods != world.InCashShop.end() && goods->second.MovesToServer;
+    if (goods == world.InCashShop.end() || (isMove && !IsServer(request.iTypeNum)) ||
+        (!isMove && goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
         request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->second.Limit != 0 && account.Bought[request.iCSIDX] + request.iBuyCnt > goods->second.Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         answer.iResult = Pay(session, goods->second, request.iBuyCnt);
     if (answer.iResult == SUCCESS) {
+        if (isMove) session.Playing->Self->Channel = request.iTypeNum;
         account.Bought[request.iCSIDX] += request.iBuyCnt;
         for (int i = 0; i < request.iBuyCnt && !goods->second.Items.empty(); ++i)
             account.Locker[++account.LastPlace] = request.iCSIDX;

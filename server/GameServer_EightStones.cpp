@@ -1,6 +1,6 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
 // grade to a better one. The client isn't told what was set, so that ends with its connection.
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -63,35 +63,34 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     session.Send(answer);
 }
 
-// Groups of four, each of one board and grade. One in three rises.
+// Each four of one board.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Group = 4, BestGrade = 5;
+    constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3;
     Owned& own = session.Playing->Self->Of<Owned>();
     const std::map<int, Kind>& kinds = KindsOf(server);
-    std::map<int, int> used;
-    List<Kind> groups;
-    int count = 0;
-    bool isGood = true;
-    for (int stone : request.EightStone_Info) {
-        if (stone == 0) continue;
-        const auto kind = kinds.find(stone);
-        isGood = isGood && kind != kinds.end() && own.Held.contains(stone) && ++used[stone] < own.Held[stone];
-        if (!isGood) break;
-        if (count++ % Group == 0) groups.Add(kind->second);
-        isGood = groups.Last().Board == kind->second.Board && groups.Last().Grade == kind->second.Grade;
-    }
+    const List<int> wanted(request.EightStone_Info.begin(), request.EightStone_Info.end());
+    const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
+    bool isMixed = false;
+    for (int i = 0; i < wanted.Count() && wanted[i] != 0; ++i) isMixed |= boardOf(i) != boardOf(i - i % Group);
+    const Joining joining = JoinFours(
+        server, session, Failures, isMixed ? List<int>() : wanted,
+        [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
+        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] : 0; });
     SP_EightStone_Combine answer;
-    if (!isGood || count == 0 || count % Group != 0) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
+    answer.iResult = joining.Result;
+    if (joining.Result != SUCCESS) {
+        session.Send(answer);
+        for (const auto& [stone, count] : own.Held) Tell(session, stone, count); // the client has put some aside
+        return;
     }
-    for (const auto& [stone, spent] : used) Tell(session, stone, own.Held[stone] -= spent);
-    for (int i = 0; i < groups.Count(); ++i) {
-        const int grade = std::min(groups[i].Grade + (server.chance.Range(1, 3) == 1), BestGrade);
-        const int place = groups[i].Board * 8 + server.chance.Range(0, 7);
+    for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
+    for (int i = 0; i < joining.Grades.Count(); ++i) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);
         for (const auto& [stone, kind] : kinds)
             if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
-        ++own.Held[answer.iResultStone[i]];
+        const int made = answer.iResultStone[i], count = ++own.Held[made];
+        if (grade > LastToldByAnswer) Tell(session, made, count);
     }
     session.Send(answer);
 }

@@ -1,6 +1,6 @@
 // Gems: everybody begins with a few, mounts them on pages and joins four to a new one.
 #include "protocol/Growth.h"
-#include "server/GameServer.h"
+#include "server/Pieces.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -109,13 +109,14 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
 }
 
 // After enough failures the next rank is certain.
-static constexpr int FailuresNeeded = 10, OfGems = 8;
+static constexpr int OfGems = 8;
 
 void GameServer::CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;
-    for (int i = 0; i < answer.i32Count.Count(); i++) { // only those of gems are kept
-        answer.i32Count[i] = request.i32Type == OfGems ? session.Playing->Self->GemFailures[static_cast<size_t>(i)] : 0;
+    const auto& failures = FailuresOf(*session.Playing->Self, request.i32Type);
+    for (int i = 0; i < answer.i32Count.Count(); i++) {
+        answer.i32Count[i] = failures[static_cast<size_t>(i)];
         answer.i32TradeCount[i] = FailuresNeeded;
     }
     session.Send(answer);
@@ -123,11 +124,11 @@ void GameServer::CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_CO
 void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     Hero& hero = *session.Playing->Self;
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    answer.i32Type = request.i32RewardType;
-    const int level = request.i32RewardGrade;
-    const bool isLevel = request.i32RewardType == OfGems && level >= 0 && level < 3;
-    if (int* failures = isLevel ? &hero.GemFailures[static_cast<size_t>(level)] : nullptr;
-        failures && *failures >= FailuresNeeded) {
+    const int kind = answer.i32Type = request.i32RewardType, level = request.i32RewardGrade;
+    int* failures = level >= 0 && level < 3 ? &FailuresOf(hero, kind)[static_cast<size_t>(level)] : nullptr;
+    if (!failures || *failures < FailuresNeeded) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    } else if (kind == OfGems) {
         *failures -= FailuresNeeded;
         GiveGem(hero, chance.Range(1, 8) * 100 + level + 2);
         SP_GEM_GET gift;
@@ -135,6 +136,8 @@ void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_R
         gift.i64GemUnique = hero.Gems.Last()._i64Unique;
         session.Send(gift);
         ListGems(session, {});
+    } else if (RewardFailure(*this, session, kind, level + 2)) {
+        *failures -= FailuresNeeded;
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     }

@@ -2,7 +2,7 @@
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -15,9 +15,9 @@ struct Held {
     int Count = 1, Step = 0;
 };
 struct Spirits {
-    std::map<int, Held> Guardians{{101, {4}}, {102, {2}}, {103, {1}},    {104, {2}}, {105, {1}},
+    std::map<int, Held> Guardians{{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
                                   {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
-    std::map<int, Held> Transforms{{101, {5}}, {102, {3}}, {103, {1}}, {104, {2}},    {105, {1}},
+    std::map<int, Held> Transforms{{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
                                    {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
@@ -26,6 +26,16 @@ struct Spirits {
 
 Spirits& Of(Session& session) {
     return session.Playing->Self->Of<Spirits>();
+}
+std::map<int, Held>& AllOf(Session& session, int type) {
+    return type == Guardian ? Of(session).Guardians : Of(session).Transforms;
+}
+void TellCount(Session& session, int type, int index) {
+    SP_SinSu news;
+    news.iType = type;
+    news.iSinsuIndex = index;
+    news.iCount = AllOf(session, type)[index].Count;
+    session.Send(news);
 }
 // Hundreds of their numbers say it.
 int GradeOf(int index) {
@@ -48,7 +58,7 @@ void ShowGuardian(Session& session) {
     session.Send(shown);
 }
 
-void List(GameServer&, Session& session) {
+void Greet(GameServer&, Session& session) {
     const Spirits& own = Of(session);
     SP_SinSu_List list;
     int place = 0;
@@ -183,11 +193,7 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
     for (const auto& [index, count] : wanted) {
         stones += count * GradeOf(index);
         own.Guardians[index].Count -= count;
-        SP_SinSu left;
-        left.iType = Guardian;
-        left.iSinsuIndex = index;
-        left.iCount = own.Guardians[index].Count;
-        session.Send(left);
+        TellCount(session, Guardian, index);
     }
     GiveItem(*session.Playing, server.world.Items.at(Stone), stones, server.accounts.NextItem());
     answer._i32Arr_ItemIndex[0] = Stone;
@@ -196,8 +202,68 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
     session.Send(answer);
 }
 
-const Answers<Summon, Turn, WearLook, Awaken, TakeApart> answers(Stage::Playing);
-const Greeting greeting(List);
+// --- Joining and drawing again
+
+template <int Type>
+void Keep(GameServer&, Session& session, int index) {
+    auto& all = AllOf(session, Type);
+    if (!all.try_emplace(index).second) all[index].Count++;
+    TellCount(session, Type, index);
+}
+template <int Type>
+std::map<int, int> Grades(const GameServer& server) {
+    std::map<int, int> grades;
+    for (const Table::Row& row : server.world.ClientTable(Type == Guardian ? "SinSuInfo" : "TransformInfo").Rows())
+        if (row.Int(0) != OwnLook) grades[row.Int(0)] = GradeOf(row.Int(0));
+    return grades;
+}
+constexpr int Redraws[]{0, 2, 4}, Failures[]{0, 3, 1}; // by type
+
+void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
+    constexpr int BestGrade = 6, LeastToChange = 4, PointsForGrade = 5;
+    const int type = request.iType == Guardian ? Guardian : Transform;
+    auto& all = AllOf(session, type);
+    const auto heldOf = [&](int index) {
+        const auto held = all.find(index);
+        return held == all.end() || index == OwnLook ? 0 : held->second.Count;
+    };
+    const Joining joining =
+        JoinFours(server, session, Failures[type], List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
+                  GradeOf, heldOf);
+    SP_SinSu_Combine answer;
+    answer.iType = type;
+    answer.iResult = joining.Result;
+    if (joining.Result != SUCCESS) {
+        session.Send(answer);
+        for (const auto& [index, lost] : joining.Used)
+            if (heldOf(index) > 0) TellCount(session, type, index); // the client has put them aside
+        return;
+    }
+    for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;
+    const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        std::vector<int> choices;
+        for (const auto& [index, each] : grades)
+            if (each == grade) choices.push_back(index);
+        const int made = choices.at(static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1));
+        answer.iResultSinSu[i] = made;
+        Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * 4]);
+        if (grade >= LeastToChange)
+            OfferRedraw(server, session, Redraws[type], made);
+        else if (!all.try_emplace(made).second)
+            all[made].Count++;
+    }
+    session.Send(answer);
+    SP_AWAKENING_POINT points;
+    points.i32AwakenPoint = Of(session).Points;
+    session.Send(points);
+}
+
+const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>});
+const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>});
+const Answers<Summon, Turn, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
+const Greeting greeting(Greet);
 } // namespace
 
 // Copies of the old one join those of the new one.

@@ -1,6 +1,6 @@
 // Meridians: a try opens one to three points, by the chances of the client's table.
 #include "protocol/Growth.h"
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -11,6 +11,7 @@ struct Meridian {
 };
 using Meridians = std::array<Meridian, 21>;
 constexpr int Points = 20, Coin = 5003, Try = 0;
+constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
 void TellMeridians(GameServer&, Session& session) {
     SP_GYEONGMAEK_LIST list;
@@ -36,6 +37,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
             if (one.Open >= Points || !server.Spend(session, Coin, row.Int(5))) break;
             const int luck = server.chance.Range(1, 1'000'000'000);
             ++one.Tries;
+            ++FailuresOf(*session.Playing->Self, Bonus)[BonusLevel];
             one.Open = std::min(one.Open + (luck <= row.Int(6) ? 1 : luck <= row.Int(6) + row.Int(7) ? 2 : 3), Points);
             break;
         }
@@ -43,6 +45,16 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     TellMeridians(server, session);
 }
 
+// Its gift is another ten coins.
+std::map<int, int> Gifts(const GameServer&) {
+    return {{Coin, BonusLevel + 2}};
+}
+void GiveCoins(GameServer& server, Session& session, int coin) {
+    GiveItem(*session.Playing, server.world.Items.at(coin), 10, server.accounts.NextItem());
+    TellMeridians(server, session);
+}
+
+const Pieces gifts({0, Bonus, {}, Gifts, GiveCoins});
 const Greeting greeting(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requests(Stage::Playing);

@@ -1,6 +1,8 @@
 // The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
-// castle, finds allies and sets what it takes. The others in the lists are invented.
+// castle, finds allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the
+// castle's map, where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
 #include "game/enums/Castles.h"
+#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
@@ -110,6 +112,75 @@ void TellMembers(Session& session, uint32_t clan) {
     }
     session.Send(answer);
 }
+
+// --- The castle's map
+
+constexpr int CastleMap = 901, Village = 101;
+enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22 };
+
+void GoToCastle(GameServer& server, Session& session, int place) {
+    static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
+                                            {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
+    Hero& hero = *session.Playing->Self;
+    if (!session.Playing->IsAlive()) {
+        hero.Hp = std::max(1, hero.Stats(server.world).MaxHp / 2);
+        session.Send(SP_Resurrection());
+    }
+    const auto spot = places.find(place);
+    server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
+}
+void LeaveCastle(GameServer& server, Session& session) {
+    SP_CASTLE_UICON over;
+    over.iCastleType = static_cast<int>(Siege_State::End);
+    session.Send(over);
+    server.LoadMap(session, Village, server.world.Maps.at(Village).Start);
+}
+
+// How the fight stands: the percentages of the gates and of the sacred objects, and who carries the second one's power.
+constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
+constexpr int Taken = 1;
+
+void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
+    SP_CASTLE_WORLDMAP_POS answer;
+    answer.Unique = Taken;
+    answer._poition = 64 | 40 << 10; // x and y
+    answer._mapIndex = CastleMap;
+    session.Send(answer);
+}
+void TellNews(Session& session) {
+    SP_CASTLE_SINMUL_BROADCAST news;
+    news._ui32Type = 1 | (Taken + 1) << 16;
+    news._strCharName_1 = Masters[Taken];
+    session.Send(news);
+}
+void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
+    const Siege& siege = session.Playing->Self->Of<Siege>();
+    SP_CASTLE_WORLDMAPINFO answer;
+    answer.iMapIndex = CastleMap;
+    answer.ui32CastleGate = siege.DeclaredAt == 0 ? 2 : Holds(server, siege) ? 0 : 1; // the player's side
+    for (int i = 0; i < 3; ++i) answer.ui32CastleGate |= GateLife[i] << (2 + 8 * i);
+    for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
+    answer.SinmulBuffInfos[Taken].name = Masters[Taken];
+    session.Send(answer);
+    TellHolder(server, session, {});
+    if (session.Playing->Self->Map == CastleMap) TellNews(session);
+}
+void GreetInCastle(GameServer&, Session& session) {
+    if (session.Playing->Self->Map != CastleMap) return;
+    constexpr int Left = 25 * Minute;
+    SP_CASTLE_UICON state;
+    state.iCastleType = static_cast<int>(Siege_State::Ing);
+    state.ui32_StateRemainInSec = Left;
+    session.Send(state);
+    SP_CASTLE_LIVE fight;
+    fight._i32RemainSec = Left;
+    for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
+    for (int i = 0; i < 4; ++i) fight._ui32SinmulHpPer |= ObjectLife[i] << (8 * i);
+    fight._wcSinmulCharacterName_2 = Masters[Taken];
+    session.Send(fight);
+    TellNews(session);
+}
+
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     constexpr int OnlyFighters = 4; // may move there
     Hero& hero = *session.Playing->Self;
@@ -138,7 +209,16 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case 11: return TellMembers(session, clan);
     case 12: answer._i32Result = siege.Asked.insert(clan).second ? 0 : 1; break;
     case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
-    case 20: answer._i32Result = OnlyFighters; break;
+    case MoveThere:
+    case ComeBackThere:
+        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere))
+            return GoToCastle(server, session, static_cast<int>(request._i64Value1));
+        answer._i32Result = OnlyFighters;
+        break;
+    case Escape:
+        if (hero.Map == CastleMap) return LeaveCastle(server, session);
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        break;
     default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
@@ -224,7 +304,9 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, Process, TellGuardians, EnterArea> sieges(Stage::Playing);
+const Answers<TellCastle, TellDeclarations, Process, TellMap, TellHolder, TellGuardians, EnterArea>
+    sieges(Stage::Playing);
+const Greeting greeting(GreetInCastle);
 const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
 } // namespace
 

@@ -95,6 +95,11 @@ void GameServer::Expel(Session& session) {
     session.Close();
 }
 
+bool GameServer::IsServer(int number) {
+    return std::any_of(std::begin(channels), std::end(channels),
+                       [number](const Channel& channel) { return channel.Index == number; });
+}
+
 void GameServer::ServerList(Session& session, const CP_Get_ServerList&) {
     SendServerList(session);
 }

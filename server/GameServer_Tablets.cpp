@@ -4,7 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/ClassChange.h"
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 #include "server/Tablets.h"
 
@@ -261,19 +261,6 @@ void ShowFlag(GameServer&, Session& session, const CP_HORSE_FLAG& request) {
 
 // --- Growing
 
-constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
-
-void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
-    static constexpr std::array<const char*, 6> holders{"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", ""};
-    SP_STATION_LIST answer;
-    for (int i = 0; i < 6; ++i) {
-        stStationInfo_Client& station = answer._stStationInfoList[i];
-        station._i32StationIndex = i + 1;
-        station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
-        station._wMunpaName = holders[static_cast<size_t>(i)];
-    }
-    session.Send(answer);
-}
 const Station* StationOf(const GameServer& server, int index) {
     if (index < 1 || index > 6) return nullptr;
     const auto& stations = RulesOf(server).Stations;
@@ -379,7 +366,23 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     session.Send(answer);
 }
 
-const Answers<Process, ScrapMany, ShowFlag, ListStations, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
+// --- Drawing again
+
+std::map<int, int> Ranks(const GameServer& server) {
+    std::map<int, int> ranks;
+    for (const auto& [index, kind] : RulesOf(server).Tablets) ranks[index] = kind.Rank;
+    return ranks;
+}
+void Keep(GameServer& server, Session& session, int index) {
+    Owned& own = session.Playing->Self->Of<Owned>();
+    ++own.Held[index].Count;
+    ++own.Collected[index];
+    SendList(server, session);
+    SendCollection(session, own);
+}
+
+const Pieces tablets({1, 0, {42, 51}, Ranks, Keep});
+const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
 

@@ -2,19 +2,18 @@
 // stronger. Good ones from joining can be changed until they are kept.
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
-#include "server/Feature.h"
+#include "server/Pieces.h"
 #include "server/Table.h"
 
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3;
+constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3, Failures = 2;
 
 struct ZodiacStones {
     std::map<int, int> Held; // by 100 * grade + animal
     std::array<int, Kinds> Equipped{}, Levels{};
-    int Crest = 0, Pieces = 3000, LastRedraw = 1;
-    List<STRUCT_REDRAWINFO> Redraws;
+    int Crest = 0, Pieces = 3000;
 
     ZodiacStones() {
         for (int animal = 1; animal <= Kinds; animal++) {
@@ -85,111 +84,41 @@ void EquipAll(GameServer&, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& req
     session.Send(answer);
 }
 
-// Groups of four, each of one grade. One in three becomes a stone of the next grade.
 void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& request) {
-    constexpr int Group = 4, LeastToChange = 4, Week = 7 * 24 * 3600;
-    constexpr std::array prices{0, 2000, 3000, 4000, 5000, 6000, 10000};
+    constexpr int LeastToChange = 4;
     ZodiacStones& own = Of(session);
+    const List<int> wanted(request.i32CombineIndex.begin(), request.i32CombineIndex.end());
+    const Joining joining = JoinFours(
+        server, session, Failures, wanted, [](int stone) { return stone / 100; },
+        [&](int stone) { return own.Has(stone) ? own.Held[stone] : 0; });
     SP_ZODIACSTONE_COMBINE answer;
-    std::map<int, int> used;
-    List<int> grades;
-    int count = 0, price = 0;
-    for (int stone : request.i32CombineIndex) {
-        if (stone == 0) break;
-        const int grade = stone / 100;
-        if (count++ % Group == 0) grades.Add(grade);
-        // One of each stays.
-        if (grade != grades.Last() || !own.Has(stone) || ++used[stone] >= own.Held[stone])
-            answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    }
-    if (count == 0 || count % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    if (answer.i32Result == 0)
-        for (int grade : grades) price += prices[static_cast<size_t>(grade)];
-    if (session.Playing->Self->Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (answer.i32Result != 0) {
+    answer.i32Result = joining.Result;
+    if (joining.Result != SUCCESS) {
         session.Send(answer);
-        for (const auto& [stone, lost] : used)
+        for (const auto& [stone, lost] : joining.Used)
             if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
         return;
     }
-    GiveMoney(*session.Playing, -price, 0);
-    for (const auto& [stone, spent] : used) own.Held[stone] -= spent;
-    for (int i = 0; i < grades.Count(); i++) {
-        const int grade = std::min(grades[i] + (server.chance.Range(1, 3) == 1), BestGrade);
-        const int stone = grade * 100 + server.chance.Range(1, Kinds);
-        answer.i32CombineIndex[i] = stone;
+    for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int stone = answer.i32CombineIndex[i] = grade * 100 + server.chance.Range(1, Kinds);
         if (grade < LeastToChange)
             own.Held[stone]++;
         else
-            own.Redraws.Add({own.LastRedraw++, grade, stone, 0, static_cast<int>(server.Clock()) + Week, 1});
+            OfferRedraw(server, session, OfZodiac, stone);
     }
     session.Send(answer);
 }
-
-void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
-    ZodiacStones& own = Of(session);
-    SP_REDRAWLIST answer;
-    answer.iType = request.iType;
-    if (request.iType == OfZodiac) {
-        constexpr int Days = 3 * 24 * 3600;
-        if (own.LastRedraw == 1)                                               // a gift to try it with
-            for (const auto& [stone, redraws] : {std::pair(403, 0), {508, 5}}) // the second one by choice
-                own.Redraws.Add(
-                    {own.LastRedraw++, stone / 100, stone, redraws, static_cast<int>(server.Clock()) + Days, 1});
-        answer.iCount = std::min(own.Redraws.Count(), answer.stRedrawList.Count());
-        for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = own.Redraws[i];
-    }
-    session.Send(answer);
+std::map<int, int> AllStones(const GameServer&) {
+    std::map<int, int> all;
+    for (int grade = 1; grade <= BestGrade; grade++)
+        for (int animal = 1; animal <= Kinds; animal++) all[grade * 100 + animal] = grade;
+    return all;
 }
-void Redraw(GameServer& server, Session& session, const CP_REDRAW& request) {
-    constexpr int Keep = 0, Most = 5;
-    ZodiacStones& own = Of(session);
-    SP_REDRAW answer;
-    answer.iActionType = request.iActionType;
-    answer.iType = request.iType;
-    answer.iRedrawIndex = request.iRedrawUnique;
-    auto* one = request.iType == OfZodiac
-                    ? own.Redraws.Find([&](const auto& entry) { return entry.iIndex == request.iRedrawUnique; })
-                    : nullptr;
-    if (!one || (request.iActionType != Keep && one->iDrawCount >= Most)) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
-    if (request.iActionType != Keep) {
-        one->iItemIndex = one->iGrade * 100 + server.chance.Range(1, Kinds);
-        one->iDrawCount = one->iDrawCount + 1;
-    }
-    const int stone = answer.iItemIndex = one->iItemIndex;
-    if (request.iActionType == Keep) {
-        own.Redraws.RemoveAt(one - own.Redraws.Data());
-        own.Held[stone]++;
-        TellStone(session, stone);
-    }
-    session.Send(answer);
-}
-
-// After the last redraw the player names three of the same grade.
-void RedrawByChoice(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
-    constexpr int Most = 5;
-    ZodiacStones& own = Of(session);
-    SP_REDRAW answer;
-    answer.iActionType = 1;
-    answer.iType = request.i32Type;
-    answer.iRedrawIndex = request.i32RedrawUnique;
-    auto* one = request.i32Type == OfZodiac
-                    ? own.Redraws.Find([&](const auto& entry) { return entry.iIndex == request.i32RedrawUnique; })
-                    : nullptr;
-    bool fits = one && one->iDrawCount == Most;
-    for (int stone : request.i32SelectedUnique)
-        fits = fits && stone / 100 == one->iGrade && stone % 100 >= 1 && stone % 100 <= Kinds;
-    if (fits) {
-        one->iItemIndex = request.i32SelectedUnique[server.chance.Range(0, request.i32SelectedUnique.Count() - 1)];
-        one->iDrawCount = one->iDrawCount + 1;
-        answer.iItemIndex = one->iItemIndex;
-    } else {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    }
-    session.Send(answer);
+void Keep(GameServer&, Session& session, int stone) {
+    Of(session).Held[stone]++;
+    TellStone(session, stone);
 }
 
 void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
@@ -214,7 +143,8 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
 }
 
 const Greeting greeting(Greet);
-const Answers<Equip, EquipAll, Join, ListRedraws, Redraw, RedrawByChoice, RaiseSlot> requests(Stage::Playing);
+const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
+const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep});
 } // namespace
 
 } // namespace Server

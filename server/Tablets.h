@@ -1,9 +1,13 @@
 // What other parts of the server ask about tablets.
 #pragma once
 
+#include <array>
+
 namespace Server {
 
 struct Hero;
+
+constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
 int MountOf(Hero& hero); // the tablet in the first place; 0 without one
 

@@ -1,5 +1,7 @@
 #include "server/World.h"
 
+#include "game/enums/Shops.h"
+
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
@@ -181,6 +183,7 @@ void World::ReadContent(const std::string& folder) {
         if (constexpr int plain = 0; row.Int(11) != plain) {
             kind.Draw = row.Int(29);
             kind.Times = row.Int(30);
+            kind.MovesToServer = GachaType{row.Int(11)} == GachaType::SERVER;
             continue;
         }
         for (int column = 29; column < 49; column += 2)

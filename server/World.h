@@ -128,6 +128,7 @@ struct CashGoods {
     int Limit = 0;                            // 0 none
     std::map<int, int> Items;                 // counts
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
+    bool MovesToServer = false;               // the character, to the one that is asked for
 };
 
 // A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the

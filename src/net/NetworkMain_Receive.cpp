@@ -16,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/older/TrainingCave.h"
 #include "world/control/PlayerControl.h"
 
 #include <fmt/ranges.h>
@@ -64,6 +65,11 @@ static void Case(NetworkMain& main, NetworkProcess& process, const SP_MapLoad& p
         login->SelectCharManager_->MapLoadAnimDelay(packet);
     else if (login->CreateCharManager_->Object().ActiveInHierarchy())
         login->CreateCharManager_->MapLoadAnimDelay(packet);
+}
+
+static void Case(NetworkMain&, NetworkProcess&, const SP_SURYUN_TRY& packet) {
+    TrainingCaveInfo::ReceiveTry(packet);
+    UIManager::instance->UILock_Off();
 }
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_DebugMapInfo& packet) {
@@ -359,6 +365,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_Quiz_Result, &NetworkProcess::ReceiveQuizResult>,
     To<SP_MILEAGE, &NetworkProcess::ReceiveMileage>,
     To<SP_SURYUN_INFO, &NetworkProcess::ReceiveSuryunInfo>,
+    Own<SP_SURYUN_TRY>,
     To<SP_TIMESTAMP_REQUEST, &NetworkProcess::ReceiveTimestampRequest>,
     To<SP_AUCTION_STATE, &NetworkProcess::ReceiveAuctionState>,
     To<SP_AUCTION, &NetworkProcess::ReceiveAuction>,

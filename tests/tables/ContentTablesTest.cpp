@@ -41,15 +41,15 @@ TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo_To_uiIndex[1]->iIndex, 0);
     EXPECT_EQ(TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList[10][0]->iType, 1);
     EXPECT_GT(TextDataHolder::GetTextData_LoadingImageInfo().m_dicTextData_LoadingImageInfo[1].Count(), 0);
-    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(2)->str_ServerName, "백호");
+    EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(12)->str_ServerName, "백두2");
 }
 
 // A changed pack makes the client read everything again; rows that somebody holds stay good.
 TEST_F(ContentTablesTest, CanBeReadAgain) {
-    _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(1);
+    _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(11);
     for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
     EXPECT_TRUE(Logged.Empty());
-    EXPECT_EQ(server->str_ServerName, "청룡");
+    EXPECT_EQ(server->str_ServerName, "백두1");
     EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Count(), 4);
 }
 

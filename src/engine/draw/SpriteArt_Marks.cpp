@@ -648,6 +648,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Gate>("dungeon"),
     Icon<Gate>("castle"),
     Icon<Gate>("siege"),
+    {"siege buff", {80, 80}, DrawEmblemSprite}, // of a sacred object
     Icon<HorseSign>("ride"),
     Icon<HorseSign>("horse"),
     Icon<Pickaxe>("mining"),

@@ -7,17 +7,24 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/UICon_Castle.h"
+#include "ui/castles/UICon_WorldBangPa.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The window of the contest shows nothing of these.
-void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN&) {
-    UIManager::instance->UILock_Off();
+static Ref<UICon_WorldBangPa> Contest() {
+    const auto castles = Visible<UICon_Castle>(enum_UICon::UICon_Castle);
+    return castles ? castles->_WorldBangPa : nullptr;
 }
-void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING&) {
+void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet) {
     UIManager::instance->UILock_Off();
+    if (const auto contest = Contest()) contest->SetUI(packet);
+}
+void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet) {
+    UIManager::instance->UILock_Off();
+    if (const auto contest = Contest()) contest->_Obj_RankingCon->SetListItem(packet._Info_Ranking);
 }
 void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {
     UIManager::instance->UILock_Off();

@@ -34,9 +34,3 @@
 [[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
     NotBuilt("UICon_NameChange::SetResult");
 }
-[[gnu::weak]] void Control_EightStone_Synthesis::ResetSynthesisList() {
-    NotBuilt("Control_EightStone_Synthesis::ResetSynthesisList");
-}
-[[gnu::weak]] void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int>) {
-    NotBuilt("Control_EightStone_Synthesis::SynthesisNetworkResult");
-}

@@ -15,6 +15,7 @@
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -38,8 +39,10 @@ enum_UICon WindowOf(RewardType kind) {
     using enum enum_UICon;
     switch (kind) {
     case RewardType::Transform: return UICon_Transform;
-    case RewardType::ZodiacStone: return UICon_ZodiacStone;
+    case RewardType::ZodiacStone: // eight stones count with them
+        return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
     case RewardType::Suho: return UICon_Suho;
+    case RewardType::Gyeongmaek: return UICon_GyeongMaek;
     case RewardType::Mapae: return UICon_Mapae;
     case RewardType::Gem: return UICon_Gem;
     default: return UICon_None;
@@ -142,11 +145,15 @@ void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK
 
 void NetworkProcess::SynthesisFullstackUpdate(int iType) {
     const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
-    const auto gauge = UIManager::instance->CheckUIActive(window) ? PartOf<SynthesisFailReward>(window) : nullptr;
     List<int>* full = _Dic_TradeCount.Find(iType);
     List<int>* failed = _Dic_FailCount.Find(iType);
-    if (!gauge || !full || !failed || full->Empty()) return;
-    gauge->SetBonusInfo(*full, *failed, iType);
+    if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
+    if (const auto gauge = PartOf<SynthesisFailReward>(window))
+        gauge->SetBonusInfo(*full, *failed, iType);
+    else if (const auto bonus = PartOf<Control_SynthesisBouns>(window)) // asks for its gifts as levels 1 and 2
+        bonus->Setting((*full)[1], (*full)[2], (*failed)[1], (*failed)[2]);
+    else
+        return;
     full->Clear();
     failed->Clear();
 }

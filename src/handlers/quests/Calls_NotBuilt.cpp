@@ -9,27 +9,9 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void StationCon::SetStationList() {
-    NotBuilt("StationCon::SetStationList");
-}
-[[gnu::weak]] void StationCon::SetRevenue(const SP_STATION_INFO&) {
-    NotBuilt("StationCon::SetRevenue");
-}
-[[gnu::weak]] void StationCon::SetPrepareResult(int, int64_t, int) {
-    NotBuilt("StationCon::SetPrepareResult");
-}
-[[gnu::weak]] void StationCon::CloseOblationPopup() {
-    NotBuilt("StationCon::CloseOblationPopup");
-}
-[[gnu::weak]] void StationCon::SetContribute(const SP_STATION_OBLATION_RANK&) {
-    NotBuilt("StationCon::SetContribute");
-}
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");
 }
 [[gnu::weak]] void QuestUIContainer::ClickMainTab(int) {
     NotBuilt("QuestUIContainer::ClickMainTab");
-}
-[[gnu::weak]] void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO&) {
-    NotBuilt("TrainingCaveCon::SetTrainingInfo");
 }

@@ -6,6 +6,8 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/castles/CastleProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -23,6 +25,10 @@ static const Ref<CastleProcess>& ProcessOf(enum_CastleType type) {
                                                   : game.CastleProcess_StrongPoint;
 }
 
+bool CastleViews::AreOff() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0";
+}
 std::string CastleViews::Words(const std::string& key) {
     return GameMain::GetTranslationFile(key);
 }

@@ -11,6 +11,7 @@ enum class Siege_State : int32_t;
 struct CastleInfoData;
 
 namespace CastleViews {
+bool AreOff(); // the server can do without castles
 constexpr int ServerCastle = 1, CastleOfServers = 2;
 enum Entry { Enter = 0, ToTower = 1 };
 

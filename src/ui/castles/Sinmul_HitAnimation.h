@@ -2,8 +2,28 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
+
+class Image;
 
 class Sinmul_HitAnimation : public Component {
 public:
     void HitAnimation();
+
+    Ref<SceneObject> Parant; // it flashes only while this is shown
+    Ref<Image> Img_My;
+    Color Color_You_Want{1, 0.2f, 0.2f, 1}; // as far as it fades
+    float Value = 3;                        // by so much a second
+
+    Sinmul_HitAnimation() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    bool IsVisible() const;
+    Routine Flash();
+
+    Color Color_Basic, Color_Temp;
+    RunningRoutine flash;
 };

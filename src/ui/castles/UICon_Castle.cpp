@@ -12,6 +12,7 @@
 #include "ui/castles/CastleRows.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/MercenaryCon.h"
+#include "ui/castles/UICon_WorldBangPa.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -29,8 +30,8 @@ COMPONENT(UICon_Castle, UICon,
           FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
                  _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
                  _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
-                 _Text_ArmyChageTime, _MercenaryCon),
-          ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, Close))
+                 _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
+          ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
 
 // What the button under the castle says, and whether it can be pressed.
 struct UICon_Castle::Offer {
@@ -378,6 +379,9 @@ void UICon_Castle::AskMercenary(const char* question, int answer) {
         Words(question), "", "", Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
 }
 
+void UICon_Castle::ClickWorldBangPa() {
+    _WorldBangPa->Open();
+}
 void UICon_Castle::ClickDeclarCancel() {
     if (!_bMyDeclar) return;
     if (!IsLeader()) return Toast("SYSTEM.MUNPA_MASTER.ONLY_ERROR");

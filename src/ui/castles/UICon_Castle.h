@@ -11,6 +11,7 @@ class ListItem_CastleInfo;
 class ListItem_CastleRanking;
 class MercenaryCon;
 class Text;
+class UICon_WorldBangPa;
 struct CastleInfoData;
 
 class UICon_Castle : public UICon {
@@ -30,6 +31,7 @@ public:
     void ClickMainTab(int index);
     void ClickProclamation(); // whatever the siege allows now
     void ClickDeclarCancel();
+    void ClickWorldBangPa(); // the contest of the clans of all servers
 
     List<Ref<SceneObject>> _MainTab, _MainTabSelect;
     List<Ref<Text>> _Text_MainTab;
@@ -43,6 +45,7 @@ public:
     List<Ref<Text>> _Text_Category;
     Ref<Text> _Text_ArmyChageTime;
     Ref<MercenaryCon> _MercenaryCon;
+    Ref<UICon_WorldBangPa> _WorldBangPa;
 
     int _iCastleIndex = 0;
     bool _bMyDeclar = false; // the own clan attacks

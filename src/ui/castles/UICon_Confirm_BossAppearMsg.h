@@ -1,12 +1,9 @@
 // A notice of a boss or of a round across the screen.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/castles/NoticeBanner.h"
 
-enum class CastleMsg_EffType : int32_t;
-enum class CastleMsg_ImgType : int32_t;
-
-class UICon_Confirm_BossAppearMsg : public UICon {
+class UICon_Confirm_BossAppearMsg : public NoticeBanner {
 public:
     void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 };

@@ -1,12 +1,9 @@
 // A notice of a siege across the screen.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/castles/NoticeBanner.h"
 
-enum class CastleMsg_EffType : int32_t;
-enum class CastleMsg_ImgType : int32_t;
-
-class UICon_Confirm_CastleMsg : public UICon {
+class UICon_Confirm_CastleMsg : public NoticeBanner {
 public:
     void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 };

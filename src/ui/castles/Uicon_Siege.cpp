@@ -47,7 +47,7 @@ void PlayMusic(int tab) {
 } // namespace
 
 void Uicon_Siege::Open() {
-    if (Is("CastleOnOff", "0")) return;
+    if (CastleViews::AreOff()) return;
     UICon::Open();
     Object().SetAsLastSibling();
     TabClick(Declarations);

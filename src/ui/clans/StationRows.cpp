@@ -2,13 +2,20 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/StationCon.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 
+COMPONENT(ListItem_Station, ListItem,
+          FIELDS(Text_Name, Text_Grade, Img_MunpaMark, Img_MunpaMarkBg, Text_MunpaName, Text_Exp, Text_AccumulateCoin,
+                 Text_AccumulateDiamond),
+          ACTIONS(ClickStation))
 COMPONENT(ListItem_Munpa_SeasonRevenue, ListItem,
           FIELDS(Text_Season, Text_StationName, Text_Contribute, Text_Coin, Text_Diamond), ACTIONS())
 COMPONENT(ListItem_Munpa_StationRank, ListItem, FIELDS(Text_Rank, Text_Name, Text_Contribute), ACTIONS())
@@ -17,13 +24,33 @@ static std::string Amount(int64_t amount) {
     return FormatNumber(amount, "#,##0");
 }
 
+void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
+    const _TextData_StationInfo* row = StationCon::LevelOf(station);
+    ShowPart(Ref(this), row != nullptr);
+    if (!row) return;
+    const std::string owner = StationCon::ClanIn(station._wMunpaName);
+    Text_Name->SetText(row->strStationName);
+    Text_Grade->SetText(ToText(int{station._i32StationGrade}));
+    ShowPart(Img_MunpaMark, !owner.empty());
+    ShowPart(Img_MunpaMarkBg, !owner.empty());
+    if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
+    Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
+    Text_Exp->SetText(fmt::format("{}/\n{}", int{station._i32StationExp}, row->iExpToLevelUp));
+    Text_AccumulateCoin->SetText(std::to_string(int64_t{station._i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(std::to_string(int{station._i32StationDiamond}));
+}
+void ListItem_Station::ClickStation() {
+    if (const auto stations = Object().GetComponentInParent<StationCon>()) stations->SelectStation(ListArr);
+}
+
 void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
-    ShowPart(&Object(), false);
     const int index = data._i32StationIndex;
-    if (data._dwSaveTimeStamp == 0 || index <= 0) return;
-    const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo_Each.Get(index);
-    if (!station) return Log::Info("없는 역참입니다. 인덱스 : {}", index);
-    ShowPart(&Object(), true);
+    const bool isKept = data._dwSaveTimeStamp != 0 && index > 0;
+    const auto& stations = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo_Each;
+    const _TextData_StationInfo* station = isKept ? stations.Get(index) : nullptr;
+    if (isKept && !station) Log::Info("없는 역참입니다. 인덱스 : {}", index);
+    ShowPart(Ref(this), station != nullptr);
+    if (!station) return;
     Text_Season->SetText(FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(data._dwSaveTimeStamp)));
     Text_StationName->SetText(station->strStationName);
     Text_Contribute->SetText(Amount(data._i32BidCost));
@@ -32,9 +59,8 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
 }
 
 void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data) {
-    ShowPart(&Object(), data._dwPoint != 0);
-    if (data._dwPoint == 0) return;
+    ShowPart(Ref(this), data._dwPoint != 0);
     Text_Rank->SetText(ToText(rank) + GameMain::GetAutoTranslate("ListItem_Munpa_StationRank.SetInfo.20.44", "위"));
-    Text_Name->SetText(data._wMunpaName.Text());
+    Text_Name->SetText(PlayerText(std::string(data._wMunpaName)));
     Text_Contribute->SetText(Amount(data._dwPoint));
 }

@@ -1,21 +1,32 @@
-// Rows about the stations that clans hold: what one brought in a past season, and who has given how much for it.
+// Rows of the clan's stations: a station, what one brought in a season, and what a clan gave for one.
 #pragma once
 
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 
+class Image;
 class Text;
+
+class ListItem_Station : public ListItem {
+public:
+    void SetStationInfo(const stStationInfo_Client& station);
+    void ClickStation();
+
+    Ref<Text> Text_Name, Text_Grade;
+    Ref<Image> Img_MunpaMark, Img_MunpaMarkBg;
+    Ref<Text> Text_MunpaName, Text_Exp, Text_AccumulateCoin, Text_AccumulateDiamond;
+};
 
 class ListItem_Munpa_SeasonRevenue : public ListItem {
 public:
-    void SetData(const stStationHistory& data); // hidden without a season
+    void SetData(const stStationHistory& data);
 
     Ref<Text> Text_Season, Text_StationName, Text_Contribute, Text_Coin, Text_Diamond;
 };
 
 class ListItem_Munpa_StationRank : public ListItem {
 public:
-    void SetInfo(int rank, const stStationBidRank& data); // hidden for a clan that has given nothing
+    void SetInfo(int rank, const stStationBidRank& data);
 
     Ref<Text> Text_Rank, Text_Name, Text_Contribute;
 };

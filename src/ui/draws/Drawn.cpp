@@ -1,6 +1,7 @@
 #include "ui/draws/Drawn.h"
 
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -17,6 +18,9 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
             return Drawn{
                 row->iGrade, row->strZodiacName, row->strStoneImageName, AtlasType::BundleUIAtlas, {256, 256}, 1.5f, 0,
                 16};
+        // Eight stones are drawn as the same kind.
+        if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index))
+            return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, {200, 200}, 1, 0, 6};
         break;
     case GachaType::SUHO:
         if (const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))

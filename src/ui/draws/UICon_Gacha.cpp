@@ -202,7 +202,9 @@ void UICon_Gacha::BuyOnceMore() {
 
 enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
     switch (type) {
-    case GachaType::ZODIAC: return enum_UICon::UICon_ZodiacStone;
+    case GachaType::ZODIAC: // or eight stones
+        return UIManager::instance->IsUIConActive(enum_UICon::UICon_EightStone) ? enum_UICon::UICon_EightStone
+                                                                                : enum_UICon::UICon_ZodiacStone;
     case GachaType::SUHO: return enum_UICon::UICon_Suho;
     case GachaType::TRANSFORM: return enum_UICon::UICon_Transform;
     case GachaType::GEM: return enum_UICon::UICon_Gem;

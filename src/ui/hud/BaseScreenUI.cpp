@@ -26,6 +26,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Sinmul_HitAnimation.h"
 #include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/clans/MemberListCon.h"
@@ -93,7 +94,7 @@ COMPONENT(BaseScreenUI, UICon,
         Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
         Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp,
         Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon,
-        rect_SiegeOccupyCon, questTanCon_Child_Basic, questTanCon_Child_Castle,
+        rect_SiegeOccupyCon, questTanCon_Child_Basic, questTanCon_Child_Castle, castle_FindPath, HitAnimation,
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
         _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
         Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),

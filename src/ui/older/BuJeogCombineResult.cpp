@@ -11,7 +11,6 @@
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/older/OlderWindows.h"
 
-COMPONENT(ListItem_BuJeogCombineResult, Component, FIELDS(), ACTIONS())
 COMPONENT(BuJeogCombineResult, Component,
           FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
           ACTIONS(AllOpen, StartFadeIn, Close))
@@ -52,7 +51,7 @@ void BuJeogCombineResult::StartFadeIn() {
 }
 void BuJeogCombineResult::AllOpen() {
     for (const auto& card : ListItem_BuJeogCombineResult)
-        if (!card->bOpen) card->BuJeogCardChangeEffEnd(false);
+        if (!card->IsOpen()) card->BuJeogCardChangeEffEnd(false);
 }
 void BuJeogCombineResult::EachCardEnd(bool) {
     if (--resultCnt > 0) return;

@@ -1,23 +1,9 @@
 // Older windows of talismans: what joining them has brought, and the list of a grade. No table has talismans any more.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Containers.h"
+#include "ui/older/TalismanRows.h"
 
-class Image;
 class ScrollView;
-class Text;
-
-// A card with a talisman, face down until it is turned.
-class ListItem_BuJeogCombineResult : public Component {
-public:
-    void SetCard(int bidx);
-    void BuJeogCardChangeEffEnd(bool bClick); // shows its face at once
-
-    bool bOpen = false;
-
-    ListItem_BuJeogCombineResult() : Component(Steps::None) {}
-};
 
 class BuJeogCombineResult : public Component {
 public:

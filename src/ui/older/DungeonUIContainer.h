@@ -3,14 +3,9 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/Forward.h"
+#include "ui/older/TrainingCave.h"
 
 class _TextData_SpecialDungeonInfo;
-
-class TrainingCaveCon : public Component {
-public:
-    void SetTrainingInfo(const SP_SURYUN_INFO& info);
-};
 
 class SpecialDungeonContainer : public Component {
 public:

@@ -16,6 +16,7 @@ class Text;
 class Toggle;
 class TopQuickMenuCon;
 class TopSimpleInfoContainer;
+class TrainingCaveUI;
 class WaitAndFadeInOut_CanvasGroup;
 
 class MainUIContainer : public Component {
@@ -86,6 +87,7 @@ public:
     Ref<TopSimpleInfoContainer> TopSimpleInfoContainer_;
     Ref<TopQuickMenuCon> TopQuickMenuCon_;
     Ref<LeftTabUIContainer> LeftTabUIContainer_;
+    Ref<TrainingCaveUI> trainingCaveUI;
     Ref<RectTransform> CoinCashCon;
     Ref<Image> Image_Pk_Cool;    // filled while a fight with other players cools down
     Ref<Image> Image_Horse_Cool; // filled until the mount can be used again

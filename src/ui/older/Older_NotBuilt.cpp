@@ -15,9 +15,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void RelicOblationCon::SetOblationResult() {
-    NotBuilt("RelicOblationCon::SetOblationResult");
-}
 [[gnu::weak]] void QuickRegistCon::Open() {
     NotBuilt("QuickRegistCon::Open");
 }

@@ -1,12 +1,8 @@
 // What the older result windows use and isn't written yet; a written one takes the place of its entry here.
-#include "ui/older/BuJeogCombineResult.h"
 #include "ui/older/SinSuUIContainer.h"
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void ListItem_BuJeogCombineResult::BuJeogCardChangeEffEnd(bool) {
-    NotBuilt("ListItem_BuJeogCombineResult::BuJeogCardChangeEffEnd");
-}
 [[gnu::weak]] void SinSuUIContainer::CombineUpdate() {
     NotBuilt("SinSuUIContainer::CombineUpdate");
 }

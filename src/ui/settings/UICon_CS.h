@@ -1,14 +1,81 @@
-// What the customer service gives back: items, transforms and guardians that the player has lost.
+// What the customer service gives back: a coupon opens a list of lost equipment, transforms or guardians, of which the
+// player takes one.
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
+#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 
 #include <span>
 
+class ItemCSCon;
+class ListItem_CommonSubTab;
+class ScrollView;
+enum class ItemDetailType : int32_t;
+
+class ListItem_CSItem : public Component {
+public:
+    void SetItemData(const std::shared_ptr<ItemLiveData_New>& Data); // none empties it
+    void ClickItem();
+
+    Ref<ItemIcon_New> _Obj_CSItem;
+    Ref<Text> _ItemNameText;
+    std::shared_ptr<ItemLiveData_New> _Live_Data;
+
+    ListItem_CSItem() : Component(Steps::None) {}
+};
+
+// The chosen one in detail.
+class CSItemInfo : public ItemDetailCon_ItemInfoCon {
+public:
+    void SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData);
+
+    Ref<ItemIcon_New> _Icon;
+    Ref<SceneObject> _EmptyObject, _InfoObject;
+    Ref<ScrollView> _Scroll;
+    Ref<Text> Text_ItemName, Text_ItemType;
+};
+
+class ItemCSCon : public Component {
+public:
+    void Open(int type); // Type_CSCoupon_New
+    void ClickSubTab(int tab);
+    void ClickNext();
+    void ClickPrev();
+    void ClickItem(const Ref<ListItem_CSItem>& listItem);
+    void Confirm_Restore();
+    void SetListData(std::span<const ItemInfo_New> data, int Result);
+
+    List<Ref<ListItem_CommonSubTab>> _SubTabObject;
+    List<Ref<ListItem_CSItem>> _List_CSItem; // as many as a page has
+    Ref<CSItemInfo> _CSItemInfo;
+    Ref<SceneObject> _ListObject, _ListEmptyObject, _SelectEffect;
+    Ref<Button> _PrevButton, _NextButton;
+
+    ItemCSCon() : Component(Steps::None) {}
+
+private:
+    void SettingSubTab();
+    void Begin(int tab); // with its first page
+    void Ask();
+    void ResetList();
+    void SetCurrentList();
+    void SetButton();
+    void Mark(const Ref<ListItem_CSItem>& row);
+
+    int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0, _LastPage = 0;
+    bool _SendPaging = true; // there can be more
+    List<std::shared_ptr<ItemLiveData_New>> _CSItemList;
+    std::shared_ptr<ItemLiveData_New> _Select_Data;
+};
+
 class UICon_CS : public UICon {
 public:
-    using UICon::Open;
+    void Open() override;
     void Open(int iType); // of what a coupon opens
     void SetListData(std::span<const ItemInfo_New> items, int result);
+
+    Ref<Text> _Text_Title, Text_Btn;
+    Ref<::ItemCSCon> _ItemCSCon;
 };

@@ -1,12 +1,64 @@
-// Moves a character to another server.
+// Moves a character to another server: the player chooses one, reads the warnings, and types where to and who. The cash
+// shop sells the move.
 #pragma once
 
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Image;
+class InfinitScroll;
+class RectTransform;
+class Text;
+class UICon_Confirm_ServerChange;
+class UICon_Confirm_ServerChange_Input;
 struct SP_ServerMoveInfo;
+
+struct ServerChangeData {
+    int iServerIndex = 0;
+    std::string str_ServerName;
+    bool bServerChange = true; // it is open, and has room
+    int iCharSlot = 0;
+    uint32_t uMoveFlag = 0; // conditions that aren't met, by bits
+};
+
+class ListItem_ServerChange : public ListItem {
+public:
+    void SetListItem(const ServerChangeData& Data);
+    void ClickListItem() override;
+
+    Ref<Text> _Text_ServerName;
+    Ref<Image> _Image_Available;
+    int _iServerIndex = 0;
+};
+
+class ListItem_ServerCondition : public ListItem {
+public:
+    void SetListItem(int iArr, bool bAvailable);
+
+    Ref<Text> _Text_Condition, _Text_Available;
+};
 
 class UICon_ServerChange : public UICon {
 public:
+    void Open() override;
     void SetServerChangeData(const SP_ServerMoveInfo& servers); // where the character could go
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void SelectServerData(int iServerIndex);
+    void ClickNext();
     void ClickInput(); // opens the question for the server's and the character's name
+
+    Ref<InfinitScroll> _InfinitScroll_ServeList;
+    Ref<RectTransform> _RectTr_Select;
+    List<Ref<ListItem_ServerCondition>> _ListItem_Condition;
+    Ref<Text> _Text_SelectServer, _Text_ServerChangeLock, _Text_Button;
+    Ref<Button> _Button_ServerChange;
+    Ref<UICon_Confirm_ServerChange> _UICon_Confirm_ServerChange;
+    Ref<UICon_Confirm_ServerChange_Input> _UICon_Confirm_ServerChange_Input;
+
+private:
+    void SetNext(bool isPossible);
+
+    Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // by number, as they came
+    List<bool> _Dic_Condition;
+    int _iServerIndex = 0;
 };

@@ -32,6 +32,7 @@ public:
     bool IsLocked() const;
 
     EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
+    int iClassList = -1; // the grade that is listed; -1 all
     // New stones that the player has seen now, by grade.
     Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
 
@@ -64,8 +65,7 @@ private:
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 
-    int Arr = 0;         // rows that are filled
-    int iClassList = -1; // the grade that is listed; -1 all
+    int Arr = 0; // rows that are filled
     Ref<ListItem_EightStone> ListItem_Clicked;
     bool bDoubleClick = false, bFirst = true; // the first press after filling only chooses
 };

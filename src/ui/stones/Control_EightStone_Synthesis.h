@@ -1,20 +1,41 @@
-// Makes one eight stone out of several.
+// Makes one eight stone out of four of a board and a grade.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/growth/synthesis/SynthesisPages.h"
 
-#include <span>
-
+class Control_SynthesisBouns;
 class ListItem_EightStone;
+class ListItem_Synthesis;
+class UICon_EightStone;
 
-class Control_EightStone_Synthesis : public Component {
+class Control_EightStone_Synthesis : public SynthesisPages {
 public:
-    void Open();
-    void Close();
+    void Open() override;
+    void Close() override;
     void AddPageData(const Ref<ListItem_EightStone>& row); // lays one of its stones
-    void PageReset_Combine();                              // gives back what was laid
-    void ResetSynthesisList();
+    void PageReset_Combine();                              // gives back what was laid, without listing anew
+    void AutoAddPageData();
+    void OnClickBlack(); // the board whose stones are joined
+    void OnClickWhite();
+    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> made);
 
-    bool bCombine = false; // an answer is awaited
+    List<Ref<ListItem_Synthesis>> listItem_Synthesis;
+    Ref<Image> Image_Black, Image_White;
+    Ref<Text> Text_Black, Text_White;
+    Ref<Text> Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt; // ready pages of the grades 1 to 4
+    Ref<::Control_SynthesisBouns> Control_SynthesisBouns;
+
+protected:
+    int GradeOf(int piece) const override;
+    int HeldOf(int piece) const override;
+    void SetHeld(int piece, int count) override;
+    void ShowSeat(int seat, int piece) override;
+    void RefreshList() override;
+    void Send(const List<int>& pieces) override;
+    void CostShown(int64_t total) override;
+
+private:
+    UICon_EightStone& Window() const;
+    void ShowBoard(int board);
 };

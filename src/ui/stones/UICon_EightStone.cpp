@@ -91,7 +91,7 @@ void UICon_EightStone::ShowRedraws(bool on) {
 }
 void UICon_EightStone::SetRect(int iType) {
     if (iType != 0 && iType != 1) return;
-    Rect_ListCon->SetOffsetMin({iType == 1 ? 1090.f : 600.f, 0});
+    Rect_ListCon->SetOffsetMin({iType == 1 ? 1290.f : 600.f, 0});
     Rect_ListCon->SetSize({530, 0});
 }
 

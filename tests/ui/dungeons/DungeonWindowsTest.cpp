@@ -26,6 +26,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -418,7 +419,8 @@ TEST_F(DungeonWindowsTest, TheOlderWindowKeepsItsTabsAtFirst) {
     window->DungeonContents = part("list");
     window->SpecialDungeonContainer = part("special")->AddComponent<SpecialDungeonContainer>();
     window->DropItemContainer = part("drops")->AddComponent<DropItemContainer>();
-    window->traningCaveCon = part("cave")->AddComponent<TrainingCaveCon>();
+    Game().PlayUIManager_ = part("root")->AddComponent<PlayUIManager>();
+    window->traningCaveCon = Templates::Make<TrainingCaveCon>("TrainingCaveCon", &window->Object());
     const auto tabs = [&] {
         std::string shown;
         for (const Ref<SceneObject>& tab : window->Image_TabActive) shown += IsShown(tab) ? '1' : '0';

@@ -1,4 +1,4 @@
-#include "ui/items/ItemsFixture.h"
+#include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -24,54 +24,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 namespace {
-class GuardianWindowTest : public ItemsFixture {
-protected:
-    void SetUp() override {
-        ItemsFixture::SetUp();
-        DataHolder& data = DataHolder::Instance();
-        data.BundleSinsu = data.BundleTransform = data.BundleUIAtlas;
-        me->transformInfo = std::make_shared<TransformInfo>();
-        Game().bsystemmsg = true;
-    }
-    void TearDown() override {
-        DataHolder& data = DataHolder::Instance();
-        data.BundleSinsu = data.BundleTransform = nullptr;
-        ItemsFixture::TearDown();
-    }
-    static void Hold(int guardian, int count = 1, int step = 0) {
-        const auto held = std::make_shared<SinSuData>();
-        held->iSinSu_Index = guardian;
-        held->iSinSu_Cnt = count;
-        held->_i32AwakeStep = step;
-        Game().dicSinSu_HoldData.Set(guardian, held);
-    }
-    static void HoldForm(int transform, int count = 1) {
-        const auto held = std::make_shared<TransformData>();
-        held->iTransform_Index = transform;
-        held->iTransform_Cnt = count;
-        Game().dicTransform_HoldData.Set(transform, held);
-    }
-    template <typename Window>
-    Ref<Window> Open(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(4);
-        UIManager::instance->UILock_Off();
-        Sent().Clear();
-        return manager->Find<Window>(kind);
-    }
-    Ref<UICon_Suho> OpenGuardians() { return Open<UICon_Suho>(enum_UICon::UICon_Suho); }
-    Ref<UICon_Transform> OpenTransforms() { return Open<UICon_Transform>(enum_UICon::UICon_Transform); }
-
-    static std::vector<int> Listed(const SpiritInfo& info) {
-        std::vector<int> shown;
-        for (const Ref<ListItem>& row : info._InfinitScroll->list_ListItem)
-            if (row->DataKey != 0 && IsShown(row)) shown.push_back(row->DataKey);
-        shown.resize(std::min<size_t>(shown.size(), static_cast<size_t>(info._InfinitScroll->GetDataCnt())));
-        return shown;
-    }
-    static bool IsUsable(const Ref<Image>& button) { return button->TakesTouches && button->SpriteName() == "UI_Btn2"; }
-    bool Press(const SpiritInfo& info, int index) { return Tap(&info.FindRow(index)->Object()); }
-};
+class GuardianWindowTest : public GuardiansFixture {};
 using Listing = std::vector<int>;
 } // namespace
 
@@ -93,14 +46,14 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     SpiritInfo& info = *window->Control_SuhoInfo_Combine;
     const Listing all = Listed(info);
     ASSERT_GE(all.size(), 5u);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 602, 601}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 603, 602}));
     EXPECT_EQ(info.ClickedListItemKey(), 101);
     EXPECT_EQ(info.FindRow(101)->Text_Cnt->GetText(), "2");
     EXPECT_EQ(info.FindRow(301)->Text_Cnt->GetText(), "");
     EXPECT_TRUE(IsShown(info.FindRow(602)->Filter));
 
     ASSERT_TRUE(Tap(info.SubTab[2]));
-    EXPECT_EQ(Listed(info), (Listing{502, 501}));
+    EXPECT_EQ(Listed(info), (Listing{502, 503, 501}));
     EXPECT_EQ(info.ClickedListItemKey(), 502) << "the summoned one is filtered out";
     info.ClickSubTab(0);
     info.ClickFilter(1);
@@ -298,12 +251,12 @@ TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {
     const auto window = OpenTransforms();
     Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
     const Listing all = Listed(info);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 602}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 603}));
     ASSERT_TRUE(Press(info, Spirits::OwnLook));
     EXPECT_FALSE(IsUsable(info.Button_Transform));
     EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
     info.ClickSubTab(3);
-    EXPECT_EQ(Listed(info), (Listing{402, 401}));
+    EXPECT_EQ(Listed(info), (Listing{403, 402, 401}));
     window->ClickMainTab(1);
     EXPECT_EQ(Listed(info), (Listing{101}));
 }

@@ -18,6 +18,7 @@ protected:
         manager->UIOpen(enum_UICon::UICon_GyeongMaek);
         Pass(1.5f);
         window = manager->Find<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek);
+        Sent().Clear();
     }
     void Tell(int meridian, int open, int tries) {
         SP_GYEONGMAEK_LIST list;

@@ -1,10 +1,14 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Button.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/Control_EightStone_Synthesis.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
@@ -21,6 +25,7 @@ protected:
         Pass(0.2f);
         window = manager->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
         ASSERT_TRUE(window);
+        manager->UILock_AllOff(); // as after the answers
         Sent().Clear();
     }
     static void Pass(float seconds) {
@@ -104,4 +109,62 @@ TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
     EXPECT_EQ(Game().listEightStone_RegistData, (List<int>{1501, 0, 0, 0, 0, 0, 0, 1108, 2101, 0, 0, 0, 0, 0, 0, 0}));
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
+    Game().money = 1'000'000;
+    Open({{1101, 4}, {1102, 2}, {1201, 9}, {1501, 2}, {2101, 9}});
+    window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
+    Pass(0.2f);
+    Control_EightStone_Synthesis& panel = *window->SynthesisCon;
+    ASSERT_TRUE(Tap(&Row(1501)->Object()));
+    EXPECT_TRUE(panel.List_SynthesisMaterials.Empty()) << "the best can't be joined";
+    panel.AutoAddPageData();
+    EXPECT_EQ(panel.Text_Count->GetText(), "x 3");
+    EXPECT_EQ(panel.Text_HighCnt->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY.2") + "2");
+    EXPECT_EQ(panel.Text_Cost->GetText(), "8,000");
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
+    const auto request = Sent<CP_EightStone_Combine>();
+    EXPECT_EQ(request.EightStone_Info[0], 1101);
+    EXPECT_EQ(request.EightStone_Info[3], 1102);
+    EXPECT_EQ(request.EightStone_Info[11], 1201);
+    EXPECT_EQ(request.EightStone_Info[12], 0);
+    SP_EightStone_Combine answer;
+    answer.iResultStone[0] = 1203;
+    Game().networkProcess->ReceiveEightStoneCombine(answer);
+    EXPECT_EQ(Game().dicEightStone_HoldData[1203]->iESCnt, 1);
+
+    panel.OnClickWhite();
+    EXPECT_EQ(Listed(true), List<int>{2101});
+    panel.AddPageData(Row(2101));
+    EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 8);
+    window->ClickMainTab(0);
+    EXPECT_EQ(Game().dicEightStone_HoldData[2101]->iESCnt, 9);
+}
+
+TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
+    Open({});
+    window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
+    SP_SYNTHESIS_FULLSTACK_COUNT counts;
+    counts.i32Type = ToInt(RewardType::ZodiacStone);
+    for (int i = 0; i < 3; ++i) {
+        counts.i32Count[i] = i == 1 ? 12 : 9;
+        counts.i32TradeCount[i] = 10;
+    }
+    Game().networkProcess->ReceiveSynthesisFullstackCount(counts);
+    Control_SynthesisBouns& gifts = *window->SynthesisCon->Control_SynthesisBouns;
+    EXPECT_TRUE(IsShown(Ref<SceneObject>(&gifts.Object())));
+    EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "12/10");
+    EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
+    EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
+    Sent().Clear();
+    Game().bsystemmsg = true;
+    gifts.OnClickRequest_Reward(2);
+    EXPECT_TRUE(HasToast("UI.SYNTHESISBONUS_ERROR"));
+    EXPECT_TRUE(Sent().Empty());
+    gifts.OnClickRequest_Reward(1);
+    const auto request = Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>();
+    EXPECT_EQ(request.i32RewardType, 2);
+    EXPECT_EQ(request.i32RewardGrade, 1);
 }

@@ -1,7 +1,194 @@
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
 #include "game/EnumNames.h"
-#include "game/enums/Growth.h"
+#include "game/GameMain.h"
+#include "game/TextManage.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/ModelView.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-COMPONENT(Control_AppearanceCon, Component, FIELDS(_enum_AppearanceType), ACTIONS())
+COMPONENT(Control_AppearanceCon, Component,
+          FIELDS(_enum_AppearanceType, Raw_Texture, Image_appearance, CurrentSkinBtn, Text_CurrentTransformSkinName,
+                 Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock, _AwakenSkill_Icon,
+                 _Text_AwakenSkillLock, _Skill_DetailInfo),
+          ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
+
+const Spirits& Control_AppearanceCon::All() const {
+    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Spirits::Guardians() : Spirits::Transforms();
+}
+int Control_AppearanceCon::WornSkin() const {
+    return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex;
+}
+
+void Control_AppearanceCon::Open() {
+    Object().SetActive(true);
+    if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
+    iSelectedSkinIdx = 0;
+    if (_enum_AppearanceType == enum_AppearanceType::Sinsu) SetCurrentSkinInfo(All().InUse());
+    iCurrentSkinIdx = WornSkin();
+    ShowWornName();
+}
+void Control_AppearanceCon::Disabled() {
+    if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr, true);
+    AppearanceModelOnOff(false);
+}
+
+// --- The view
+
+void Control_AppearanceCon::AppearanceModelOnOff(bool bOn) {
+    ShowPart(Image_appearance, bOn);
+    if (Raw_Texture) Raw_Texture->SetShown(bOn);
+}
+void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model) {
+    AppearanceModelOnOff(true); // it makes the socket
+    if (Raw_Texture) Raw_Texture->AppearanceModelSocket->SetModel(type, model, true);
+}
+void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
+    ShowModel(_enum_AppearanceType == enum_AppearanceType::Sinsu ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit.Model);
+}
+// Without a look of its own the one in use shows itself.
+void Control_AppearanceCon::ShowWornName() {
+    const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
+    WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : "");
+    if (spirit && Text_CurrentTransformSkinName)
+        Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
+}
+
+void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
+    ShowPart(CurrentSkinBtn, index != 0);
+    const int before = std::exchange(iCurrentSkinIdx, index);
+    ShowWornName();
+    if (index != 0 && index != Spirits::OwnLook) {
+        if (const auto spirit = All().Find(index)) {
+            ShowModel(*spirit);
+            ShowSkill(All(), index);
+        }
+        return AppearanceModelOnOff(true);
+    }
+    ShowPart(_AwakenSkillCon, false);
+    if (before != 0 && before != Spirits::OwnLook) ShowSkill(All(), before);
+}
+
+void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
+    row->Choose();
+    if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
+    if (iSelectedSkinIdx != 0 && iSelectedSkinIdx == row->DataKey) return;
+    iSelectedSkinIdx = row->DataKey;
+    SetSelectedSkinInfo(iSelectedSkinIdx);
+}
+
+void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
+    if (index == 0) {
+        AppearanceModelOnOff(false);
+        if (Raw_Texture && Raw_Texture->Turntable) Raw_Texture->Turntable->SetLocalRotation({});
+        WriteText(Text_SelectedTransformSkinName, "");
+        return ShowPart(_AwakenSkillCon, false);
+    }
+    ShowPart(CurrentSkinBtn, index == WornSkin());
+    if (const auto spirit = All().Find(index)) {
+        std::string name = spirit->Name;
+        Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (index == Spirits::OwnLook && own) {
+            const bool isMan = own->_Gender == GENDER_TYPE::MALE;
+            name = fmt::format(
+                "{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),
+                isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48", "남")
+                      : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48", "여"));
+            color = Color::White;
+            ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender));
+            ShowPart(_AwakenSkillCon, false);
+        } else {
+            ShowModel(*spirit);
+            ShowSkill(All(), index);
+        }
+        WriteText(Text_SelectedTransformSkinName, name);
+        if (Text_SelectedTransformSkinName) Text_SelectedTransformSkinName->SetColor(color);
+        if (Raw_Texture) {
+            Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
+            Raw_Texture->AppearanceModelSocket->AutoIdle();
+        }
+    }
+    AwakenEffectUpdate(_enum_AppearanceType, index);
+    AppearanceModelOnOff(true);
+}
+
+// --- Its awakening
+
+void Control_AppearanceCon::ShowSkill(const Spirits& all, int index) {
+    const auto spirit = all.Find(index);
+    if (!spirit) return;
+    ShowPart(_AwakenSkillCon, spirit->Skill != 0);
+    if (spirit->Skill == 0 || !_AwakenSkill_Icon) return;
+    _AwakenSkill_Icon->SetSkill(spirit->Skill, 0, 0);
+    const auto held = all.Held(index);
+    const bool isLocked = !held || held->Step < spirit->SkillStep;
+    ShowPart(_AwakenSkill_Lock, isLocked);
+    if (isLocked)
+        WriteText(_Text_AwakenSkillLock,
+                  GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
+}
+void Control_AppearanceCon::SinsuAwakenSkillUpdate(int iSinsuIndex) {
+    ShowSkill(Spirits::Guardians(), iSinsuIndex);
+}
+void Control_AppearanceCon::TransformAwakenSkillUpdate(int iTransformIndex) {
+    ShowSkill(Spirits::Transforms(), iTransformIndex);
+}
+void Control_AppearanceCon::AwakenResult(int iIndex) {
+    if (!All().Find(iIndex)) return;
+    ShowSkill(All(), iIndex);
+    AppearanceModelOnOff(true);
+}
+
+void Control_AppearanceCon::AwakenEffectUpdate(enum_AppearanceType Type, int index) {
+    const bool isGuardian = Type == enum_AppearanceType::Sinsu;
+    const Spirits& all = isGuardian ? Spirits::Guardians() : Spirits::Transforms();
+    const auto spirit = all.Find(index);
+    if (!spirit || !TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    const auto held = all.Held(index);
+    const int step = held ? held->Step : 0;
+    if (_EffectObject) _EffectObject->PoolMe();
+    _EffectObject = nullptr;
+    const Ref<ModelSocket> socket = Raw_Texture ? Raw_Texture->AppearanceModelSocket : nullptr;
+    if (!spirit->StepEffects.Has(step) || !socket || !socket->_Model) return;
+    SceneObject& model = socket->_Model->Object();
+    _EffectObject = Game().OutPoolEffectModel(&model, spirit->StepEffects[step], model.Position(), {}, Vector3::One);
+    if (!_EffectObject) return;
+    const Ref<SceneObject> place = isGuardian ? model.FindChild("EffectCon") : nullptr;
+    SceneObject& effect = _EffectObject->Object();
+    effect.SetParent(place ? place : Ref<SceneObject>(&model));
+    effect.SetLocalPosition({});
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
+}
+
+// --- Wearing
+
+void Control_AppearanceCon::ClickEquipSkin() {
+    if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
+}
+void Control_AppearanceCon::ClickDequipSkin() {
+    if (iCurrentSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), 0);
+}
+void Control_AppearanceCon::ClickAwakenSkillInfo() {
+    if (_AwakenSkill_Icon->index != 0 && _Skill_DetailInfo)
+        _Skill_DetailInfo->ClickSkillListItem(_AwakenSkill_Icon->index);
+}
+void Control_AppearanceCon::SetSkinIndex(int index) {
+    SetCurrentSkinInfo(index);
+}

@@ -1,22 +1,64 @@
-// The look of a guardian or a transform, and which one is worn.
+// The look of a guardian or a transform: it stands in a view, with what its awakening lets it do. Any that the player
+// has can be worn in place of the one in use.
 #pragma once
 
 #include "engine/Component.h"
 
+class EffectEndEvent;
+class ItemIcon_New;
+class ModelView;
+class MugongCon_SkillInfo_New;
 class SpiritRow;
+class Spirits;
+class Text;
+enum class MODEL_TYPE : int32_t;
 enum class enum_AppearanceType : int32_t;
+struct Spirit;
 
 class Control_AppearanceCon : public Component {
 public:
     void Open();
-    void SetSkinIndex(int index);
-    void ClickListItem(const Ref<SpiritRow>& row);
+    void ClickListItem(const Ref<SpiritRow>& row); // shows that one
+    void SetCurrentSkinInfo(int index);            // what is worn; 0 nothing
+    void SetSelectedSkinInfo(int index);
+    void AppearanceModelOnOff(bool bOn);
 
-    // --- After an awakening
+    // --- Buttons
+    void ClickEquipSkin();
+    void ClickDequipSkin();
+    void ClickAwakenSkillInfo();
+
+    // --- Answers
+    void SetSkinIndex(int index);
     void AwakenResult(int iIndex);
     void SinsuAwakenSkillUpdate(int iSinsuIndex);
     void TransformAwakenSkillUpdate(int iTransformIndex);
     void AwakenEffectUpdate(enum_AppearanceType Type, int index);
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
+    int iCurrentSkinIdx = 0, iSelectedSkinIdx = 0;
+
+    Ref<ModelView> Raw_Texture;
+    Ref<SceneObject> Image_appearance; // around the view
+    Ref<SceneObject> CurrentSkinBtn;   // takes the worn look off
+    Ref<Text> Text_CurrentTransformSkinName, Text_SelectedTransformSkinName;
+    Ref<SceneObject> _AwakenSkillCon, _AwakenSkill_Lock;
+    Ref<ItemIcon_New> _AwakenSkill_Icon;
+    Ref<Text> _Text_AwakenSkillLock;
+    Ref<MugongCon_SkillInfo_New> _Skill_DetailInfo;
+
+    Control_AppearanceCon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    const Spirits& All() const;
+    int WornSkin() const;
+    void ShowWornName();
+    void ShowModel(MODEL_TYPE type, const std::string& model);
+    void ShowModel(const Spirit& spirit);
+    void ShowSkill(const Spirits& all, int index);
+
+    Ref<EffectEndEvent> _EffectObject; // of its awakening
 };

@@ -9,24 +9,6 @@
 #include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 
-[[gnu::weak]] void SuhoSynthesisCon::ResetSynthesisList() {
-    NotBuilt("SuhoSynthesisCon::ResetSynthesisList");
-}
-[[gnu::weak]] void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
-    NotBuilt("SuhoSynthesisCon::SynthesisNetworkResult");
-}
-[[gnu::weak]] void TransformSynthesisCon::ResetSynthesisList() {
-    NotBuilt("TransformSynthesisCon::ResetSynthesisList");
-}
-[[gnu::weak]] void TransformSynthesisCon::SynthesisNetworkResult(std::span<const int>) {
-    NotBuilt("TransformSynthesisCon::SynthesisNetworkResult");
-}
-[[gnu::weak]] void Control_AppearanceCon::SetSkinIndex(int) {
-    NotBuilt("Control_AppearanceCon::SetSkinIndex");
-}
-[[gnu::weak]] void Control_AppearanceCon::AwakenResult(int) {
-    NotBuilt("Control_AppearanceCon::AwakenResult");
-}
 [[gnu::weak]] void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t>, int, int) {
     NotBuilt("UICon_Confirm_Sinsung::SinSungResult");
 }

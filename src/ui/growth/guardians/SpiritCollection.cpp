@@ -1,7 +1,135 @@
 #include "ui/growth/guardians/SpiritCollection.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritCollectionRows.h"
+#include "ui/growth/guardians/SpiritInfo.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/SuhoCollectGrades.h"
 
-COMPONENT(SpiritCollection, UICon, FIELDS(), ACTIONS())
-COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(), ACTIONS())
+COMPONENT(SpiritCollection, UICon, FIELDS(Check_ListType, Text_ListType, Text_Stat, InfinitScroll, Obj_NoneList),
+          ACTIONS(ClickListType, ClickAllability))
+COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(Contol_Suho_Collect, Control_Suho_Collect_New),
+          ACTIONS(ClickGrades, ClickProgress))
 COMPONENT(Control_TransformSujib, SpiritCollection, FIELDS(), ACTIONS())
+
+SpiritCollection::SpiritCollection(const Spirits& all) : all(all) {}
+
+void SpiritCollection::Open() {
+    UICon::Open();
+    ClickListType(ToInt(SuhoBookListType::All));
+}
+void SpiritCollection::ClickListType(int type) {
+    _SuhoBookListType = static_cast<SuhoBookListType>(type);
+    PaintTabs(Text_ListType, Check_ListType, type);
+    SetList();
+}
+
+void SpiritCollection::SetList() {
+    constexpr int AllGrades = -1, EventGrade = 7;
+    const int listed = Object().GetComponentInParent<SpiritWindow>()->Info().iClassList;
+    list_SujibID.Clear();
+    for (int set : Sets()) {
+        const int grade = Find(set)->Grade;
+        const bool isGrade = listed == AllGrades || grade == listed || (listed == EventGrade && grade == 0);
+        const bool isComplete = all.Attained().Contains(set);
+        if (isGrade && (_SuhoBookListType == SuhoBookListType::All ||
+                        isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))
+            list_SujibID.Add(set);
+    }
+    std::stable_partition(list_SujibID.begin(), list_SujibID.end(),
+                          [this](int set) { return !all.Attained().Contains(set); });
+    InfinitScroll->ScrollListSet(list_SujibID.Count(), true, true);
+    ShowPart(Obj_NoneList, list_SujibID.Empty());
+    SetStats();
+}
+
+void SpiritCollection::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<SpiritSetRow>();
+    if (!row || !list_SujibID.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->DataKey = list_SujibID[listArr];
+    if (const auto set = Find(row->DataKey)) row->Show(*set, all.Attained().Contains(row->DataKey));
+}
+
+// --- What they give
+
+Dictionary<int, int> SpiritCollection::Sum() const {
+    Dictionary<int, int> sum;
+    for (int each : all.Attained())
+        if (const auto set = Find(each))
+            for (const auto& [stat, value] : set->Stats) sum.Ensure(stat) += value;
+    return sum;
+}
+void SpiritCollection::SetStats() {
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(Sum()))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    WriteText(Text_Stat, text);
+}
+void SpiritCollection::ClickAllability() {
+    std::string text;
+    for (const auto& [stat, value] : Sum())
+        text += TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false) + "\n";
+    UIManager::instance->ConfirmWin_Allability(Title(), text, all.Attained().Count(), Sets().Count());
+}
+
+// --- Guardians
+
+static const auto& GuardianSets() {
+    return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
+}
+Control_SuhoSujib::Control_SuhoSujib() : SpiritCollection(Spirits::Guardians()) {}
+void Control_SuhoSujib::Open() {
+    ShowPart(Contol_Suho_Collect, false);
+    ShowPart(Control_Suho_Collect_New, false);
+    SpiritCollection::Open();
+}
+void Control_SuhoSujib::ClickGrades() {
+    Contol_Suho_Collect->Open();
+}
+void Control_SuhoSujib::ClickProgress() {
+    Control_Suho_Collect_New->Open();
+}
+List<int> Control_SuhoSujib::Sets() const {
+    return GuardianSets().Keys();
+}
+std::optional<SpiritSet> Control_SuhoSujib::Find(int set) const {
+    const auto* row = GuardianSets().Get(set);
+    if (!row) return {};
+    return SpiritSet{row->iSinSuCollection_Class, row->strSinSuCollection_Name, row->List_SinSuCollectionCondition,
+                     row->dicSinSuCollection_Stat};
+}
+std::string Control_SuhoSujib::Title() const {
+    return GameMain::GetAutoTranslate("Control_SuhoSujib.ClickAllability.316.50", "수호 수집 효과");
+}
+
+// --- Transforms
+
+static const auto& TransformSets() {
+    return TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
+}
+Control_TransformSujib::Control_TransformSujib() : SpiritCollection(Spirits::Transforms()) {}
+List<int> Control_TransformSujib::Sets() const {
+    return TransformSets().Keys();
+}
+std::optional<SpiritSet> Control_TransformSujib::Find(int set) const {
+    const auto* row = TransformSets().Get(set);
+    if (!row) return {};
+    return SpiritSet{row->iTransformCollection_Class, row->strTransformCollection_Name,
+                     row->List_TransformCollectionCondition, row->dicTransformCollection_Stat};
+}
+std::string Control_TransformSujib::Title() const {
+    return GameMain::GetTranslationFile("UI.Transform.Collection");
+}

@@ -3,11 +3,77 @@
 
 #include "ui/framework/UICon.h"
 
-class SpiritCollection : public UICon {
-public:
-    void OpenSound() override {}
-    virtual void SetList(); // those of the grade that the window shows
+#include <optional>
+
+class Contol_Suho_Collect;
+class Control_Suho_Collect_New;
+class InfinitScroll;
+class SpiritWindow;
+class Spirits;
+class Text;
+enum class SuhoBookListType : int32_t;
+
+// A collection of either table.
+struct SpiritSet {
+    int Grade; // 7 and 0 belong to an event
+    const std::string& Name;
+    const List<int>& Members;
+    const Dictionary<int, int>& Stats;
 };
 
-class Control_SuhoSujib : public SpiritCollection {};
-class Control_TransformSujib : public SpiritCollection {};
+class SpiritCollection : public UICon {
+public:
+    void Open() override;
+    void OpenSound() override {}
+    virtual void SetList(); // those of the grade that the window shows
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListType(int type); // all, or those that are complete or not
+    void ClickAllability();       // what all together give
+
+    List<Ref<SceneObject>> Check_ListType;
+    List<Ref<Text>> Text_ListType;
+    Ref<Text> Text_Stat; // what the complete ones give
+    Ref<::InfinitScroll> InfinitScroll;
+    Ref<SceneObject> Obj_NoneList;
+
+protected:
+    explicit SpiritCollection(const Spirits& all);
+    virtual List<int> Sets() const = 0; // in the order of the table
+    virtual std::optional<SpiritSet> Find(int set) const = 0;
+    virtual std::string Title() const = 0; // of what all give
+
+private:
+    Dictionary<int, int> Sum() const;
+    void SetStats();
+
+    const Spirits& all;
+    SuhoBookListType _SuhoBookListType{};
+    List<int> list_SujibID; // as listed
+};
+
+class Control_SuhoSujib : public SpiritCollection {
+public:
+    Control_SuhoSujib();
+    void Open() override;
+    // --- The steps by grade lie over the list
+    void ClickGrades();
+    void ClickProgress();
+
+    Ref<::Contol_Suho_Collect> Contol_Suho_Collect;
+    Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;
+
+protected:
+    List<int> Sets() const override;
+    std::optional<SpiritSet> Find(int set) const override;
+    std::string Title() const override;
+};
+
+class Control_TransformSujib : public SpiritCollection {
+public:
+    Control_TransformSujib();
+
+protected:
+    List<int> Sets() const override;
+    std::optional<SpiritSet> Find(int set) const override;
+    std::string Title() const override;
+};

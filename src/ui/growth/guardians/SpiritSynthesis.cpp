@@ -1,7 +1,146 @@
 #include "ui/growth/guardians/SpiritSynthesis.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/draws/SynthesisFailReward.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritInfo.h"
+#include "ui/growth/guardians/SpiritWindow.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/synthesis/ListItem_Synthesis.h"
+#include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(SpiritSynthesis, UICon, FIELDS(), ACTIONS())
+COMPONENT(SpiritSynthesis, SynthesisPages, FIELDS(listItem_Synthesis, Text_AwakenPoint, Control_SynthesisBouns),
+          ACTIONS(AutoAddPageData, ClickSynthesisRate))
 COMPONENT(SuhoSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
 COMPONENT(TransformSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
+
+SpiritWindow& SpiritSynthesis::Window() const {
+    return *Object().GetComponentInParent<SpiritWindow>();
+}
+
+void SpiritSynthesis::Open() {
+    UICon::Open();
+    PageReset();
+    Start(SetCool());
+    UIManager::instance->Select_DogamItem(nullptr, true);
+    ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(ways.Bonus));
+}
+void SpiritSynthesis::Close() {
+    if (!IsShown(Ref<SceneObject>(&Object()))) return;
+    bCombine = false;
+    GiveBackAll(); // whoever shows the list next fills it anew
+    ShowPart(_AutoEquipBtnCool, false);
+    ShowPart(Obj_SynthesisEffect, false);
+    Object().SetActive(false);
+}
+
+// --- The copies
+
+int SpiritSynthesis::GradeOf(int piece) const {
+    const auto spirit = ways.All.Find(piece);
+    return spirit ? spirit->Grade : -1;
+}
+int SpiritSynthesis::HeldOf(int piece) const {
+    const auto held = ways.All.Held(piece);
+    return held ? held->Count : 0;
+}
+void SpiritSynthesis::SetHeld(int piece, int count) {
+    ways.All.SetCount(piece, count);
+}
+void SpiritSynthesis::RefreshList() {
+    Window().Info().ClickSubTab(Window().Info().SubTabNow);
+}
+
+void SpiritSynthesis::AddPageData(int index) {
+    if (HeldOf(index) > 1) SynthesisPages::AddPageData(index);
+}
+void SpiritSynthesis::PageReset_Combine() {
+    ClearPages();
+}
+void SpiritSynthesis::AutoAddPageData() {
+    constexpr int Best = 5; // the very best are joined by hand only
+    if (!BeginRest(ways.Resting)) return;
+    List<int> pieces;
+    for (int index : ways.All.All())
+        if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && index != Spirits::OwnLook)
+            pieces.Add(index);
+    const int listed = Window().Info().iClassList;
+    FillPages(std::move(pieces), listed == -1 ? 0 : listed);
+}
+
+// --- Showing
+
+void SpiritSynthesis::ShowSeat(int seat, int piece) {
+    if (!listItem_Synthesis.Has(seat)) return;
+    ListItem_Synthesis& place = *listItem_Synthesis[seat];
+    place.Index = piece;
+    SpiritIcon& icon = IconOf(place);
+    icon.Object().SetActive(piece != 0);
+    if (piece == 0) return icon.InitIcon();
+    icon.SetIcon(piece);
+    CelebrateSeat(icon.Object());
+}
+void SpiritSynthesis::CostShown(int64_t total) {
+    SynthesisPages::CostShown(total);
+    int points = 0;
+    if (iResultCnt > 0)
+        for (const PageData& page : Pages)
+            if (page.IsCounted()) points += ways.All.AwakeningPoints(page.iGrade);
+    WriteText(Text_AwakenPoint, FormatNumber(points, "#,##0"));
+}
+void SpiritSynthesis::ClickSynthesisRate() {
+    UIManager::instance->ConfirmWin_SynthesisProb(ways.Kind);
+}
+
+// --- Joining
+
+void SpiritSynthesis::Send(const List<int>& pieces) {
+    Game().networkMain->SinSu_Combine(pieces, ways.Request);
+}
+// --- Guardians
+
+SuhoSynthesisCon::SuhoSynthesisCon()
+    : SpiritSynthesis({.All = Spirits::Guardians(),
+                       .Kind = enum_UICon::UICon_Suho,
+                       .Bonus = RewardType::Suho,
+                       .Request = 1,
+                       .Resting = "SuhoSynthesisCon.AutoAddPageData.344.60"}) {}
+SpiritIcon& SuhoSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
+    return *place.SuhoIcon;
+}
+void SuhoSynthesisCon::ResetSynthesisList() {
+    SpiritSynthesis::ResetSynthesisList();
+}
+void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
+    const auto badges = UIManager::instance->BadgeManager();
+    for (int index : Take(Id))
+        if (badges) badges->Reward_Suho(index, true);
+    ShowMade(GachaType::SUHO, Id);
+}
+
+// --- Transforms
+
+TransformSynthesisCon::TransformSynthesisCon()
+    : SpiritSynthesis({.All = Spirits::Transforms(),
+                       .Kind = enum_UICon::UICon_Transform,
+                       .Bonus = RewardType::Transform,
+                       .Request = 2,
+                       .Resting = "TransformSynthesisCon.AutoAddPageData.367.60"}) {}
+SpiritIcon& TransformSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
+    return *place.TransformIcon;
+}
+void TransformSynthesisCon::ResetSynthesisList() {
+    SpiritSynthesis::ResetSynthesisList();
+}
+void TransformSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
+    const List<int> news = Take(Id);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->TransformList_Update(news, true);
+    ShowMade(GachaType::TRANSFORM, Id);
+}

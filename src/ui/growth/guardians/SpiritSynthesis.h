@@ -1,30 +1,70 @@
-// Makes a guardian or a transform out of several.
+// Makes a guardian or a transform out of four of a grade. One copy of each always stays with the player.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/growth/synthesis/SynthesisPages.h"
 
-#include <span>
-
+class ListItem_Synthesis;
+class SpiritIcon;
+class SpiritWindow;
+class Spirits;
 class SynthesisFailReward;
+enum class RewardType : int32_t;
 
-class SpiritSynthesis : public UICon {
+class SpiritSynthesis : public SynthesisPages {
 public:
-    void OpenSound() override {}
-    virtual void AddPageData(int index); // one copy of it becomes material
-    virtual void PageReset_Combine();    // gives all material back, without listing anew
+    void Open() override;
+    void Close() override;
+    void AddPageData(int index); // one copy of it becomes material
+    void PageReset_Combine();    // gives all material back, without listing anew
+    void AutoAddPageData();      // every three seconds at most
+    void ClickSynthesisRate();
 
+    List<Ref<ListItem_Synthesis>> listItem_Synthesis;
+    Ref<Text> Text_AwakenPoint; // what joining brings besides
     Ref<SynthesisFailReward> Control_SynthesisBouns;
-    bool bCombine = false; // an answer is awaited
+
+protected:
+    // In what the twins differ.
+    struct Ways {
+        const Spirits& All;
+        enum_UICon Kind; // of the window
+        RewardType Bonus;
+        int Request;
+        const char* Resting;
+    };
+    explicit SpiritSynthesis(const Ways& ways) : ways(ways) {}
+    virtual SpiritIcon& IconOf(const ListItem_Synthesis& place) const = 0;
+
+    int GradeOf(int piece) const override;
+    int HeldOf(int piece) const override;
+    void SetHeld(int piece, int count) override;
+    void ShowSeat(int seat, int piece) override;
+    void RefreshList() override;
+    void Send(const List<int>& pieces) override;
+    void CostShown(int64_t total) override;
+
+private:
+    SpiritWindow& Window() const;
+
+    const Ways ways;
 };
 
 class SuhoSynthesisCon : public SpiritSynthesis {
 public:
-    void ResetSynthesisList();
+    SuhoSynthesisCon();
+    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> Id);
+
+protected:
+    SpiritIcon& IconOf(const ListItem_Synthesis& place) const override;
 };
 
 class TransformSynthesisCon : public SpiritSynthesis {
 public:
-    void ResetSynthesisList();
+    TransformSynthesisCon();
+    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> Id);
+
+protected:
+    SpiritIcon& IconOf(const ListItem_Synthesis& place) const override;
 };

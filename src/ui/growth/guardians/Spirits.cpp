@@ -27,8 +27,19 @@ public:
     std::optional<Spirit> Find(int index) const override {
         const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index, 0);
         if (!row) return {};
-        return Spirit{row->iSinSu_Index,  row->iSinSu_Class,  row->iSinSu_AttackType, -1,
-                      row->strSinSu_Name, row->strSinSu_Icon, row->List_SinSuEff,     row->List_AwakeningIndex};
+        static const std::string none;
+        return Spirit{row->iSinSu_Index,
+                      row->iSinSu_Class,
+                      row->iSinSu_AttackType,
+                      -1,
+                      row->strSinSu_Name,
+                      row->strSinSu_Icon,
+                      row->List_SinSuEff,
+                      row->List_AwakeningIndex,
+                      row->strSinSu_Model.Empty() ? none : row->strSinSu_Model[0],
+                      row->iSinSu_AwakeningSkillIndex,
+                      row->iSinSu_AwakeningSkillActivate,
+                      row->List_AwakenEffect};
     }
     List<int> All() const override {
         return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Keys();
@@ -47,6 +58,16 @@ public:
     const Dictionary<int, List<int>>& Unseen() const override {
         return UnseenOf(&BadgeManager_New::Dic_SuhoRank_SuhoIndex);
     }
+    int AwakeningPoints(int grade) const override {
+        return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinsuAwakenCost.Get(grade);
+    }
+    const List<int>& Attained() const override { return Game().listSinSu_SuJibAttain; }
+    void SetCount(int index, int count) const override {
+        auto& held = Game().dicSinSu_HoldData.Ensure(index);
+        if (!held) held = std::make_shared<SinSuData>();
+        held->iSinSu_Index = index;
+        held->iSinSu_Cnt = count;
+    }
     std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
         return UIManager::instance->GetSprite(spirit.Icon, AtlasType::BundleSinsu);
     }
@@ -60,9 +81,18 @@ public:
     std::optional<Spirit> Find(int index) const override {
         const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
         if (!row) return {};
-        return Spirit{row->iTransform_Index,  row->iTransform_Class,   row->iTransform_AttackType,
-                      row->iTransform_Job,    row->strTransform_Name,  row->strTransform_Icon,
-                      row->List_TransformEff, row->List_AwakeningIndex};
+        return Spirit{row->iTransform_Index,
+                      row->iTransform_Class,
+                      row->iTransform_AttackType,
+                      row->iTransform_Job,
+                      row->strTransform_Name,
+                      row->strTransform_Icon,
+                      row->List_TransformEff,
+                      row->List_AwakeningIndex,
+                      row->strTransform_Model,
+                      row->iTransform_AwakeningSkillIndex,
+                      row->iTransform_AwakeningSkillActivate,
+                      row->List_AwakenEffect};
     }
     List<int> All() const override {
         return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Keys();
@@ -80,6 +110,16 @@ public:
     int Worn() const override { return Game()._iTransform_SkinIndex != 0 ? Game()._iTransform_SkinIndex : InUse(); }
     const Dictionary<int, List<int>>& Unseen() const override {
         return UnseenOf(&BadgeManager_New::Dic_TransformRank_Index);
+    }
+    int AwakeningPoints(int grade) const override {
+        return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformAwakenCost.Get(grade);
+    }
+    const List<int>& Attained() const override { return Game().listTransform_SuJibAttain; }
+    void SetCount(int index, int count) const override {
+        auto& held = Game().dicTransform_HoldData.Ensure(index);
+        if (!held) held = std::make_shared<TransformData>();
+        held->iTransform_Index = index;
+        held->iTransform_Cnt = count;
     }
     // The own look has a face for each job and sex.
     std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {

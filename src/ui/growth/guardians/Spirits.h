@@ -22,6 +22,9 @@ struct Spirit {
     const std::string &Name, &Icon;
     const List<class_SinSuEff>& Effects;
     const List<int>& Awakenings; // an entry for each step
+    const std::string& Model;
+    int Skill, SkillStep; // what it can do from that step of its awakening on; 0 nothing
+    const List<std::string>& StepEffects;
 };
 
 struct HeldSpirit {
@@ -44,6 +47,9 @@ public:
     virtual int InUse() const = 0;                                // what is summoned, or transformed into; 0 for none
     virtual int Worn() const = 0;                                 // whose look is shown
     virtual const Dictionary<int, List<int>>& Unseen() const = 0; // new ones by grade
+    virtual int AwakeningPoints(int grade) const = 0;             // for each synthesis of that grade
+    virtual const List<int>& Attained() const = 0;                // collections that are complete
+    virtual void SetCount(int index, int count) const = 0;        // of copies that are shown as held
 
     // A sprite of the kind's own atlas: "Grade_01" is Sinsu_Grade_01 or Transform_Grade_01.
     virtual std::shared_ptr<Sprite> Art(const std::string& name) const = 0;

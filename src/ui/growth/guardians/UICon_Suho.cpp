@@ -10,6 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/Control_SuhoPreview.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritRedraw.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -20,8 +21,8 @@
 
 COMPONENT(UICon_Suho, SpiritWindow,
           FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
-                 InnerMainCon, ListCon, _obj_NoneList),
-          ACTIONS(ReClickMainTab, OpenGrowth))
+                 Control_SuhoPreview, InnerMainCon, ListCon, _obj_NoneList),
+          ACTIONS(ReClickMainTab, OpenGrowth, OpenPreview))
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
@@ -101,6 +102,7 @@ void UICon_Suho::AllOff() {
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
     ShowPart(_obj_NoneList, false);
+    ShowPart(Control_SuhoPreview, false);
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))
@@ -132,4 +134,7 @@ void UICon_Suho::OpenGrowth(const std::string& panel) {
 }
 void UICon_Suho::Picked(const Ref<ListItem_Suho>& row) {
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(false)) panel->Picked(row);
+}
+void UICon_Suho::OpenPreview() {
+    Control_SuhoPreview->OpenSuho(Control_SuhoInfo_Combine->ClickedListItemKey(), 0);
 }

@@ -5,6 +5,7 @@
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
+class Control_SuhoPreview;
 class Control_SuhoRedraw;
 class Control_SuhoSujib;
 class ListItem_Suho;
@@ -26,11 +27,13 @@ public:
     // --- Panels that lie over the details and work with what is picked in the list
     void OpenGrowth(const std::string& panel); // by its class
     void Picked(const Ref<ListItem_Suho>& row);
+    void OpenPreview(); // of the chosen one
 
     Ref<::Control_SuhoInfo_Combine> Control_SuhoInfo_Combine;
     Ref<::Control_SuhoRedraw> Control_SuhoRedraw;
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
     Ref<Control_SuhoSujib> _Control_Suho_Collect_New;
+    Ref<::Control_SuhoPreview> Control_SuhoPreview;
     Ref<SceneObject> InnerMainCon, ListCon, _obj_NoneList;
 
 protected:

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/EnumNames.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -12,7 +13,7 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
-          FIELDS(Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
+          FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
                  Image_Grade4_BG, Image_Grade5_BG, Image_Item, Image_Item2, Color_NoSynthesis, Color_Synthesis,
                  Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
@@ -56,7 +57,7 @@ void Control_SynthesisBouns::GradeUISet(int i32Type) {
     ShowPart(ListItemGrade_High, i32Type == 2);
 }
 void Control_SynthesisBouns::OnClickExpain() {
-    ShowPart(Go_ExpainCon, true);
+    ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));
 }
 void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
     if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))

@@ -14,7 +14,7 @@ public:
                  int iGrade5_CurSynthesisCnt);
     void GradeUISet(int i32Type); // shows the small one (1) or the big one (2) alone
     void Set_Color(RewardType color);
-    void OnClickExpain();
+    void OnClickExpain();                        // again hides it
     void OnClickRequest_Reward(int iRewardType); // 1 the small one, 2 the big one
 
     RewardType rewardType = RewardType::Transform;

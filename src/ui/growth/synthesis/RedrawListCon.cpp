@@ -35,6 +35,7 @@ void RedrawListCon::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, in
     m_RedrawInfos.Clear();
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
+        if (info.iIndex == 0 && EndsAtGap()) break;
         if (info.iIndex == 0) continue;
         m_RedrawInfos.Add(info);
         if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
@@ -64,6 +65,7 @@ void RedrawListCon::ClickGradeTab(int tabNum) {
 
 void RedrawListCon::Ask(int action, int redraw, int index) {
     const Piece piece = PieceOf(index);
+    if (piece.Name.empty()) return;
     Ref<RedrawListCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
@@ -145,10 +147,10 @@ void RedrawListCon::SendNextBulkConfirm() {
 }
 void RedrawListCon::OnBulkConfirmAck(int, bool success) {
     if (!_isBulkConfirmSending) return;
-    if (success) {
+    // The rest stays as it is after a refusal; the player can go on at once.
+    if (success)
         _bulkConfirmQueue.pop_front();
-        return SendNextBulkConfirm();
-    }
-    _isBulkConfirmSending = false;
-    _bulkConfirmQueue.clear();
+    else
+        _bulkConfirmQueue.clear();
+    SendNextBulkConfirm();
 }

@@ -53,6 +53,7 @@ protected:
     virtual std::string ConfirmText() const = 0; // behind the piece's name
     virtual std::string ChangeText() const = 0;
     virtual void ShowBadge(bool on) = 0;
+    virtual bool EndsAtGap() const { return false; } // an empty entry ends the server's list
 
 private:
     void SetList();

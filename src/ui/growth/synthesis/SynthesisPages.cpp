@@ -1,7 +1,10 @@
 #include "ui/growth/synthesis/SynthesisPages.h"
 
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -9,8 +12,18 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 
+COMPONENT(SynthesisPages, UICon,
+          FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Count, Text_Cost, _List_MaterialCountText,
+                 Image_Synthesis, _AutoEquipBtnCool, Obj_SynthesisEffect),
+          ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
+
+static constexpr float fCoolTime = 3;
+
 void SynthesisPages::ButtonActive(bool ison) {
     if (Button_Synthesis) Button_Synthesis->SetInteractable(ison);
+    if (Image_Synthesis)
+        Image_Synthesis->SetSprite(
+            UIManager::instance->GetSprite(ison ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 
 // --- By hand
@@ -143,24 +156,53 @@ void SynthesisPages::GiveBackAll() {
     List_SynthesisMaterials.Clear();
     iCurPageCnt = 0;
 }
-void SynthesisPages::PageReset() {
+void SynthesisPages::ClearPages() {
     GiveBackAll();
-    ButtonActive(false);
     ShowPage();
     PriceAndCntUpdate();
     PageUpDownCheck();
     MaterialsChanged();
+}
+void SynthesisPages::PageReset() {
+    ClearPages();
+    ButtonActive(false);
     RefreshList();
 }
-void SynthesisPages::ResetSynthesisList() {
-    PageReset();
-    bCombine = false;
-    ButtonActive(false);
+
+// --- What lies here
+
+std::array<int, 7> SynthesisPages::ReadyByGrade() const {
+    std::array<int, 7> ready{};
+    for (int piece : List_SynthesisMaterials)
+        if (const int grade = GradeOf(piece); grade > 0 && grade < static_cast<int>(ready.size()))
+            ++ready[static_cast<size_t>(grade)];
+    for (int& count : ready) count /= PageData::Seats;
+    return ready;
+}
+void SynthesisPages::MaterialsChanged() {
+    const auto ready = ReadyByGrade();
+    for (int i = 0; i < _List_MaterialCountText.Count(); ++i)
+        _List_MaterialCountText[i]->SetText(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(i + 3)) + "\n" +
+                                            ToText(ready[static_cast<size_t>(i + 1)]));
+}
+void SynthesisPages::CostShown(int64_t total) {
+    UIManager::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+}
+void SynthesisPages::CelebrateSeat(SceneObject& icon) {
+    constexpr int Added = 3;
+    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    ShowPart(Obj_SynthesisEffect, false);
+    ShowPart(Obj_SynthesisEffect, true);
 }
 
-// --- Sending
+// --- Joining
 
-void SynthesisPages::SendNext() {
+void SynthesisPages::StartSynthesis() {
+    InitSynthesisPage = LeftSynthesisPage();
+    Synthesis();
+}
+void SynthesisPages::Synthesis() {
     // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
     // together.
     if (!bCombine) {
@@ -173,13 +215,49 @@ void SynthesisPages::SendNext() {
     if (count == 0) return;
     bCombine = count % PageData::Seats == 0;
     if (!bCombine) return;
-    List<int> sent;
-    for (int i = 0; i < count; ++i) sent.Add(List_SynthesisMaterials[i]);
-    for (int i = 0; i < count; ++i) List_SynthesisMaterials.RemoveAt(0);
-    if (!KeepsSentPages())
-        for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
+    List<int> sent = List<int>::Sized(AtOnce);
+    for (int i = 0; i < count; ++i) {
+        sent[i] = List_SynthesisMaterials[0];
+        List_SynthesisMaterials.RemoveAt(0);
+    }
+    for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
     if (const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha)) draw->SendGacha();
     Send(sent);
+}
+List<int> SynthesisPages::Take(std::span<const int> made) {
+    constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more
+    List<int> news;
+    for (int piece : made) {
+        const int grade = piece == 0 ? -1 : GradeOf(piece);
+        if (grade < 0 || grade > BestAtOnce) continue;
+        const int held = HeldOf(piece);
+        if (held == 0) news.Add(piece);
+        SetHeld(piece, held + 1);
+    }
+    return news;
+}
+void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
+    for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
+    const Ref<SynthesisPages> self = this;
+    UIManager::instance->Confirm_Gacha(
+        [self] {
+            if (self) self->Synthesis();
+        },
+        kind, SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, List<int>(made.begin(), made.end()), 0, 0, 1,
+        1, 1);
+}
+void SynthesisPages::ResetSynthesisList() {
+    PageReset();
+    bCombine = false;
+}
+void SynthesisPages::PageReset_AfterSynthesis() {
+    if (!Pages.Empty()) {
+        iCurPageCnt = Pages.Count() - 1;
+        bCombine = false;
+    }
+    PriceAndCntUpdate();
+    PageUpDownCheck();
+    ShowPage();
 }
 
 // --- By itself
@@ -207,4 +285,22 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     ShowPage();
     PageUpDownCheck();
     RefreshList();
+}
+
+bool SynthesisPages::BeginRest(const char* key) {
+    if (fRefreshTime >= Clock::RealTime()) {
+        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "자동합성 쿨타임 중입니다."));
+        return false;
+    }
+    fRefreshTime = Clock::RealTime() + fCoolTime;
+    Start(SetCool());
+    return true;
+}
+Routine SynthesisPages::SetCool() {
+    ShowPart(_AutoEquipBtnCool, true);
+    while (Clock::RealTime() < fRefreshTime) {
+        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / fCoolTime);
+        co_await NextFrame();
+    }
+    ShowPart(_AutoEquipBtnCool, false);
 }

@@ -2,13 +2,17 @@
 // are taken out of what the client shows as held; what isn't sent goes back. A derived panel says what its pieces are.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/SynthesisCon_Interface.h"
 #include "ui/growth/synthesis/PageData.h"
 
-class Button;
-class Text;
+#include <span>
 
-class SynthesisPages : public UICon {
+class Button;
+class Image;
+class Text;
+enum class GachaType : int32_t;
+
+class SynthesisPages : public UICon, public SynthesisCon_Interface {
 public:
     static constexpr int AtOnce = 40; // pieces of one request
 
@@ -16,12 +20,20 @@ public:
     void AddPageData(int piece);   // by hand
     void DeletePageData(int seat); // of the shown page
     void PageUpAndDown(int iPage);
-    virtual void PageReset(); // gives back what lies here, unless it has been sent
-    void ResetSynthesisList();
-    // Sends the next pieces; nothing when they don't make whole pages.
-    void SendNext();
+    void PageReset(); // gives back what lies here, unless it has been sent
     // Lays whatever the player has more of than one, in whole pages. Grade 0 is all.
     void FillPages(List<int> pieces, int onlyGrade);
+
+    // --- Joining
+    void StartSynthesis(); // everything that lies here, in as many requests as it takes
+    void Synthesis();      // the next request; none when what is left doesn't make whole pages
+
+    // --- For the draw window
+    bool CheckListCnt() const override { return !List_SynthesisMaterials.Empty(); }
+    int LeftSynthesisPage() const override { return (List_SynthesisMaterials.Count() + AtOnce - 1) / AtOnce; }
+    int GetInitSynthesisPage() const override { return InitSynthesisPage; }
+    void ResetSynthesisList() override;
+    void PageReset_AfterSynthesis() override;
 
     List<PageData> Pages;
     List<int> List_SynthesisMaterials; // not sent yet
@@ -31,6 +43,10 @@ public:
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Count, Text_Cost;
+    List<Ref<Text>> _List_MaterialCountText; // ready pages by grade
+    Ref<Image> Image_Synthesis;              // the look of its button
+    Ref<Image> _AutoEquipBtnCool;
+    Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is laid
 
 protected:
     // --- What a panel says of its pieces
@@ -39,19 +55,30 @@ protected:
     virtual void SetHeld(int piece, int count) = 0; // 0: none any more
     virtual void ShowSeat(int seat, int piece) = 0; // 0: free
     virtual void RefreshList() = 0;                 // of the window, after a change of what is held
-    virtual void Send(const List<int>& pieces) = 0;
-    virtual void ButtonActive(bool ison);
-    virtual void MaterialsChanged() {}
-    virtual void CostShown(int64_t /*total*/) {}
-    virtual bool KeepsSentPages() const { return false; }
+    virtual void Send(const List<int>& pieces) = 0; // always as many as a request takes; the rest are 0
+    virtual void MaterialsChanged();
+    virtual void CostShown(int64_t total);
 
+    List<int> Take(std::span<const int> made); // into what is held; tells which are new to the player
+    void ShowMade(GachaType kind, std::span<const int> made);
+    void ButtonActive(bool ison);
     void GiveBackAll();
+    void ClearPages(); // the same, and shows it
     void ShowPage();
     void PriceAndCntUpdate();
     void PageUpDownCheck();
+    void CelebrateSeat(SceneObject& icon); // a piece appears there
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
+    std::array<int, 7> ReadyByGrade() const; // pages, by the grade of their pieces
+
+    // --- Filling by itself rests for three seconds
+    bool BeginRest(const char* key); // false, with a message, while it rests
+    Routine SetCool();
 
 private:
     void Lay(int piece, int page);
     void RemovePage();
+
+    int InitSynthesisPage = 0;
+    float fRefreshTime = 0;
 };

@@ -10,12 +10,9 @@
 #include "ui/framework/ShowPart.h"
 #include "world/ModelSocket.h"
 
-COMPONENT(MountView, Graphic, FIELDS(), ACTIONS())
-COMPONENT(RotateObjToDrag, Component, FIELDS(fRotationSpeed), ACTIONS())
+COMPONENT(MountView, ModelView, FIELDS(), ACTIONS())
 
 namespace {
-constexpr float StepsPerSecond = 5;
-
 Color CoatOf(const std::string& model) {
     static const std::pair<const char*, Color> coats[] = {
         {"Black", Color::Bytes(52, 46, 50)},    {"Red", Color::Bytes(150, 58, 36)},
@@ -31,33 +28,20 @@ Color CoatOf(const std::string& model) {
 } // namespace
 
 void MountView::SetShown(bool on) {
-    if (on && !Turntable) {
-        Turntable = SceneObject::Create("MountTurntable");
-        AppearanceModelSocket = SceneObject::Create("Mount", Turntable)->AddComponent<ModelSocket>();
-        FlagModelSocket = SceneObject::Create("Flag", Turntable)->AddComponent<ModelSocket>();
-    }
+    ModelView::SetShown(on);
     if (!Turntable) return;
+    if (!FlagModelSocket) FlagModelSocket = SceneObject::Create("Flag", Turntable)->AddComponent<ModelSocket>();
     Turntable->SetLocalRotation(on ? Quaternion::Euler(0, -90, 0) : Quaternion());
     AppearanceModelSocket->Object().SetLocalPosition(on ? Vector3{-0.3f, 0, -0.6f} : Vector3::Zero);
-    AppearanceModelSocket->Object().SetActive(on);
     FlagModelSocket->Object().SetActive(on);
-}
-void MountView::Step() {
-    const int now = static_cast<int>(Clock::GameTime() * StepsPerSecond);
-    if (std::exchange(drawnStep, now) != now) LookChanged();
-}
-void MountView::Destroyed() {
-    if (Turntable) SceneObject::Destroy(Turntable);
 }
 
 void MountView::Draw(Painter& painter, Vector2 size) {
     if (!Turntable || AppearanceModelSocket->_ModelName.empty()) return;
-    const float yaw = Turntable->LocalRotation().EulerAngles().Y, scale = size.Y / 190;
-    const int eighth = static_cast<int>(std::lround(yaw / 45)) % 8;
-    const auto facing = static_cast<Facing>((eighth + 8 + 4) % 8);
+    const float scale = size.Y / 190;
     const Vector2 feet{size.X / 2, size.Y * 0.84f};
     const bool hasFlag = IsShown(FlagModelSocket) && !FlagModelSocket->_ModelName.empty();
-    DrawMount(painter, CoatOf(AppearanceModelSocket->_ModelName), feet, facing, Clock::GameTime() / 2, scale);
+    DrawMount(painter, CoatOf(AppearanceModelSocket->_ModelName), feet, Direction(), Clock::GameTime() / 2, scale);
     if (!hasFlag) return;
     // The flag's model tells its size.
     const float cloth = (FlagModelSocket->_ModelName.ends_with('L')   ? 34.f
@@ -68,28 +52,4 @@ void MountView::Draw(Painter& painter, Vector2 size) {
     painter.DrawLine(foot, top, Color::Bytes(90, 62, 40), 3 * scale);
     painter.FillPolygon({top, {top.X + cloth * 1.3f, top.Y + cloth * 0.3f}, {top.X, top.Y + cloth * 0.8f}},
                         Color::Bytes(176, 44, 38));
-}
-
-void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
-    _bIsDragging = true;
-    _IsClick = false;
-    _LastDragPosition = pointer.Position;
-}
-void RotateObjToDrag::OnDrag(PointerData& pointer) {
-    const auto view = GetComponent<MountView>();
-    if (!_bIsDragging || !view || !view->Turntable) return;
-    const float turn = -fRotationSpeed * (pointer.Position.X - _LastDragPosition.X);
-    view->Turntable->SetRotation(Quaternion::Euler(0, turn, 0) * view->Turntable->Rotation());
-    _LastDragPosition = pointer.Position;
-}
-void RotateObjToDrag::OnEndDrag(PointerData&) {
-    _bIsDragging = false;
-}
-void RotateObjToDrag::OnPointerClick(PointerData&) {
-    constexpr float Pause = 7;
-    const auto view = GetComponent<MountView>();
-    if (std::exchange(_IsClick, true) && Clock::RealTime() > _ClickCoolTime && view && view->Turntable) {
-        _ClickCoolTime = Clock::RealTime() + Pause;
-        view->AppearanceModelSocket->AutoIdle();
-    }
 }

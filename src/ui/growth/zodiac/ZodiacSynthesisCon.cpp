@@ -1,30 +1,21 @@
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/Numbers.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(ZodiacSynthesisCon, UICon,
-          FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Count, Text_Cost, Materials,
-                 _List_MaterialCountText, Text_StoneCost, _AutoEquipBtnCool, Image_Synthesis, Obj_SkipCheckMark,
-                 Obj_SynthesisEffect),
-          ACTIONS(PageUpAndDown, PageReset, ClickSynthesis, ClickAuto, ClickSynthesisRate, ClickSkipBtn))
-
-static constexpr float fCoolTime = 3;
+COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost, Obj_SkipCheckMark),
+          ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate, ClickSkipBtn))
 
 static Ref<UICon_ZodiacStone> Window() {
     return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
@@ -73,94 +64,37 @@ void ZodiacSynthesisCon::ShowSeat(int seat, int piece) {
     ShowPart(place.ZodiacIcon, piece != 0);
     const auto* stone = Zodiac::FindStone(piece);
     if (!stone) return;
-    constexpr int Added = 3;
     place.ZodiacIcon->SetIcon(*stone);
-    Game().OutPoolEffect_UI_ItemIcon_Set(Added, &place.ZodiacIcon->Object(), Vector3::Zero, Vector3::Zero,
-                                         Vector3::One * 1.1f, true);
-    Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    ShowPart(Obj_SynthesisEffect, false);
-    ShowPart(Obj_SynthesisEffect, true);
-}
-void ZodiacSynthesisCon::ButtonActive(bool ison) {
-    SynthesisPages::ButtonActive(ison);
-    if (Image_Synthesis)
-        Image_Synthesis->SetSprite(
-            UIManager::instance->GetSprite(ison ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-}
-void ZodiacSynthesisCon::CostShown(int64_t total) {
-    UIManager::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    CelebrateSeat(place.ZodiacIcon->Object());
 }
 void ZodiacSynthesisCon::MaterialsChanged() {
-    std::array<int, Zodiac::BestGrade + 1> counts{};
-    for (int piece : List_SynthesisMaterials)
-        if (const int grade = GradeOf(piece); grade > 0 && grade <= Zodiac::BestGrade)
-            ++counts[static_cast<size_t>(grade)];
+    SynthesisPages::MaterialsChanged();
+    const auto ready = ReadyByGrade();
     int64_t cost = 0;
-    for (int grade = 1; grade <= Zodiac::BestGrade; ++grade) {
-        const int sets = counts[static_cast<size_t>(grade)] / PageData::Seats;
-        if (sets > 0) cost += int64_t{sets} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
-        if (_List_MaterialCountText.Has(grade - 1))
-            _List_MaterialCountText[grade - 1]->SetText(
-                GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(grade + 2)) + "\n" + ToText(sets));
-    }
+    for (int grade = 1; grade <= Zodiac::BestGrade; ++grade)
+        if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
+            cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
     WriteText(Text_StoneCost, ToText(cost));
 }
 
 // --- Joining
 
-void ZodiacSynthesisCon::ClickSynthesis() {
-    InitSynthesisPage = LeftSynthesisPage();
-    Synthesis();
-}
-void ZodiacSynthesisCon::Synthesis() {
-    SendNext();
-}
 void ZodiacSynthesisCon::Send(const List<int>& pieces) {
-    List<int> all = pieces;
-    while (all.Count() < AtOnce) all.Add(0); // the request takes all its places
-    Game().networkMain->SynthesisZodiac(all);
+    Game().networkMain->SynthesisZodiac(pieces);
 }
 void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
-    constexpr int BestAtOnce = 3; // better ones can be drawn again first
-    List<int> news;
-    for (int piece : made) {
-        const int grade = piece == 0 ? -1 : GradeOf(piece);
-        if (grade < 0 || grade > BestAtOnce) continue;
-        if (HeldOf(piece) == 0) news.Add(piece);
-        SetHeld(piece, HeldOf(piece) + 1);
-    }
+    const List<int> news = Take(made);
     if (const auto badges = UIManager::instance->BadgeManager()) badges->ZodiacStone_Update(news, true);
-}
-void ZodiacSynthesisCon::PageReset_AfterSynthesis() {
-    if (!Pages.Empty()) {
-        iCurPageCnt = Pages.Count() - 1;
-        bCombine = false;
-    }
-    PriceAndCntUpdate();
-    PageUpDownCheck();
-    ShowPage();
 }
 
 // --- By itself
 
 void ZodiacSynthesisCon::ClickAuto() {
-    if (fRefreshTime >= Clock::RealTime())
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("SuhoSynthesisCon.AutoAddPageData.344.60", "자동합성 쿨타임 중입니다."));
-    fRefreshTime = Clock::RealTime() + fCoolTime;
-    Start(SetCool());
+    if (!BeginRest("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
     if (const auto window = Window()) currentSubTab = window->currentSubTab;
     const bool isOneGrade = currentSubTab >= 1 && currentSubTab <= Zodiac::BestGrade;
     FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
               isOneGrade ? Zodiac::BestGrade + 1 - currentSubTab : 0);
-}
-Routine ZodiacSynthesisCon::SetCool() {
-    ShowPart(_AutoEquipBtnCool, true);
-    while (Clock::RealTime() < fRefreshTime) {
-        _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / fCoolTime);
-        co_await NextFrame();
-    }
-    ShowPart(_AutoEquipBtnCool, false);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {

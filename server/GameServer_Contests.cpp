@@ -1,0 +1,69 @@
+// Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
+// is invented, and nobody can go there.
+#include "protocol/Castles.h"
+#include "protocol/Dungeons.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+constexpr const char* Names[] = {"무영", "설화", "청하", "백운", "월향", "적송"};
+constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡문"};
+constexpr const char* Servers[] = {"백두1", "백두2", "한라1", "한라2"};
+constexpr int16_t Numbers[] = {11, 12, 21, 22}; // of the same, in the client's table
+
+void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
+    SP_UNION_DUNGEON_RANKING answer;
+    answer.i32Type = request.i32Type;
+    for (int i = 0; i < 12; ++i) {
+        stUnionDungeonRankInfo& who = answer.stRankInfo[i];
+        who.i32Rank = i + 1;
+        who.i32Score = 48'200 - 3'900 * i;
+        who.strNickName = i == 3 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who.i16Server = Numbers[i == 3 ? 0 : i % 4];
+    }
+    for (int i = 0; i < 3; ++i) {
+        stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
+        side.i32Rank = i + 1;
+        side.i32Score = 912'000 - 140'000 * i;
+        side.i32Server = 3 - i;
+        side.i32BossKill = i == 1 ? 1 : 0;
+    }
+    session.Send(answer);
+}
+
+void TellContest(GameServer&, Session& session, const CP_WORLDBANGPA_OPEN&) {
+    SP_WORLDBANGPA_OPEN answer;
+    answer._i32Score = 12'450;
+    answer._i32Ranking = 7;
+    answer._i32AllRank_Player = 500;
+    answer._i32GradeID = 4;
+    answer._ui32BossAppear_TimeStamp = 42 * 60;
+    answer._ui32Basic_TimeStamp = 2 * 3600;
+    answer._ui32Charge_TimeStamp = 30 * 60;
+    WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
+    best._strBossKill_ServerName = Servers[1];
+    best._strBossKill_BangpaName = Clans[1];
+    best._strBossKill_MasterName = Names[1];
+    best._strRankPlayer_ServerName = Servers[3];
+    best._strRankPlayer_Name = Names[0];
+    session.Send(answer);
+}
+void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
+    SP_WORLDBANGPA_RANKING answer;
+    for (int i = 0; i < 10; ++i) {
+        WorldBangPa_Ranking& who = answer._Info_Ranking[i];
+        who._i32Rank = i + 1;
+        who._strPlayerName = i == 6 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
+        who._strBangPaName = Clans[i % 4];
+        who._i32Score = 31'000 - 3'000 * i;
+    }
+    session.Send(answer);
+}
+
+const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
+} // namespace
+
+} // namespace Server

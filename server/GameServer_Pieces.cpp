@@ -1,0 +1,146 @@
+#include "protocol/Growth.h"
+#include "server/Pieces.h"
+
+namespace Server {
+
+namespace {
+constexpr int MostRedraws = 5;
+
+struct Waiting {
+    std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
+    int Last = 0;
+};
+struct Failures {
+    std::map<int, std::array<int, 3>> ByKind;
+};
+const PieceKind* KindOf(int PieceKind::*number, int value) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (value != 0 && kind.*number == value) return &kind;
+    return nullptr;
+}
+int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
+    std::vector<int> choices;
+    for (const auto& [piece, each] : kind.All(server))
+        if (each == grade) choices.push_back(piece);
+    return choices.empty() ? 0
+                           : choices[static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1)];
+}
+
+List<STRUCT_REDRAWINFO>& WaitingOf(GameServer& server, Session& session, const PieceKind& kind) {
+    auto& all = session.Playing->Self->Of<Waiting>().ByKind;
+    if (all.try_emplace(kind.Redraws).second)
+        for (int piece : kind.Gifts)
+            OfferRedraw(server, session, kind.Redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
+    return all[kind.Redraws];
+}
+void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
+    SP_REDRAWLIST answer;
+    answer.iType = request.iType;
+    if (const PieceKind* kind = KindOf(&PieceKind::Redraws, request.iType)) {
+        const auto& waiting = WaitingOf(server, session, *kind);
+        answer.iCount = std::min(waiting.Count(), answer.stRedrawList.Count());
+        for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = waiting[i];
+    }
+    session.Send(answer);
+}
+
+void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
+    SP_REDRAW answer;
+    answer.iActionType = !keeps;
+    answer.iType = type;
+    answer.iRedrawIndex = unique;
+    const PieceKind* kind = KindOf(&PieceKind::Redraws, type);
+    auto* waiting = kind ? &WaitingOf(server, session, *kind) : nullptr;
+    auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
+    const bool isChoice = !named.empty();
+    bool isFair = one && (keeps || (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws));
+    if (isFair && isChoice) {
+        const auto all = kind->All(server);
+        for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;
+    }
+    if (!isFair) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    if (!keeps) {
+        one->iItemIndex = isChoice
+                              ? *std::next(named.begin(), server.chance.Range(0, static_cast<int>(named.size()) - 1))
+                              : AnyOf(server, *kind, one->iGrade);
+        one->iDrawCount = one->iDrawCount + 1;
+    }
+    const int piece = answer.iItemIndex = one->iItemIndex;
+    if (keeps) {
+        waiting->RemoveAt(one - waiting->Data());
+        kind->Keep(server, session, piece);
+    }
+    session.Send(answer);
+}
+void KeepOrChange(GameServer& server, Session& session, const CP_REDRAW& request) {
+    constexpr int Keep = 0;
+    Redraw(server, session, request.iType, request.iRedrawUnique, request.iActionType == Keep, {});
+}
+void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
+    const std::set<int> named(request.i32SelectedUnique.begin(), request.i32SelectedUnique.end());
+    Redraw(server, session, request.i32Type, request.i32RedrawUnique, false, named);
+}
+
+const Answers<ListRedraws, KeepOrChange, Choose> requests(Stage::Playing);
+} // namespace
+
+std::vector<PieceKind>& Pieces::Kinds() {
+    static std::vector<PieceKind> all;
+    return all;
+}
+
+void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
+    constexpr int Days = 3 * 24 * 3600;
+    Waiting& waiting = session.Playing->Self->Of<Waiting>();
+    const int grade = KindOf(&PieceKind::Redraws, kind)->All(server).at(piece);
+    waiting.ByKind[kind].Add({++waiting.Last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
+}
+
+std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
+    constexpr int OfGems = 8;
+    if (kind == OfGems) return hero.GemFailures;
+    // The first ones are a gift.
+    return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
+}
+bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
+    const PieceKind* pieces = KindOf(&PieceKind::Failures, kind);
+    const int gift = pieces ? AnyOf(server, *pieces, grade) : 0;
+    if (gift != 0) pieces->Keep(server, session, gift);
+    return gift != 0;
+}
+
+Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf) {
+    constexpr int Group = 4;
+    constexpr std::array prices{0, 2000, 3000, 4000, 5000, 6000, 10000};
+    Joining joining;
+    int count = 0, price = 0;
+    bool isFair = true;
+    for (int piece : pieces) {
+        if (piece == 0) break;
+        const int grade = gradeOf(piece);
+        if (count++ % Group == 0) joining.Grades.Add(grade);
+        isFair = isFair && grade > 0 && grade < static_cast<int>(prices.size()) && grade == joining.Grades.Last() &&
+                 ++joining.Used[piece] < heldOf(piece);
+    }
+    if (isFair && count > 0 && count % Group == 0)
+        for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];
+    else
+        joining.Result = ENUM_ALL_ERROR_FAILED;
+    if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (joining.Result != SUCCESS) return joining;
+    GiveMoney(*session.Playing, -price, 0);
+    auto& failed = FailuresOf(*session.Playing->Self, failures);
+    for (int& grade : joining.Grades) {
+        if (server.chance.Range(1, 3) == 1)
+            ++grade;
+        else if (grade <= static_cast<int>(failed.size()))
+            ++failed[static_cast<size_t>(grade - 1)];
+    }
+    return joining;
+}
+
+} // namespace Server

@@ -1,0 +1,38 @@
+// Guardians, transforms, stones and tablets have much in common: four of a grade are joined to one, good ones can be
+// drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
+#pragma once
+
+#include "server/Feature.h"
+
+namespace Server {
+
+struct PieceKind {
+    int Redraws = 0;        // its number among what can be drawn again
+    int Failures = 0;       // its number where failures are counted; 0: they aren't
+    std::vector<int> Gifts; // everybody finds these, to try drawing again with
+    std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
+    void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
+};
+class Pieces {
+public:
+    explicit Pieces(const PieceKind& kind) { Kinds().push_back(kind); }
+    static std::vector<PieceKind>& Kinds();
+};
+
+// It waits to be kept or drawn again. After five times the player names three, of which one comes.
+void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);
+
+struct Joining {
+    int Result = SUCCESS;
+    std::map<int, int> Used;
+    List<int> Grades; // of what comes out; one in three is better than its materials
+};
+// Takes the money and counts failures; the pieces are still to be taken. One of each stays.
+Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf);
+
+constexpr int FailuresNeeded = 10;
+std::array<int, 3>& FailuresOf(Hero& hero, int kind); // by grade, from the first on
+bool RewardFailure(GameServer& server, Session& session, int kind, int grade);
+
+} // namespace Server

@@ -1,0 +1,225 @@
+#include "ui/clans/StationCon.h"
+
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/StationPopups.h"
+#include "ui/clans/StationRows.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(StationCon, UICon,
+          FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,
+                 Text_OwnMunpa, Text_Percent, Text_AbleToEvolution, Text_AccumulateDiamond, Text_AccumulateCoin,
+                 Text_RevenueCoin, Text_RevenueDiamond, Text_ContributeMunpa, Obj_ContributionListButton, Obj_NoneList,
+                 _Control_ContributeRank, _Control_Pay, _Control_ManagePrepare, _Control_SeasonRevenue, Obj_PrepareBtn,
+                 Obj_RevenueBtn, _AutoEquipBtnCool),
+          ACTIONS(ClickContribute, ClickSeasonRevenue, ClickPrepareSet, ClickPay, ClickRefresh))
+
+namespace {
+constexpr float CoolTime = 10;
+
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+// "2024-3-5 오후 09:30"
+std::string DateAndTime(uint32_t stamp) {
+    const DateTime time = GameMain::GetDateTime_ByLocal(stamp);
+    const char* half = time.Hour() < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON";
+    return FormatText("{0:yyyy-M-d}", time) + " " + GameMain::GetTranslationFile(half) + FormatText("{0: hh:mm}", time);
+}
+bool IsMaster() {
+    return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
+}
+} // namespace
+
+const _TextData_StationInfo* StationCon::LevelOf(const stStationInfo_Client& station) {
+    const auto* levels =
+        TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station._i32StationIndex);
+    return levels ? levels->Get(station._i32StationGrade) : nullptr;
+}
+std::string StationCon::ClanIn(const std::string& name) {
+    return name.find_first_not_of(' ') == name.npos ? "" : name;
+}
+
+void StationCon::Enabled() {
+    _iSelectListItem_Arr = -1;
+    Cool();
+    ShowPart(Obj_PrepareBtn, IsMaster());
+    ShowPart(Obj_RevenueBtn, IsMaster());
+    ShowPart(Obj_NoneList, _List_StationData.Empty());
+    SelectStation(0);
+    if (IsShown(_Control_Pay)) _Control_Pay->Close();
+}
+void StationCon::Disabled() {
+    ShowPart(Img_StationSelected, false);
+}
+
+// --- The list
+
+void StationCon::SetStationList() {
+    fRefreshTime = Clock::RealTime() + CoolTime;
+    Cool();
+    ShowList();
+}
+void StationCon::ShowList() {
+    _List_StationData.Clear();
+    for (const auto& [index, station] : Game().dicStation_Data) {
+        if (station._dwMunpaUnique != 0 && station._dwMunpaUnique == UICon_Munpa::OwnClan())
+            UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation = index;
+        _List_StationData.Add(index);
+    }
+    _InfinitScroll->ScrollListSet(_List_StationData.Count(), true, true);
+    ShowPart(Obj_NoneList, _List_StationData.Empty());
+    SelectStation(_List_StationData.Has(_iSelectListItem_Arr) ? _iSelectListItem_Arr : 0);
+}
+const stStationInfo_Client* StationCon::StationAt(int entry) const {
+    return _List_StationData.Has(entry) ? Game().dicStation_Data.Find(_List_StationData[entry]) : nullptr;
+}
+void StationCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Station>();
+    const stStationInfo_Client* station = StationAt(listArr);
+    if (!row || !station) return;
+    row->ListArr = listArr;
+    row->SetStationInfo(*station);
+    MarkRow(row);
+}
+
+void StationCon::SelectStation(int entry) {
+    if (!_List_StationData.Has(entry)) return;
+    _iSelectListItem_Arr = entry;
+    SetStationDetailInfo(StationAt(entry));
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem) MarkRow(row);
+}
+// The frame lies in the row that shows the chosen station, as long as there is one.
+void StationCon::MarkRow(const Ref<ListItem>& row) {
+    SceneObject& frame = Img_StationSelected->Object();
+    const bool isIn = frame.Parent().Get() == &row->Object();
+    if (row->ListArr != _iSelectListItem_Arr || !IsShown(row)) {
+        if (isIn) frame.SetActive(false);
+        return;
+    }
+    if (!isIn) frame.SetParent(&row->Object(), Keep::Local);
+    frame.Rectangle()->Stretch();
+    frame.SetSiblingIndex(1); // over the row's ground, under its texts
+    frame.SetActive(true);
+}
+
+void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
+    const _TextData_StationInfo* level = station ? LevelOf(*station) : nullptr;
+    const std::string none = Auto("StationCon.SetStationDetailInfo.168.34", "없음");
+    currentStationIdx = level ? int{station->_i32StationIndex} : 0;
+    if (!level) {
+        Text_StationName->SetText(Auto("StationCon.SetStationDetailInfo.166.37", "역참명"));
+        Text_OwnMunpa->SetText(none);
+        for (const Ref<Text>& label : {Text_Grade, Text_Percent, Text_AbleToEvolution, Text_AccumulateDiamond,
+                                       Text_AccumulateCoin, Text_ContributeMunpa})
+            label->SetText("-");
+        return;
+    }
+    const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
+    Text_StationName->SetText(level->strStationName);
+    Text_Grade->SetText(ToText(level->iLevel));
+    Text_OwnMunpa->SetText(owner.empty() ? Auto("StationCon.SetStationDetailInfo.153.38", "없음") : PlayerText(owner));
+    Text_Percent->SetText(ToText(level->iAbilityRate / 10'000'000) + "%");
+    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Auto("StationCon.SetStationDetailInfo.157.73", "가능")
+                                                         : Auto("StationCon.SetStationDetailInfo.157.80", "불가"));
+    Text_AccumulateDiamond->SetText(std::to_string(int{station->_i32StationDiamond}));
+    Text_AccumulateCoin->SetText(std::to_string(int64_t{station->_i64StationYepjeon}));
+    Text_ContributeMunpa->SetText(best.empty() ? "-" : PlayerText(best));
+    ShowPart(Obj_ContributionListButton, true);
+}
+
+// --- Asking anew
+
+void StationCon::Cool() {
+    Stop(cooling);
+    if (Object().ActiveInHierarchy()) Start(cooling, SetCool());
+}
+Routine StationCon::SetCool() {
+    ShowPart(_AutoEquipBtnCool, true);
+    for (float now = 0; (now = Clock::RealTime()) < fRefreshTime; co_await NextFrame())
+        _AutoEquipBtnCool->SetFillAmount((fRefreshTime - now) / CoolTime);
+    ShowPart(_AutoEquipBtnCool, false);
+}
+void StationCon::ClickRefresh() {
+    if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
+    SimpleAlarmManager::Toast(Auto("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다."));
+    ShowList();
+}
+
+// --- Who gave how much, and what came in
+
+void StationCon::ClickContribute() {
+    if (currentStationIdx != 0) Game().networkMain->Station_RequestRank(currentStationIdx);
+}
+void StationCon::SetContribute(const SP_STATION_OBLATION_RANK& ranking) {
+    _Control_ContributeRank->Open(ranking);
+}
+void StationCon::ClickSeasonRevenue() {
+    _Control_SeasonRevenue->Open();
+}
+void StationCon::SetRevenue(const SP_STATION_INFO& info) {
+    constexpr uint32_t GivingEndsBefore = 10 * 3600;
+    _Control_SeasonRevenue->SetRevenue(info);
+    revenueCoin = info._stStationDetailInfo._i64Money;
+    revenueDiamond = info._stStationDetailInfo._i32Diamond;
+    Text_RevenueCoin->SetText(Amount(revenueCoin));
+    Text_RevenueDiamond->SetText(Amount(revenueDiamond));
+    const uint32_t end = info.dwEndDate;
+    Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateAndTime(end));
+    Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
+                                DateAndTime(end - std::min(end, GivingEndsBefore)));
+    UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText(
+        "(" + FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(end)) +
+        Auto("StationCon.SetRevenue.350.214", " 까지)"));
+}
+
+// --- What the master does
+
+void StationCon::ClickPrepareSet() {
+    _Control_ManagePrepare->Open(revenueCoin, revenueDiamond);
+}
+void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
+    if (type == 0)
+        SimpleAlarmManager::Toast(Auto("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
+                                      Auto("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
+                                      Auto("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
+                                  true);
+    else if (type == 1)
+        SimpleAlarmManager::Toast(Auto("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
+                                      Auto("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
+                                      Auto("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
+                                  true);
+    else
+        Log::Info("알 수 없는 타입으로 분배 시도. 타입: {}", type);
+    Game().networkMain->Station_RequestList();
+    _Control_ManagePrepare->Close();
+}
+
+void StationCon::ClickPay() {
+    if (!IsMaster())
+        return SimpleAlarmManager::Toast(Auto("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다."));
+    if (currentStationIdx == 0)
+        return SimpleAlarmManager::Toast(Auto("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다."));
+    _Control_Pay->Open(currentStationIdx);
+}
+void StationCon::CloseOblationPopup() {
+    _Control_Pay->Close();
+}

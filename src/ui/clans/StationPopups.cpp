@@ -1,0 +1,190 @@
+#include "ui/clans/StationPopups.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "game/enums/Network.h"
+#include "net/NetworkMain.h"
+#include "protocol/Clans.h"
+#include "ui/clans/StationRows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+COMPONENT(Control_PayCount, UICon,
+          FIELDS(image_Icon, Text_Name, Text_GoodsCount, Text_CurValue, Text_CurPoint, Text_1Plus, Text_10Plus,
+                 _slider_Animation),
+          ACTIONS(ClickPlus, ClickMax, ClickConfirm))
+COMPONENT(Control_Pay, UICon, FIELDS(_Control_PayCount, Img_SelectedType, Obj_Goods), ACTIONS(ClickPayGoods, ClickPay))
+COMPONENT(Control_ManagePrepare, UICon, FIELDS(Obj_checkMark), ACTIONS(ClickCheckBox, ClickConfirm))
+COMPONENT(Control_ContributeRank, UICon, FIELDS(ListItem_Rank, Obj_NoneList), ACTIONS())
+COMPONENT(Control_SeasonRevenue, UICon, FIELDS(list_SeasonRevenue, Obj_NoneList), ACTIONS())
+
+namespace {
+std::string Auto(const char* key, const char* source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+
+// What one step of the slider gives, and what it counts for the clan.
+struct Currency {
+    int Step, Points;
+    const char* Picture;
+    std::string Name, Holding, Gained;
+    int64_t Held;
+};
+Currency CurrencyOf(PayType type) {
+    if (type == PayType::Coin)
+        return {100'000,
+                10,
+                "Goods_00",
+                Auto("Control_PayCount.SetGoods.41.34", "엽전"),
+                Auto("Control_PayCount.SetGoods.47.40", "보유 수량 : "),
+                Auto("Control_PayCount.Event_SliderValueChanged.99.38", "획득 기여도 : "),
+                Game().munpa_Coin};
+    return {100,
+            150,
+            "Goods_02",
+            Auto("Control_PayCount.SetGoods.52.34", "다이아"),
+            Auto("Control_PayCount.SetGoods.58.40", "보유 수량 : "),
+            Auto("Control_PayCount.Event_SliderValueChanged.104.38", "획득 기여도 : "),
+            Game().munpa_Dia};
+}
+} // namespace
+
+// --- Giving
+
+void Control_Pay::Open(int station) {
+    UICon::Open();
+    stationIdx = station;
+    ClickPayGoods(currentType);
+}
+void Control_Pay::Close() {
+    _Control_PayCount->Close();
+    UICon::Close();
+}
+void Control_Pay::ClickPayGoods(int type) {
+    if (!Obj_Goods.Has(type)) return;
+    currentType = type;
+    Img_SelectedType->Object().SetParent(Obj_Goods[type], Keep::Local);
+    Img_SelectedType->Object().SetAsFirstSibling();
+    if (RectTransform* frame = Img_SelectedType->Object().Rectangle()) frame->Stretch();
+}
+void Control_Pay::ClickPay() {
+    _Control_PayCount->Open(stationIdx, currentType);
+}
+
+void Control_PayCount::Created() {
+    _slider_Animation->slider->SetWholeNumbers(true);
+    _slider_Animation->slider->OnChanged.Add(this, &Control_PayCount::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_PayCount::Event_SliderValueChanged);
+}
+void Control_PayCount::Open(int stationidx, int payType) {
+    UICon::Open();
+    stationIdx = stationidx;
+    SetGoods(payType);
+}
+void Control_PayCount::SetGoods(int type) {
+    constexpr int64_t Most = std::numeric_limits<int32_t>::max(); // of one request
+    costType = PayType{type};
+    const Currency goods = CurrencyOf(costType);
+    Text_Name->SetText(goods.Name);
+    image_Icon->SetSprite(UIManager::instance->GetSprite(goods.Picture, AtlasType::BundleUIAtlas));
+    Text_GoodsCount->SetText(goods.Holding + Amount(goods.Held));
+    Text_1Plus->SetText("+" + Amount(goods.Step));
+    Text_10Plus->SetText("+" + Amount(int64_t{10} * goods.Step));
+    // What isn't there can't be given: without a whole step the bar stays at nothing.
+    const auto steps = static_cast<float>(std::clamp<int64_t>(goods.Held, 0, Most) / goods.Step);
+    Slider& bar = *_slider_Animation->slider;
+    bar.SetRange(std::min(steps, 1.f), steps);
+    bar.SetSilently(bar.Min());
+    Event_SliderValueChanged(bar.Value());
+}
+void Control_PayCount::Event_SliderValueChanged(float value) {
+    const Currency goods = CurrencyOf(costType);
+    const int steps = TruncateToInt<int>(value);
+    _i32DonationCount = steps * goods.Step;
+    Text_CurValue->SetText(Amount(_i32DonationCount));
+    Text_CurPoint->SetText(goods.Gained + std::to_string(steps * goods.Points));
+}
+void Control_PayCount::ClickPlus(int Num) {
+    _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void Control_PayCount::ClickMax() {
+    _slider_Animation->ClickMax();
+}
+
+void Control_PayCount::ClickConfirm() {
+    if (_i32DonationCount == 0) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, auto&&...) {
+            if (self) self->Comfirm_Pay(confirm);
+        },
+        Amount(_i32DonationCount) + CurrencyOf(costType).Name +
+            Auto("Control_PayCount.ClickConfirm.112.134",
+                 "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다."),
+        "", "");
+}
+void Control_PayCount::Comfirm_Pay(bool confirm) {
+    if (!confirm) return Close();
+    Game().networkMain->Station_RequestOblation(stationIdx, ToInt(costType), _i32DonationCount);
+}
+
+// --- Sharing what came in
+
+Control_ManagePrepare::Control_ManagePrepare() : currentSet(PrepareSet::None) {}
+
+void Control_ManagePrepare::Open(int64_t coin, int diamond) {
+    UICon::Open();
+    stationCoin = coin;
+    stationDiamond = diamond;
+}
+void Control_ManagePrepare::ClickCheckBox(int type) {
+    currentSet = PrepareSet{type};
+    for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == type);
+}
+void Control_ManagePrepare::ClickConfirm() {
+    if (currentSet == PrepareSet::None)
+        return SimpleAlarmManager::Toast(Auto("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요."));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this)](bool confirm, auto&&...) {
+            if (self) self->ConfirmPrepare(confirm);
+        },
+        Auto("Control_ManagePrepare.ClickConfirm.52.82",
+             "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다."),
+        "", "");
+}
+void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
+    if (confirm && (stationCoin > 0 || stationDiamond > 0))
+        return Game().networkMain->Station_Requestprepare(ToInt(currentSet), stationCoin, stationDiamond);
+    if (confirm)
+        SimpleAlarmManager::Toast(Auto("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다."));
+    Close();
+}
+
+// --- Lists
+
+void Control_ContributeRank::Open(const SP_STATION_OBLATION_RANK& ranking) {
+    for (int i = 0; i < std::min(ListItem_Rank.Count(), ranking._stStationBidRank.Count()); ++i)
+        ListItem_Rank[i]->SetInfo(i + 1, ranking._stStationBidRank[i]);
+    UICon::Open();
+    ShowPart(Obj_NoneList, !IsShown(ListItem_Rank[0]));
+}
+
+void Control_SeasonRevenue::Open() {
+    UICon::Open();
+    ShowPart(Obj_NoneList, !IsShown(list_SeasonRevenue[0]));
+}
+void Control_SeasonRevenue::SetRevenue(const SP_STATION_INFO& info) {
+    for (int i = 0; i < std::min(list_SeasonRevenue.Count(), info._stStationHistory.Count()); ++i)
+        list_SeasonRevenue[i]->SetData(info._stStationHistory[i]);
+}

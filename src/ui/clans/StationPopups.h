@@ -1,0 +1,94 @@
+// What can be done with the clan's stations: giving for one, who gave how much, what they brought in, and sharing that.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class ListItem_Munpa_SeasonRevenue;
+class ListItem_Munpa_StationRank;
+class Slider_Animation;
+class Text;
+enum class PayType : int32_t;
+enum class PrepareSet : int32_t;
+
+// How much is given.
+class Control_PayCount : public UICon {
+public:
+    using UICon::Open;
+    void Open(int stationidx, int payType);
+    void ClickPlus(int Num); // steps
+    void ClickMax();
+    void ClickConfirm();
+
+    Ref<Image> image_Icon;
+    Ref<Text> Text_Name, Text_GoodsCount, Text_CurValue, Text_CurPoint, Text_1Plus, Text_10Plus;
+    Ref<Slider_Animation> _slider_Animation;
+
+protected:
+    void Created() override;
+
+private:
+    void SetGoods(int type);
+    void Event_SliderValueChanged(float value);
+    void Comfirm_Pay(bool confirm);
+
+    PayType costType{};
+    int stationIdx = 0, _i32DonationCount = 0;
+};
+
+// What is given.
+class Control_Pay : public UICon {
+public:
+    using UICon::Open;
+    void Open(int station);
+    void Close() override;
+    void ClickPayGoods(int type);
+    void ClickPay();
+
+    Ref<::Control_PayCount> _Control_PayCount;
+    Ref<Image> Img_SelectedType;
+    List<Ref<SceneObject>> Obj_Goods; // by PayType
+
+private:
+    int stationIdx = 0, currentType = 0;
+};
+
+class Control_ManagePrepare : public UICon {
+public:
+    using UICon::Open;
+    void Open(int64_t coin, int diamond);
+    void ClickCheckBox(int type);
+    void ClickConfirm();
+
+    List<Ref<SceneObject>> Obj_checkMark;
+
+private:
+    void ConfirmPrepare(bool confirm);
+
+    PrepareSet currentSet;
+    int64_t stationCoin = 0;
+    int stationDiamond = 0;
+
+public:
+    Control_ManagePrepare();
+};
+
+class Control_ContributeRank : public UICon {
+public:
+    using UICon::Open;
+    void Open(const SP_STATION_OBLATION_RANK& ranking);
+
+    List<Ref<ListItem_Munpa_StationRank>> ListItem_Rank;
+    Ref<SceneObject> Obj_NoneList;
+};
+
+class Control_SeasonRevenue : public UICon {
+public:
+    void Open() override;
+    void SetRevenue(const SP_STATION_INFO& info);
+
+    List<Ref<ListItem_Munpa_SeasonRevenue>> list_SeasonRevenue;
+    Ref<SceneObject> Obj_NoneList;
+};

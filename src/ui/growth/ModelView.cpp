@@ -1,0 +1,68 @@
+#include "ui/growth/ModelView.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/FigureArt.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/Figure.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+
+COMPONENT(ModelView, Graphic, FIELDS(), ACTIONS())
+COMPONENT(RotateObjToDrag, Component, FIELDS(fRotationSpeed), ACTIONS())
+
+void ModelView::SetShown(bool on) {
+    if (on && !Turntable) {
+        Turntable = SceneObject::Create("Turntable");
+        AppearanceModelSocket = SceneObject::Create("Model", Turntable)->AddComponent<ModelSocket>();
+    }
+    if (AppearanceModelSocket) AppearanceModelSocket->Object().SetActive(on);
+}
+void ModelView::Step() {
+    constexpr float StepsPerSecond = 5;
+    const int now = static_cast<int>(Clock::GameTime() * StepsPerSecond);
+    if (std::exchange(drawnStep, now) != now) LookChanged();
+}
+void ModelView::Destroyed() {
+    if (Turntable) SceneObject::Destroy(Turntable);
+}
+
+Facing ModelView::Direction() const {
+    const float yaw = Turntable->LocalRotation().EulerAngles().Y;
+    const int eighth = static_cast<int>(std::lround(yaw / 45)) % 8;
+    return static_cast<Facing>((eighth + 8 + 4) % 8);
+}
+void ModelView::Draw(Painter& painter, Vector2 size) {
+    const Ref<Model> model = AppearanceModelSocket ? AppearanceModelSocket->_Model : nullptr;
+    const Ref<Figure> figure = model ? model->GetComponent<Figure>() : nullptr;
+    if (!figure) return;
+    const float scale = std::min(size.Y * 0.72f / FigureHeight(figure->Look), size.X / 130);
+    const float feet = (size.Y + FigureHeight(figure->Look, scale)) / 2;
+    DrawFigure(painter, figure->Look, {size.X / 2, feet}, Direction(), FigurePose::Stand,
+               std::fmod(Clock::GameTime() / 2, 1.0f), scale);
+}
+
+void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
+    _bIsDragging = true;
+    _IsClick = false;
+    _LastDragPosition = pointer.Position;
+}
+void RotateObjToDrag::OnDrag(PointerData& pointer) {
+    const auto view = GetComponent<ModelView>();
+    if (!_bIsDragging || !view || !view->Turntable) return;
+    const float turn = -fRotationSpeed * (pointer.Position.X - _LastDragPosition.X);
+    view->Turntable->SetRotation(Quaternion::Euler(0, turn, 0) * view->Turntable->Rotation());
+    _LastDragPosition = pointer.Position;
+}
+void RotateObjToDrag::OnEndDrag(PointerData&) {
+    _bIsDragging = false;
+}
+void RotateObjToDrag::OnPointerClick(PointerData&) {
+    constexpr float Pause = 7;
+    const auto view = GetComponent<ModelView>();
+    if (std::exchange(_IsClick, true) && Clock::RealTime() > _ClickCoolTime && view && view->Turntable) {
+        _ClickCoolTime = Clock::RealTime() + Pause;
+        view->AppearanceModelSocket->AutoIdle();
+    }
+}

@@ -1,0 +1,37 @@
+#include "ui/growth/guardians/Control_SuhoPreview.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Text_Name, _Text_Effect),
+          ACTIONS(ClickNext, Close))
+
+void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
+    Open();
+    const TextData_SinSuInfo& guardians = TextDataHolder::GetTextData_SinSuInfo();
+    const auto* row = guardians.GetTextdata(i32SUhoId, i32WantLevel);
+    if (!row) return Close();
+    _i32SuhoId = i32SUhoId;
+    _i32CurStar = i32WantLevel;
+    Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(row->strSinSu_Icon, AtlasType::BundleIconAtlas));
+    _Text_Name->SetText(row->strSinSu_Name);
+    auto stats = TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(
+        guardians.GetRealSinSuEff(i32SUhoId, i32WantLevel, -1, 1));
+    _Text_Effect->SetText(Join(UIManager::instance->statFuntion->MakeStr_Item_Info_Single(0, stats), "\n"));
+    for (int i = 0; i < _ImageArr_Stars.Count(); ++i) ShowPart(_ImageArr_Stars[i], i < i32WantLevel);
+}
+void Control_SuhoPreview::ClickNext(int AddLevel) {
+    const int stars = _i32CurStar + AddLevel;
+    if (AddLevel != 0 && bCheckLevel(stars)) OpenSuho(_i32SuhoId, stars);
+}
+bool Control_SuhoPreview::bCheckLevel(int AddLevel) const {
+    const auto* stars = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Find(_i32SuhoId);
+    return stars && stars->Contains(AddLevel);
+}

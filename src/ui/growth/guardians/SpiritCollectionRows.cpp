@@ -1,0 +1,66 @@
+#include "ui/growth/guardians/SpiritCollectionRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+
+COMPONENT(SpiritSetMember, ListItem, FIELDS(Image_NoReg, Image_Complete, Image_Mask, _GradeEffect), ACTIONS())
+COMPONENT(SpiritSetRow, ListItem, FIELDS(Text_Title, Image_Complete), ACTIONS())
+COMPONENT(ListItem_Suho_Sujib_Each, SpiritSetMember, FIELDS(SuhoIcon), ACTIONS())
+COMPONENT(ListItem_Suho_Sujib, SpiritSetRow, FIELDS(ListItem_Suho_Sujib_Each), ACTIONS())
+COMPONENT(ListItem_Transform_Sujib_Each, SpiritSetMember, FIELDS(TransformIcon), ACTIONS())
+COMPONENT(ListItem_Transform_Sujib, SpiritSetRow, FIELDS(ListItem_Transform_Sujib_Each), ACTIONS())
+
+void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
+    ShowPart(Image_Complete, isComplete);
+    List<std::string> lines;
+    for (const auto& [stat, value] : set.Stats)
+        lines.Add(fmt::format("<size={}>{}</size>", Text_Title->FontSize() - 2,
+                              TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false)));
+    Text_Title->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(set.Grade), set.Name) + "\n" +
+                        UIManager::RichTextColor("#FFE872", Join(lines, "\n")));
+    const auto members = Members();
+    for (int i = 0; i < members.Count(); ++i) {
+        // One that the table lacks leaves its place empty.
+        const bool isThere = set.Members.Has(i) && members[i]->Icon().All.Find(set.Members[i]);
+        ShowPart(members[i], isThere);
+        if (isThere) members[i]->Show(set.Members[i]);
+    }
+}
+
+void SpiritSetMember::Show(int index) {
+    const Spirits& all = Icon().All;
+    DataKey = index;
+    Icon().SetIcon(index);
+    if (Image_Mask) Image_Mask->SetSprite(all.Art("WhiteBox"));
+    GradeSetting(all.Find(index)->Grade);
+    const bool isHeld = all.Held(index).has_value();
+    ShowPart(Image_Complete, isHeld);
+    ShowPart(Image_NoReg, !isHeld);
+}
+void SpiritSetMember::GradeSetting(int grade) {
+    constexpr int Rare = 4;
+    const int shown = grade == 0 ? _GradeEffect.Count() - 1 : grade - Rare;
+    for (int i = 0; i < _GradeEffect.Count(); ++i) ShowPart(_GradeEffect[i], i == shown);
+}
+
+SpiritIcon& ListItem_Suho_Sujib_Each::Icon() const {
+    return *SuhoIcon;
+}
+SpiritIcon& ListItem_Transform_Sujib_Each::Icon() const {
+    return *TransformIcon;
+}
+List<Ref<SpiritSetMember>> ListItem_Suho_Sujib::Members() const {
+    return {ListItem_Suho_Sujib_Each.begin(), ListItem_Suho_Sujib_Each.end()};
+}
+List<Ref<SpiritSetMember>> ListItem_Transform_Sujib::Members() const {
+    return {ListItem_Transform_Sujib_Each.begin(), ListItem_Transform_Sujib_Each.end()};
+}

@@ -1,0 +1,60 @@
+// A collection in a list: its name, what it gives, and its members.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class SpiritIcon;
+class SuhoIcon;
+class Text;
+class TransformIcon;
+struct SpiritSet;
+
+class SpiritSetMember : public ListItem {
+public:
+    virtual SpiritIcon& Icon() const = 0;
+    void Show(int index);
+    void GradeSetting(int grade); // glows for rare and better ones, and for those of an event
+
+    Ref<SceneObject> Image_NoReg, Image_Complete; // the player lacks it, or has it
+    Ref<Image> Image_Mask;
+    List<Ref<SceneObject>> _GradeEffect; // from grade 4 on
+};
+
+class SpiritSetRow : public ListItem {
+public:
+    void Show(const SpiritSet& set, bool isComplete);
+
+    Ref<Text> Text_Title;
+    Ref<SceneObject> Image_Complete;
+
+protected:
+    virtual List<Ref<SpiritSetMember>> Members() const = 0;
+};
+
+class ListItem_Suho_Sujib_Each : public SpiritSetMember {
+public:
+    SpiritIcon& Icon() const override;
+    Ref<::SuhoIcon> SuhoIcon;
+};
+class ListItem_Suho_Sujib : public SpiritSetRow {
+public:
+    List<Ref<::ListItem_Suho_Sujib_Each>> ListItem_Suho_Sujib_Each;
+
+protected:
+    List<Ref<SpiritSetMember>> Members() const override;
+};
+
+class ListItem_Transform_Sujib_Each : public SpiritSetMember {
+public:
+    SpiritIcon& Icon() const override;
+    Ref<::TransformIcon> TransformIcon;
+};
+class ListItem_Transform_Sujib : public SpiritSetRow {
+public:
+    List<Ref<::ListItem_Transform_Sujib_Each>> ListItem_Transform_Sujib_Each;
+
+protected:
+    List<Ref<SpiritSetMember>> Members() const override;
+};

@@ -1,0 +1,142 @@
+#include "ui/growth/guardians/SuhoCollectGrades.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SinSuTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+
+COMPONENT(ListItem_Control_Suho_Collect, Component, FIELDS(_TextArr_Explain, _ObjNoneArchive, _SuhoCollectionsIcon),
+          ACTIONS())
+COMPONENT(Contol_Suho_Collect, Component,
+          FIELDS(ListItem_Control_Suho_Collect, _Text_Ablity, Check_ListType, Text_ListType),
+          ACTIONS(Open, Close, ClickListType))
+COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect), ACTIONS(ClickClose))
+COMPONENT(Suho_Collect_GradeProgress, UICon,
+          FIELDS(_Image_BG, _Text_Name, Text_EachGradeAllOption, Text_EachOption,
+                 _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
+          ACTIONS(ClickDetail))
+COMPONENT(Control_Suho_Collect_New, Component, FIELDS(_List_suho_Collect_GradeProgresses, Control_Suho_CollectPreview),
+          ACTIONS(Open, Close, ClickPreview))
+
+namespace {
+using Stage = _TextData_SinsuCollect;
+
+TextData_SinsuCollect& Table() {
+    return TextDataHolder::GetTextData_SinsuCollect();
+}
+std::string Gain(int stat, int value) {
+    return TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false);
+}
+void ShowSteps(List<Ref<ListItem_Control_Suho_Collect>>& rows, const List<Stage*>& steps) {
+    ShowRows(rows, steps.Count(), [&](int i, ListItem_Control_Suho_Collect& row) { row.SetData(*steps[i]); });
+}
+} // namespace
+
+void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
+    _TextArr_Explain[0]->SetText(step._strCollectionSinsuName);
+    _TextArr_Explain[0]->SetColor(TextData_ItemInfo::GetItemColor(step._i32Grade, true));
+    _TextArr_Explain[1]->SetText(Gain(step._i32CollectionEffectIndex, step._i32EffectStat));
+    for (int i = 0; i < _SuhoCollectionsIcon.Count(); ++i) {
+        const bool isThere = step._List_SinsuCollection.Has(i);
+        ShowPart(_SuhoCollectionsIcon[i], isThere);
+        if (isThere) _SuhoCollectionsIcon[i]->SetIcon(step._List_SinsuCollection[i]);
+    }
+    ShowPart(_ObjNoneArchive, !step.bArchive);
+}
+
+// --- The steps of a grade
+
+void Contol_Suho_Collect::Open() {
+    Object().SetActive(true);
+    SetAllability();
+    ClickListType(ToInt(_SuhoBookListType));
+}
+void Contol_Suho_Collect::SetAllability() {
+    Dictionary<int, int> sum;
+    for (const auto& [index, step] : Table().m_dicTextData_SinsuCollect) {
+        const auto& members = step->_List_SinsuCollection;
+        step->bArchive = std::all_of(members.begin(), members.end(),
+                                     [](int guardian) { return Spirits::Guardians().Held(guardian).has_value(); });
+        if (step->bArchive) sum.Ensure(step->_i32CollectionEffectIndex) += step->_i32EffectStat;
+    }
+    std::string text;
+    for (const auto& [stat, value] : sum) text += Gain(stat, value) + "\n";
+    _Text_Ablity->SetText(text);
+}
+void Contol_Suho_Collect::ClickListType(int type) {
+    _SuhoBookListType = static_cast<SuhoBookListType>(type);
+    PaintTabs(Text_ListType, Check_ListType, type);
+    ClickGrade();
+}
+void Contol_Suho_Collect::ClickGrade() {
+    const int tab = Object().GetComponentInParent<UICon_Suho>()->Control_SuhoInfo_Combine->SubTabNow;
+    LastGrade = tab >= 1 && tab <= 5 ? 7 - tab : 1;
+    List<Stage*> shown;
+    for (Stage* step : Table().GetAllCollection_EachGrade(LastGrade))
+        if (_SuhoBookListType == SuhoBookListType::All ||
+            step->bArchive == (_SuhoBookListType == SuhoBookListType::Achieved))
+            shown.Add(step);
+    ShowSteps(ListItem_Control_Suho_Collect, shown);
+}
+
+void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
+    Open();
+    const int reached = Table().GetCurTextDataIndex(i32Grade);
+    const List<Stage*> steps = Table().GetAllCollection_EachGrade(i32Grade);
+    for (int i = 0; i < steps.Count(); ++i) steps[i]->bArchive = i <= reached;
+    ShowSteps(ListItem_Control_Suho_Collect, steps);
+}
+void Control_Suho_CollectPreview::ClickClose() {
+    ShowSteps(ListItem_Control_Suho_Collect, {});
+    Close();
+}
+
+// --- All grades
+
+void Control_Suho_Collect_New::Open() {
+    Object().SetActive(true);
+    List<int> grades;
+    for (const auto& [index, step] : Table().m_dicTextData_SinsuCollect)
+        if (!grades.Contains(step->_i32Grade)) grades.Add(step->_i32Grade);
+    if (grades.Remove(0)) grades.Add(0);
+    ShowRows(_List_suho_Collect_GradeProgresses, grades.Count(), [&](int i, Suho_Collect_GradeProgress& block) {
+        block.SetGrade(grades[i], Color_EachGrade.Has(grades[i]) ? Color_EachGrade[grades[i]] : Color::White);
+    });
+}
+void Control_Suho_Collect_New::ClickPreview(int place) {
+    Control_Suho_CollectPreview->SetOpen(_List_suho_Collect_GradeProgresses[place]->Grade());
+}
+
+void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
+    _i32Grade = i32Grade;
+    _Image_BG->SetColor(BGColor);
+    _Text_Name->SetText(GameMain::GetTranslationFile("UI.SINSU.Collect.GradeExplain", "<GradeName>",
+                                                     UIManager::instance->GetGradeName(i32Grade)));
+    if (IsShown(ScrollView_EachOption)) ClickDetail();
+    std::string steps;
+    for (const Stage* step : Table().GetAllCollection_EachGrade(i32Grade))
+        steps += Gain(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
+    Text_EachOption->SetText(steps);
+    SetCurGradeAllOption();
+}
+void Suho_Collect_GradeProgress::SetCurGradeAllOption() {
+    const List<std::string> lines = Table().Get_All_CollectEffect_EachGrade(_i32Grade);
+    ShowPart(_Obj_Suho_Collect_GradeProgress_StatNone, lines.Empty());
+    Text_EachGradeAllOption->SetText(Join(lines, "\n"));
+}
+void Suho_Collect_GradeProgress::ClickDetail() {
+    const bool showsEach = IsShown(ScrollView_EachOption);
+    ShowPart(_ScrollView_AllOption, showsEach);
+    ShowPart(ScrollView_EachOption, !showsEach);
+}

@@ -1,0 +1,131 @@
+// The training cave in the older windows: a tower of floors that are cleared one after the other. The page shows them
+// in a column with the chosen one beside it; inside the cave a panel counts what is left to fight. The server runs it
+// all.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+#include "ui/framework/InfiniteScrollBase.h"
+
+class Image;
+class ItemIcon;
+class LeftTabUIContainer;
+class ScrollView;
+class Text;
+class TrainingCaveFloorList;
+class TrainingCaveInfo;
+class _TextData_TraningCaveInfo;
+
+class TrainingCaveCon : public Component {
+public:
+    void SetTrainingInfo(const SP_SURYUN_INFO& info);
+
+    Ref<Image> BackgroundImage;
+    Ref<SceneObject> Contents; // hidden until the server has told
+    Ref<TrainingCaveFloorList> CaveList;
+
+    TrainingCaveCon() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+};
+
+// One floor.
+class ListItem_TrainingCave : public Component {
+public:
+    void SetData(const _TextData_TraningCaveInfo* row, int currentFloor); // none leaves it as it is
+    const _TextData_TraningCaveInfo* GetData() const { return CaveInfo; }
+    void IconClick();
+
+    Ref<Image> FloorImage, LineImage, BackImage, CaveImage;
+    Ref<Text> FloorText, StateText;
+
+    ListItem_TrainingCave() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    const _TextData_TraningCaveInfo* CaveInfo = nullptr;
+};
+
+class TrainingCaveFloorList : public InfiniteScrollBase {
+public:
+    void Init() override;
+    void ComputeDataCount() override;
+    void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
+    void CurrentSelectItem(int _ItemIndex, bool _Select) override;
+    // The floor that is open, one that can be taken up again, and how many tries are left.
+    void SetList(int current, int relay, int count);
+    void SelectCave(const Ref<ListItem_TrainingCave>& row);
+    void ClearRelayFloor();
+
+    Ref<RectTransform> SelectRectTr;
+    Ref<TrainingCaveInfo> CaveInfo;
+
+private:
+    void ShowSelected();
+
+    List<Ref<ListItem_TrainingCave>> Items;
+    List<const _TextData_TraningCaveInfo*> CaveList; // the first row of each floor
+    int CurrentFloor = 0, RelayFloor = 0, ChallengeCount = 0;
+    const _TextData_TraningCaveInfo* SelectItem = nullptr;
+};
+
+// What the chosen floor asks and gives, and the way in.
+class TrainingCaveInfo : public Component {
+public:
+    void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
+    void SetState(int tab); // 0 what waits there, 1 rewards
+    void ChallengeButtonClick();
+    void SetTrainingTry(const SP_SURYUN_TRY& answer);
+    static void ReceiveTry(const SP_SURYUN_TRY& answer); // by the one of the dungeons' window
+
+    List<Ref<SceneObject>> Tab;
+    Ref<SceneObject> InfoContents, RewardContents;
+    Ref<Text> InfoText, RewardEXPText, CostText, ButtonText, NoticeText;
+    List<Ref<ItemIcon>> RewardItems; // each in a box of its own
+    Ref<Image> ButtonImage;
+    Ref<ScrollView> Scroll;
+
+    TrainingCaveInfo() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void SetInfo();
+    void SetReward();
+    void ShowButton(const std::string& caption, bool canPress);
+
+    const _TextData_TraningCaveInfo* SelectItem = nullptr;
+    int RelayFloor = 0;
+};
+
+// Inside the cave.
+class TrainingCaveUI : public Component {
+public:
+    void SetFloor(int floor);
+    void SetTrainingTry(const SP_SURYUN_TRY& answer);
+    void OutButtonClick();
+    void RetryButtonClick();
+    void NextButtonClick();
+
+    Ref<LeftTabUIContainer> LeftTab;
+    Ref<Text> TrainingText, TrainingTimeText;
+    Ref<SceneObject> OutButton, RetryButton, NextButton, ClearObject;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    void Step() override;
+
+private:
+    void SetTime();
+    void SetText();
+    void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
+
+    int TrainingCaveIndex = 0, CaveFloor = 0, CurrentCount = 0, MaxCount = 0;
+    uint32_t TimeStamp = 0; // server time at which the floor is over
+    int CurrentTime = 0, PrevTime = 0;
+};

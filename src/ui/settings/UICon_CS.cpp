@@ -1,0 +1,244 @@
+#include "ui/settings/UICon_CS.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ListItem_CommonSubTab.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, _ItemCSCon), ACTIONS())
+COMPONENT(ItemCSCon, Component,
+          FIELDS(_SubTabObject, _List_CSItem, _CSItemInfo, _ListObject, _ListEmptyObject, _SelectEffect, _PrevButton,
+                 _NextButton),
+          ACTIONS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore))
+COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
+COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
+          FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType), ACTIONS())
+
+namespace {
+using Kind = ItemDetailType;
+// Of each kind of coupon: its words, and its tabs after the one for all.
+struct Coupon {
+    const char *Button, *Choose, *Question;
+    int FirstName; // number of the first tab's name; below 0 it has one of its own
+    List<Kind> Tabs;
+};
+const Coupon* CouponOf(int type) {
+    static const char *const equipment = "UI.RECOVERY.BTN_EQUIPMENT", *const chooseItem = "UI.RECOVER.MSG_SELECT_ITEM",
+                             *const askItem = "UI.CSCOUPON.EQUIPMENT";
+    static const Coupon coupons[] = {
+        {equipment,
+         chooseItem,
+         askItem,
+         0,
+         {Kind::SWORD, Kind::BOW, Kind::FAN, Kind::MONK, Kind::Needle, Kind::SHIELD}},
+        {equipment,
+         chooseItem,
+         askItem,
+         7,
+         {Kind::CAP, Kind::TOP, Kind::BOTTOM, Kind::SHOES, Kind::GLOVES, Kind::PAULDRONS, Kind::BELT}},
+        {equipment, chooseItem, askItem, 15, {Kind::NECKLACE, Kind::BRACELET, Kind::RING, Kind::TOSHI}},
+        {equipment, chooseItem, askItem, 20, {Kind::BRACELET, Kind::RING, Kind::NORIGAE, Kind::MISFORTUNE_GUARD}},
+        {"UI.RECOVERY.BTN_TRANSFORM", "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM", "UI.CSCOUPON.TRANSFORM", -1, {Kind::ALL}},
+        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {Kind::ALL}},
+    };
+    return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
+}
+constexpr int Transforms = 4;
+
+std::string Term(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+}
+void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
+    const auto* row = RowOf(item);
+    if (!row) return label->SetText("");
+    const bool isWorn = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    label->SetText((isWorn ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
+    label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+}
+} // namespace
+
+// --- The window
+
+void UICon_CS::Open() {
+    UICon::Open();
+    _ItemCSCon->Object().SetActive(false);
+}
+void UICon_CS::Open(int iType) {
+    Open();
+    const Coupon* coupon = CouponOf(iType);
+    if (!coupon) return;
+    _Text_Title->SetText(Term("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
+    _ItemCSCon->Open(iType);
+    Text_Btn->SetText(Term(coupon->Button));
+}
+void UICon_CS::SetListData(std::span<const ItemInfo_New> items, int result) {
+    if (_ItemCSCon->Object().ActiveSelf()) _ItemCSCon->SetListData(items, result);
+}
+
+// --- The list
+
+void ItemCSCon::Open(int type) {
+    Object().SetActive(true);
+    _CurrentType = type;
+    SettingSubTab();
+    Begin(0);
+}
+
+void ItemCSCon::SettingSubTab() {
+    const Coupon& coupon = *CouponOf(_CurrentType);
+    _SubTabObject[0]->SetName(Term("UI.CHAT.MAIN.TAB.1"));
+    for (int i = 0; i < _SubTabObject.Count(); ++i) {
+        _SubTabObject[i]->Object().SetActive(i <= coupon.Tabs.Count());
+        if (i == 0 || i > coupon.Tabs.Count()) continue;
+        const std::string name = coupon.FirstName >= 0        ? std::to_string(coupon.FirstName + i - 1)
+                                 : _CurrentType == Transforms ? "TRANSFORM"
+                                                              : "SINSU";
+        _SubTabObject[i]->SetName(Term("UI.CS.SUB_TAB_NAME_" + name));
+    }
+}
+
+void ItemCSCon::Begin(int tab) {
+    _CurrentSubTab = tab;
+    _CurrentPage = _LastPage = 0;
+    _SendPaging = true;
+    _CSItemList.Clear();
+    ResetList();
+    for (int i = 0; i < _SubTabObject.Count(); ++i) _SubTabObject[i]->SetSelect(i == tab);
+    _Select_Data = nullptr;
+    _CSItemInfo->SetCSItem(nullptr);
+    Ask();
+}
+void ItemCSCon::Ask() {
+    const Coupon& coupon = *CouponOf(_CurrentType);
+    const Kind kind = _CurrentSubTab == 0 ? Kind::ALL : coupon.Tabs[_CurrentSubTab - 1];
+    Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
+}
+void ItemCSCon::ResetList() {
+    for (const Ref<ListItem_CSItem>& row : _List_CSItem) row->SetItemData(nullptr);
+    for (const Ref<SceneObject>& part : {_ListObject, _ListEmptyObject, _SelectEffect}) part->SetActive(false);
+    _PrevButton->SetInteractable(false);
+    _NextButton->SetInteractable(false);
+}
+
+void ItemCSCon::ClickSubTab(int tab) {
+    if (tab < 0 || tab > CouponOf(_CurrentType)->Tabs.Count()) return;
+    if (tab != _CurrentSubTab) return Begin(tab);
+    _CurrentPage = 0;
+    SetCurrentList();
+    SetButton();
+}
+void ItemCSCon::ClickNext() {
+    if (_CurrentPage >= _LastPage && !_SendPaging) return;
+    ResetList();
+    ++_CurrentPage;
+    Ask();
+}
+void ItemCSCon::ClickPrev() {
+    if (_CurrentPage <= 0) return;
+    ResetList();
+    --_CurrentPage;
+    Ask();
+}
+
+void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
+    const bool isEmpty = Result == ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL ||
+                         Result == ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
+    _ListEmptyObject->SetActive(isEmpty);
+    _ListObject->SetActive(!isEmpty);
+    if (isEmpty) return;
+    _SendPaging = Result != ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
+    _LastPage = std::max(_LastPage, _CurrentPage + 1);
+    _CSItemList.Clear();
+    for (const ItemInfo_New& info : data) {
+        const auto item = std::make_shared<ItemLiveData_New>(info);
+        if (RowOf(*item)) _CSItemList.Add(item);
+    }
+    SetCurrentList();
+    SetButton();
+}
+
+// The server tells everything up to the page.
+void ItemCSCon::SetCurrentList() {
+    _SelectEffect->SetActive(false);
+    const int first = _CurrentPage * _List_CSItem.Count();
+    for (int i = 0; i < _List_CSItem.Count(); ++i) {
+        const auto item = _CSItemList.Has(first + i) ? _CSItemList[first + i] : nullptr;
+        _List_CSItem[i]->SetItemData(item);
+        if (item && item == _Select_Data) Mark(_List_CSItem[i]);
+    }
+}
+void ItemCSCon::SetButton() {
+    _PrevButton->SetInteractable(_CurrentPage > 0);
+    _NextButton->SetInteractable(_CurrentPage < _LastPage - 1 || _SendPaging);
+}
+
+void ItemCSCon::Mark(const Ref<ListItem_CSItem>& row) {
+    _SelectEffect->SetParent(&row->_Obj_CSItem->Object(), Keep::Local);
+    _SelectEffect->Rectangle()->SetAnchoredPosition({});
+    _SelectEffect->SetActive(true);
+}
+void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
+    _Select_Data = listItem->_Live_Data;
+    _CSItemInfo->SetCSItem(_Select_Data);
+    Mark(listItem);
+}
+
+void ItemCSCon::Confirm_Restore() {
+    const Coupon& coupon = *CouponOf(_CurrentType);
+    if (!_Select_Data) return SimpleAlarmManager::Toast(Term(coupon.Choose));
+    const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [type = _CurrentType, what](bool confirm, auto&&...) {
+            if (confirm) Game().networkMain->ClickRestore_CSCoupon(type, what);
+        },
+        Term(std::string(coupon.Question) + ".CONFIRM"), "", "", Term(coupon.Question));
+}
+
+// --- A row, and the details
+
+void ListItem_CSItem::SetItemData(const std::shared_ptr<ItemLiveData_New>& Data) {
+    _Live_Data = Data;
+    ShowPart(_Obj_CSItem, Data != nullptr);
+    if (!Data) return _ItemNameText->SetText("");
+    _Obj_CSItem->SetItemIcon(Data, enum_ItemIcon_Type::Basic);
+    WriteName(_ItemNameText, *Data);
+}
+void ListItem_CSItem::ClickItem() {
+    const auto window = UIManager::instance->Find<UICon_CS>(enum_UICon::UICon_CS);
+    if (_Live_Data && window) window->_ItemCSCon->ClickItem(this);
+}
+
+void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) {
+    _EmptyObject->SetActive(!CSItemData);
+    _InfoObject->SetActive(CSItemData != nullptr);
+    const auto* row = CSItemData ? RowOf(*CSItemData) : nullptr;
+    if (!row) return;
+    itemIcon = _Icon;
+    itemIcon->SetItemIcon(CSItemData, enum_ItemIcon_Type::Basic);
+    SetText_item_Explain(Text_Explain, Text_Explain_Value, row->iItem_Index);
+    SetText_ItemJob(Text_Job, Text_Job_Value, row->iItem_Index);
+    SetText_iItem_EffectExplain_New(Text_Effect, Text_Effect_Value, *CSItemData);
+    SetText_UniqueEffect(Text_UniqueEffect, Text_UniqueEffect_Value, *CSItemData);
+    SetText_EnchantAdd_PreSaw(Text_Effect_CashItem, Text_Effect_CashItemValue, row->iItem_Index,
+                              CSItemData->reinforcement);
+    WriteName(Text_ItemName, *CSItemData);
+    Text_ItemType->SetText(TextData_ItemInfo::GetRankText(row->iItem_ItemRank));
+    Text_ItemType->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    _Scroll->SetVerticalPosition(1);
+}

@@ -1,0 +1,139 @@
+#include "ui/shops/UICon_ServerChange.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ChangeServer.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ServerChangeDialogs.h"
+
+COMPONENT(UICon_ServerChange, UICon,
+          FIELDS(_InfinitScroll_ServeList, _RectTr_Select, _ListItem_Condition, _Text_SelectServer,
+                 _Text_ServerChangeLock, _Text_Button, _Button_ServerChange, _UICon_Confirm_ServerChange,
+                 _UICon_Confirm_ServerChange_Input),
+          ACTIONS(ClickNext))
+COMPONENT(ListItem_ServerChange, ListItem, FIELDS(_Text_ServerName, _Image_Available), ACTIONS(ClickListItem))
+COMPONENT(ListItem_ServerCondition, ListItem, FIELDS(_Text_Condition, _Text_Available), ACTIONS())
+
+static std::string Term(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+void UICon_ServerChange::Open() {
+    UICon::Open();
+    _Dic_Condition.Clear();
+    _Dic_ServerChangeData.Clear();
+    _iServerIndex = 0;
+    ShowPart(_RectTr_Select, false);
+    _InfinitScroll_ServeList->ScrollListSet(0, true, true);
+    Game().networkMain->_iServerIndex = 0;
+    Game().networkMain->SendServerMoveInfo();
+}
+
+void UICon_ServerChange::SetServerChangeData(const SP_ServerMoveInfo& servers) {
+    _Dic_ServerChangeData.Clear();
+    for (const uint32_t word : servers.dwServerInfo) {
+        const int server = static_cast<int>(word >> 4 & 255);
+        if (server == 0 || _Dic_ServerChangeData.Contains(server)) continue;
+        ServerChangeData data{server, "", true, static_cast<int>(word & 15), servers.dwMoveFlag};
+        if (const auto* row = TextDataHolder::GetTextData_ChangeServer().GetTextdata(server)) {
+            data.str_ServerName = row->str_ServerName;
+            data.bServerChange = row->iAvailable == 1 && data.iCharSlot >= 1;
+        }
+        _Dic_ServerChangeData.Add(server, data);
+    }
+    if (_Dic_ServerChangeData.Empty()) return Close();
+    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), true, true);
+    SelectServerData(_Dic_ServerChangeData.Keys()[0]);
+}
+
+void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_ServerChange>();
+    if (!row) return;
+    row->ListArr = listArr;
+    const List<int> servers = _Dic_ServerChangeData.Keys();
+    row->_iServerIndex = servers.Has(listArr) ? servers[listArr] : 0;
+    row->DataKey = row->_iServerIndex;
+    if (!servers.Has(listArr)) return;
+    row->SetListItem(_Dic_ServerChangeData[servers[listArr]]);
+    if (row->_iServerIndex == _iServerIndex) {
+        _RectTr_Select->Object().SetParent(&row->Object(), Keep::Local);
+        _RectTr_Select->Stretch();
+        _RectTr_Select->Object().SetActive(true);
+    } else if (_RectTr_Select->Object().Parent().Get() == &row->Object()) {
+        _RectTr_Select->Object().SetActive(false);
+    }
+}
+
+void UICon_ServerChange::SetNext(bool isPossible) {
+    SetUsable(_Button_ServerChange, isPossible);
+    _Text_Button->SetText(Term(isPossible ? "UI.SERVER_CHANGE.NEXT_BUTTON" : "UI.SERVER_CHANGE.NEXT_BUTTON.ERROR"));
+}
+
+void UICon_ServerChange::SelectServerData(int iServerIndex) {
+    const ServerChangeData* server = _Dic_ServerChangeData.Find(iServerIndex);
+    if (!server) return _Text_SelectServer->SetText("");
+    _iServerIndex = iServerIndex;
+    _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false, true);
+    _Text_SelectServer->SetText(
+        server->str_ServerName + "\n" +
+        ReplaceAll(Term("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));
+    _Dic_Condition.Clear();
+    SetNext(false);
+    for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) row->Object().SetActive(false);
+    const auto* known = TextDataHolder::GetTextData_ChangeServer().GetTextdata(iServerIndex);
+    const bool isClosed = known && known->iAvailable == 0;
+    ShowPart(_Text_ServerChangeLock, isClosed);
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (isClosed || !defines.Has("ServerChangeConditionCount")) return;
+    bool isPossible = true;
+    for (int i = 0; i < defines.Number("ServerChangeConditionCount"); ++i) {
+        const bool isMet = i == 0 ? server->bServerChange : (server->uMoveFlag >> (i - 1) & 1) == 0;
+        _Dic_Condition.Add(isMet);
+        if (!_ListItem_Condition.Has(i)) continue;
+        _ListItem_Condition[i]->Object().SetActive(true);
+        _ListItem_Condition[i]->SetListItem(i, isMet);
+        isPossible &= isMet;
+    }
+    SetNext(isPossible);
+}
+
+void UICon_ServerChange::ClickNext() {
+    if (_Dic_Condition.Contains(false)) return SimpleAlarmManager::Toast("ERROR");
+    _UICon_Confirm_ServerChange->Open();
+}
+void UICon_ServerChange::ClickInput() {
+    _UICon_Confirm_ServerChange_Input->Open(_iServerIndex);
+}
+
+// --- Rows
+
+void ListItem_ServerChange::SetListItem(const ServerChangeData& Data) {
+    _Text_ServerName->SetText(Data.str_ServerName);
+    _iServerIndex = Data.iServerIndex;
+    _Image_Available->SetColor(Data.bServerChange ? Color{150 / 255.f, 1, 0, 1} : Color::Red);
+}
+void ListItem_ServerChange::ClickListItem() {
+    constexpr enum_UICon kind = enum_UICon::UICon_ServerChange;
+    if (UIManager::instance->IsUIConActive(kind))
+        UIManager::instance->Find<UICon_ServerChange>(kind)->SelectServerData(_iServerIndex);
+}
+
+void ListItem_ServerCondition::SetListItem(int iArr, bool bAvailable) {
+    _Text_Condition->SetText(Term("UI.SERVER_CHANGE.CONDITION_" + std::to_string(iArr)));
+    _Text_Available->SetText(
+        Term(bAvailable ? "UI.SERVER_CHANGE.CONDITION.AVAILABLE_OK" : "UI.SERVER_CHANGE.CONDITION.AVAILABLE_NOT"));
+    UIManager::SetTextColor(bAvailable ? enum_TextColor::Green : enum_TextColor::Red, _Text_Available);
+}

@@ -1,0 +1,144 @@
+#include "ui/stones/Control_EightStone_Synthesis.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/Control_SynthesisBouns.h"
+#include "ui/growth/synthesis/ListItem_Synthesis.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/stones/Control_EightStoneInfo_Combine.h"
+#include "ui/stones/Control_EightStone_Result.h"
+#include "ui/stones/EightStoneIcon.h"
+#include "ui/stones/UICon_EightStone.h"
+
+COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
+          FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_NormalCnt, Text_HighCnt,
+                 Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
+          ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
+
+static constexpr int BestGrade = 5; // can't be joined
+
+static const Dictionary<int, _TextData_EightStoneInfo*>& Stones() {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
+}
+
+UICon_EightStone& Control_EightStone_Synthesis::Window() const {
+    return *Object().GetComponentInParent<UICon_EightStone>();
+}
+
+void Control_EightStone_Synthesis::Open() {
+    UICon::Open();
+    ShowBoard(Window().ResultCon->CheckEightStoneType);
+    ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(RewardType::ZodiacStone));
+}
+void Control_EightStone_Synthesis::Close() {
+    if (!IsShown(Ref<SceneObject>(&Object()))) return;
+    bCombine = false;
+    GiveBackAll(); // whoever shows the list next fills it anew
+    Object().SetActive(false);
+}
+
+void Control_EightStone_Synthesis::OnClickBlack() {
+    ShowBoard(0);
+}
+void Control_EightStone_Synthesis::OnClickWhite() {
+    ShowBoard(1);
+}
+void Control_EightStone_Synthesis::ShowBoard(int board) {
+    const bool isWhite = board == 1;
+    Window().ResultCon->CheckEightStoneType = isWhite;
+    UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    PageReset();
+}
+
+// --- The stones
+
+int Control_EightStone_Synthesis::GradeOf(int piece) const {
+    const auto* stone = Stones().Get(piece);
+    return stone ? stone->iES_Grade : -1;
+}
+int Control_EightStone_Synthesis::HeldOf(int piece) const {
+    const auto held = Game().dicEightStone_HoldData.Get(piece);
+    return held ? held->iESCnt : 0;
+}
+void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
+    auto& held = Game().dicEightStone_HoldData;
+    if (count <= 0)
+        held.Remove(piece);
+    else if (const auto stone = held.Get(piece))
+        stone->iESCnt = count;
+    else
+        held.Add(piece, std::make_shared<EightStoneData>(EightStoneData{piece, count}));
+}
+void Control_EightStone_Synthesis::RefreshList() {
+    Control_EightStoneInfo_Combine& list = *Window().ListCon;
+    list.ClickSubTab(ToInt(list.EightSubUITab));
+}
+
+void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& row) {
+    if (GradeOf(row->DataKey) == BestGrade)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
+                                                                      TextData_ItemInfo::GetRankText(BestGrade)));
+    SynthesisPages::AddPageData(row->DataKey);
+}
+void Control_EightStone_Synthesis::PageReset_Combine() {
+    ClearPages();
+}
+void Control_EightStone_Synthesis::AutoAddPageData() {
+    List<int> pieces;
+    for (const auto& [index, stone] : Stones())
+        if (stone->iES_Type == Window().ResultCon->CheckEightStoneType && stone->iES_Grade >= 1 &&
+            stone->iES_Grade < BestGrade)
+            pieces.Add(index);
+    const int listed = Window().ListCon->iClassList;
+    FillPages(std::move(pieces), listed == -1 ? 0 : listed);
+}
+
+// --- Showing
+
+void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
+    if (!listItem_Synthesis.Has(seat)) return;
+    ListItem_Synthesis& place = *listItem_Synthesis[seat];
+    place.Index = piece;
+    ShowPart(place.EightStoneIcon, piece != 0);
+    if (piece != 0) place.EightStoneIcon->SetIcon(piece);
+}
+void Control_EightStone_Synthesis::CostShown(int64_t) {
+    std::array<int, BestGrade> counts{};
+    if (iResultCnt > 0)
+        for (const PageData& page : Pages)
+            if (page.IsCounted() && page.iGrade > 0 && page.iGrade < BestGrade)
+                ++counts[static_cast<size_t>(page.iGrade)];
+    int grade = 0;
+    for (const Ref<Text>& label : {Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt}) {
+        ++grade;
+        WriteText(label, GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY." + ToText(grade)) +
+                             ToText(counts[static_cast<size_t>(grade)]));
+    }
+}
+
+// --- Joining
+
+void Control_EightStone_Synthesis::Send(const List<int>& pieces) {
+    Game().networkMain->EightStoneCombine(pieces);
+}
+void Control_EightStone_Synthesis::ResetSynthesisList() {
+    SynthesisPages::ResetSynthesisList();
+}
+void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int> made) {
+    const List<int> news = Take(made);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->EightStorn_Update(news, true);
+    ShowMade(GachaType::ZODIAC, made);
+}

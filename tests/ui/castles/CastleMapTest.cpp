@@ -1,0 +1,237 @@
+// The map of a siege with its buttons, the way to those who carry a sacred object's power, and notices of sieges.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "game/enums/Castles.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Castles.h"
+#include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Castle_WorldMap.h"
+#include "ui/castles/Sinmul_HitAnimation.h"
+#include "ui/castles/UICon_Confirm_CastleEnd.h"
+#include "ui/castles/UICon_Confirm_CastleMsg.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/WaitAndFadeOut.h"
+
+namespace {
+constexpr int Castle = 901;
+constexpr uint32_t Defends = 0, Attacks = 1, Watches = 2;
+
+class CastleMapTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().realTimeSinceGameStart = 1'000'000;
+        Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+        here = std::make_shared<MapInfo>();
+        here->MapType = enum_MapType::CastleMap;
+        here->MapSize = enum_MapSize::Small_128;
+        here->MainGroupNum = 0;
+        here->InnerMapInfo_.Add(InnerMapInfo());
+        here->InnerMapInfo_[0].i_Group = 0;
+        Game().mapManage->mapInfoDic.Set(Castle, here);
+        Game().MyMapIndex = Castle;
+        me->finaltilexy = {10, 20, 0};
+        windows->UIOpen(enum_UICon::UICon_Siege);
+        App::RunFrames(5);
+        window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        map = window->control_SiegeMove->Castle_WorldMap;
+        window->TabClick(2);
+        Forget();
+    }
+    void Forget() {
+        Sent().Clear();
+        windows->UILock_Off();
+    }
+    // Percentages of the gates and the sacred objects, and who carries the power of the second one.
+    void Tell(uint32_t side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0,
+              const std::string& holder = "", uint32_t objects = 0x64646464) {
+        SP_CASTLE_WORLDMAPINFO state;
+        state.iMapIndex = Castle;
+        state.ui32CastleGate = side | gates[0] << 2 | gates[1] << 10 | gates[2] << 18;
+        state.ui32CastleSinmul = objects;
+        state._ui32WarpLimitTick = wait;
+        state.SinmulBuffInfos[1].name = holder;
+        Game().networkProcess->ReceiveCastleWorldmapInfo(state);
+        App::RunFrames(2);
+    }
+    std::string Button() const { return map->Text_Warp_RemainTime->GetText(); }
+
+    std::shared_ptr<MapInfo> here;
+    Ref<Uicon_Siege> window;
+    Ref<Castle_WorldMap> map;
+};
+} // namespace
+
+TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
+    using enum enum_MapType;
+    using enum DeadOrAlive;
+    struct Case {
+        uint32_t Side;
+        enum_MapType Where;
+        DeadOrAlive State;
+        int Team;
+        const char* Text;
+        int Type, First, Second; // of the request; 0: none
+    };
+    for (const Case& now : {Case{Attacks, CastleMap, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
+                            {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", 22, 7, 7},
+                            {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", 20, 7, 7},
+                            {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", 20, 2, 0},
+                            {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", 20, 1, 0},
+                            {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
+        here->MapType = now.Where;
+        me->deadOrAlive = now.State;
+        Tell(now.Side);
+        EXPECT_EQ(me->castleteam, now.Team);
+        EXPECT_EQ(Button(),
+                  GameMain::GetAutoTranslate(now.Text, now.Side == Watches ? "사용 불가능"
+                                                                           : GameMain::GetTranslationFile(now.Text)));
+        Forget();
+        EXPECT_EQ(Tap(&map->Image_Warp->Object()), now.Side != Watches);
+        ASSERT_EQ(Sent().Count(), now.Type == 0 ? 0 : 1);
+        if (now.Type == 0) continue;
+        const auto sent = Sent<CP_CastleProcess>();
+        EXPECT_EQ(int{sent._i32Type}, now.Type);
+        EXPECT_EQ(int64_t{sent._i64Value1}, now.First);
+        EXPECT_EQ(int{sent._i32Value2}, now.Second);
+        Forget();
+    }
+}
+
+TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
+    Tell(Defends, {0, 60, 0}, 0, "", 0x00320064);
+    EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
+    EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
+    EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
+    EXPECT_FALSE(IsShown(map->rect_SubInnerGate));
+    EXPECT_FALSE(IsShown(map->rect_Sinmul[1]));
+    EXPECT_EQ(map->slider_SinmulHP[2]->Value(), 50);
+    Tell(Defends, {0, 60, 70}); // the inner gate stands again
+    EXPECT_TRUE(IsShown(map->rect_CastleGate[2]));
+    EXPECT_TRUE(IsShown(map->rect_SubInnerGate));
+}
+
+TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
+    Tell(Attacks, {50, 50, 50}, 0, "설화");
+    EXPECT_TRUE(IsShown(map->rect_MyPoint));
+    EXPECT_TRUE(IsShown(map->rect_SinmulBuff[1]));
+    EXPECT_EQ(map->text_SinmulBuff_Name[1]->GetText(), "설화");
+    const Vector2 before = map->rect_SinmulBuff[1]->AnchoredPosition();
+    SP_CASTLE_WORLDMAP_POS place;
+    place.Unique = 1;
+    place._poition = 30 | 30 << 10;
+    Game().networkProcess->ReceiveCastleWorldmapPos(place);
+    EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
+    Tell(Attacks, {50, 50, 50}, 0, me->userName);
+    EXPECT_FALSE(IsShown(map->rect_MyPoint));
+    Tell(Attacks);
+    EXPECT_FALSE(IsShown(map->rect_SinmulBuff[1]));
+    EXPECT_TRUE(IsShown(map->rect_MyPoint));
+}
+
+TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
+    Tell(Defends, {50, 50, 50}, 125);
+    const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");
+    EXPECT_EQ(Button(), waiting + "02:05");
+    EXPECT_FALSE(map->Image_Warp->TakesTouches);
+    Clock::Advance(124);
+    App::RunFrames(90);
+    Clock::Advance(3);
+    App::RunFrames(90);
+    EXPECT_EQ(Button(), GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.3"));
+    EXPECT_TRUE(map->Image_Warp->TakesTouches);
+}
+
+TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
+    Tell(Defends);
+    const auto scales = [&] {
+        App::RunFrames(30);
+        return fmt::format("{} {:.1f}", map->LocalContainer->Object().LocalScale().X,
+                           map->rect_Sinmul[0]->Object().LocalScale().X);
+    };
+    map->PlusZoom();
+    EXPECT_EQ(scales(), "3 0.8");
+    map->PlusZoom();
+    map->PlusZoom();
+    EXPECT_EQ(scales(), "6 0.6");
+    map->ClickZoom(1);
+    EXPECT_EQ(scales(), "1 1.0");
+}
+
+// --- The way to them
+
+TEST_F(CastleMapTest, NobodyLooksForHimself) {
+    const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", &canvas->Object());
+    path->FollowHolder(1); // nobody has it
+    EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
+    Tell(Attacks, {50, 50, 50}, 0, "설화");
+    Forget();
+    path->FollowHolder(1);
+    EXPECT_TRUE(Game().dic_SinmulBuff_OnOff.Get(1));
+    Sent<CP_CASTLE_WORLDMAPINFO_POS>();
+    path->SinmulDeathEffect_Clear(false);
+    EXPECT_TRUE(IsShown(path->Effect_SinmulKill[1]));
+    EXPECT_FALSE(IsShown(path->Effect_SinmulKill[0]));
+
+    constexpr int OfAttackers = 1201;
+    me->dicApplyBuff.Add(OfAttackers, nullptr);
+    EXPECT_TRUE(Castle_FindPath::MyCharFIndPath_Fail(1));
+    EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(0));
+    path->ArrayFindPath_Target(1);
+    EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
+    EXPECT_EQ(Sent().Count(), 0);
+    me->castleteam = 2;
+    EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(1));
+}
+
+TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
+    const auto flash = Templates::Make<Sinmul_HitAnimation>("Sinmul_HitAnimation", &canvas->Object());
+    flash->Parant = &canvas->Object();
+    flash->HitAnimation();
+    App::RunFrames(3);
+    const Color now = flash->Img_My->GetColor();
+    EXPECT_LT(now.G, 1);
+    App::RunFrames(60);
+    EXPECT_EQ(flash->Img_My->GetColor(), Color::White);
+}
+
+// --- Notices
+
+TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
+    const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", &canvas->Object());
+    const auto tell = [&](const char* text, bool isError) {
+        banner->alarmObj->Object().SetActive(false);
+        banner->Set(text, isError, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
+        return IsShown(banner->alarmObj);
+    };
+    EXPECT_TRUE(tell("남문", false));
+    Clock::Advance(1);
+    EXPECT_FALSE(tell("남문", false));
+    EXPECT_TRUE(tell("남문", true));
+    EXPECT_TRUE(tell("남문", true));
+    Clock::Advance(4);
+    EXPECT_TRUE(tell("남문", false));
+    App::RunFrames(150);
+    EXPECT_FALSE(IsShown(banner->alarmObj));
+}
+
+TEST_F(CastleMapTest, TheEndOfASiegeIsToldForFiveSeconds) {
+    const auto end = Templates::Make<UICon_Confirm_CastleEnd>("UICon_Confirm_CastleEnd", &canvas->Object());
+    end->Set(0, "이겼다");
+    EXPECT_TRUE(IsShown(end->WinEffect));
+    here->MapType = enum_MapType::Normal;
+    end->Set(0, "이겼다");
+    EXPECT_FALSE(IsShown(end->WinEffect));
+    EXPECT_TRUE(IsShown(end->DrawEffect));
+    end->Close();
+    EXPECT_TRUE(IsShown(end));
+    App::RunFrames(310);
+    EXPECT_FALSE(IsShown(end));
+}

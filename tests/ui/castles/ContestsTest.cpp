@@ -1,0 +1,110 @@
+// Contests with other servers.
+#include "ui/ScreenTest.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "game/records/Events.h"
+#include "protocol/Castles.h"
+#include "tables/TableReader.h"
+#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/UICon_ForsakenLandRanking.h"
+#include "ui/castles/UICon_WorldBangPa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+class ContestsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table : {"ChangeServer", "ItemInfo", "WorldBangpaRewardInfo"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        const auto flow = SceneObject::Create("Flow");
+        flow->SetActive(false); // only its names are read
+        Game().sceneProcess = flow->AddComponent<SceneProcess>();
+        Game().sceneProcess->SetCurServer("백두1");
+    }
+};
+} // namespace
+
+TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
+    const auto window = Templates::Make<UICon_ForsakenLandRanking>("UICon_ForsakenLandRanking", &canvas->Object());
+    window->Open();
+    EXPECT_TRUE(IsShown(window->Text_RankCon_NullData));
+    EXPECT_FALSE(IsShown(window->InfinitScroll_RankCon));
+
+    const std::string second = GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_2");
+    Game().sceneProcess->SetCurWorld(second);
+    Game()._ForsakenLand_RankInfoList = {{1, 5000, "설화", 11}, {1234, 0, me->userName, 11}};
+    Game()._ForsakenLandServer_RankInfoList = {{1, 900, 1, 2}, {2, 800, 2, 1}};
+    Game().iForsakenLandRankInfo_MyRank = 1234;
+    const auto rows = [&] {
+        std::string shown;
+        App::RunFrames(2);
+        for (int i = 0; i < 2; ++i) {
+            const auto row = window->InfinitScroll_RankCon->list_ListItem[i].As<ListItem_ForsakenLandRanking>();
+            shown += fmt::format("{}|{}|{}{}{} ", row->Text_Rank->GetText(), row->Text_Name->GetText(),
+                                 row->Text_Score->GetText(), IsShown(row->GO_BossKill) ? " boss" : "",
+                                 IsShown(row->GO_IsMine) ? " mine" : "");
+        }
+        return shown;
+    };
+    const auto place = [](const char* rank) {
+        return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", rank);
+    };
+    window->Open();
+    EXPECT_EQ(rows(), place("1") + "|설화 (백두1)|5,000 " + place("1,234") + "|홍길동 (백두1)|- mine ");
+    EXPECT_EQ(window->MyForsakenLandRankingView->Text_Rank->GetText(), place("1,234"));
+    window->Click_MainTab(1);
+    EXPECT_EQ(rows(), place("1") + "|" +
+                          GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_1") +
+                          "|900 " + place("2") + "|" + second + "|800 boss mine ");
+    EXPECT_EQ(window->MyForsakenLandRankingView->Text_Score->GetText(), "800");
+}
+
+TEST_F(ContestsTest, TheResultClosesByItself) {
+    const auto dialog =
+        Templates::Make<UICon_Confirm_ForsakenLandReward>("UICon_Confirm_ForsakenLandReward", &canvas->Object());
+    dialog->SetConfirm_ForsakenLandReward(7, 12'345, "설화", "청룡", "백호");
+    EXPECT_EQ(dialog->text_FSL_MemberScoreValue->GetText(), "12,345");
+    App::RunFrames(125);
+    EXPECT_EQ(dialog->Text_Countdown->GetText(), GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME") + "(3)");
+    App::RunFrames(200);
+    EXPECT_FALSE(IsShown(dialog));
+}
+
+TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
+    const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", &canvas->Object());
+    Game().sceneProcess->SetCurServer("s01");
+    SP_WORLDBANGPA_OPEN state;
+    const std::string untouched = window->_Text_MyRanking_Per->GetText();
+    window->SetUI(state);
+    EXPECT_EQ(window->_Text_MyServer->GetText(), "s1");
+    EXPECT_EQ(window->_Text_MyRanking_Per->GetText(), untouched);
+    EXPECT_TRUE(IsShown(window->_Obj_NoneList_BossKill));
+    EXPECT_TRUE(IsShown(window->_Obj_NoneList_RankPlayer));
+
+    state._i32AllRank_Player = 500;
+    state._WorldBangPa_CurStateinfo._strBossKill_MasterName = "설화"; // enough to be known
+    for (const auto& [rank, part] : {std::pair(1, "0"), {7, "1"}, {500, "100"}}) {
+        state._i32Ranking = rank;
+        window->SetUI(state);
+        EXPECT_EQ(window->_Text_MyRanking_Per->GetText(),
+                  ReplaceAll(GameMain::GetTranslationFile("UI.WORLDBANGPA.RANK.PER"), "<NUM>", part));
+    }
+    EXPECT_TRUE(IsShown(window->_List_HideObj_NoneList_BossKill[0]));
+    EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(0), "-");
+    EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(11), "");
+
+    const ListItem_WorldBangPa_Reward& reward = *window->_List_BossKill_BangPa_Reward[0];
+    auto& row = *window->_List_BossKill_BangPa_Reward[0];
+    row.SetListItem("0", "0", 3901, 5, false);
+    EXPECT_TRUE(IsShown(reward._Obj_ItemIcon_Parent));
+    row.SetListItem("Icon_Box_2", "상자", 0, 0, false);
+    EXPECT_EQ(reward._Text_ItemName->GetText(), "상자");
+    EXPECT_FALSE(IsShown(reward._Obj_ItemIcon_Parent));
+    row.SetListItem("0", "0", 0, 0, false);
+    EXPECT_FALSE(reward.Object().ActiveSelf());
+}

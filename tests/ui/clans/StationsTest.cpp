@@ -1,0 +1,159 @@
+// The stations in the clan's window.
+#include "ui/ScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/ui/Image.h"
+#include "game/enums/Clans.h"
+#include "protocol/Clans.h"
+#include "tables/TableReader.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/StationCon.h"
+#include "ui/clans/StationPopups.h"
+#include "ui/clans/StationRows.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+namespace {
+class StationsTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        for (const char* table : {"StationInfo", "MunpaLevelInfo"})
+            TableResource::Read(std::string("Harvolen_") + table,
+                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        Game().realTimeSinceGameStart = 100'000'000;
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = 30;
+        windows->UIOpen(enum_UICon::UICon_Munpa);
+        App::RunFrames(5);
+        UICon_Munpa& window = UICon_Munpa::Window();
+        window.MyClass = MunpaMemberClass::Master;
+        window.MunpaManageCon->Object().SetActive(true);
+        page = window.MunpaManageCon->StationCon;
+        page->Object().SetActive(true);
+        Forget();
+    }
+    void Forget() {
+        Sent().Clear();
+        windows->UILock_Off();
+    }
+    void TellStations() {
+        SP_STATION_LIST list;
+        const char* holders[] = {"청룡문", " ", "내 문파"};
+        for (int i = 0; i < 3; ++i) {
+            list._stStationInfoList[i]._i32StationIndex = i + 1;
+            list._stStationInfoList[i]._i32StationGrade = 2;
+            list._stStationInfoList[i]._wMunpaName = holders[i];
+            list._stStationInfoList[i]._wTopMunpaName = "달빛 문파";
+            list._stStationInfoList[i]._dwMunpaUnique = i == 2 ? 30 : 0;
+        }
+        Game().networkProcess->ReceiveStationList(list);
+        App::RunFrames(2);
+    }
+    void Agree() {
+        App::RunFrames(5);
+        const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
+        question->Click_RightBtn();
+        App::RunFrames(2);
+    }
+
+    Ref<StationCon> page;
+};
+} // namespace
+
+TEST_F(StationsTest, TheChosenStationIsDescribed) {
+    EXPECT_TRUE(IsShown(page->Obj_NoneList));
+    TellStations();
+    EXPECT_FALSE(IsShown(page->Obj_NoneList));
+    EXPECT_EQ(UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation, 3);
+    EXPECT_EQ(page->Text_OwnMunpa->GetText(), "청룡문");
+    const Ref<ListItem>& second = page->_InfinitScroll->list_ListItem[1];
+    EXPECT_EQ(second.As<ListItem_Station>()->Text_MunpaName->GetText(), "-");
+    ASSERT_TRUE(Tap(&second->Object()));
+    EXPECT_EQ(page->Text_OwnMunpa->GetText(), "없음");
+    EXPECT_EQ(page->Text_Percent->GetText(), "4%");
+    EXPECT_EQ(page->Text_ContributeMunpa->GetText(), "달빛 문파");
+    EXPECT_EQ(page->Img_StationSelected->Object().Parent().Get(), &second->Object());
+    page->ClickContribute();
+    EXPECT_EQ(int{Sent<CP_STATION_OBLATION_RANK>()._i32StationIndex}, 2);
+    TellStations(); // keeps the choice
+    EXPECT_EQ(page->Text_OwnMunpa->GetText(), "없음");
+
+    Forget();
+    page->ClickRefresh();
+    EXPECT_EQ(Sent().Count(), 0);
+    Clock::Advance(11);
+    App::RunFrames(2);
+    page->ClickRefresh();
+    Sent<CP_STATION_LIST>();
+}
+
+TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
+    TellStations();
+    Game().munpa_Coin = 3'000'000'000;
+    Game().munpa_Dia = 12'345;
+    UICon_Munpa::Window().MyClass = MunpaMemberClass::Member;
+    page->ClickPay();
+    EXPECT_FALSE(IsShown(page->_Control_Pay));
+    UICon_Munpa::Window().MyClass = MunpaMemberClass::Master;
+    page->ClickPay();
+    const auto count = page->_Control_Pay->_Control_PayCount;
+    struct Case {
+        int Kind, Steps; // -1: all
+        int64_t Gives;
+        const char* Points;
+    };
+    for (const Case& now : {Case{0, 0, 100'000, "10"},
+                            {0, -1, 2'147'400'000, "214740"},
+                            {1, 9, 1000, "1500"},
+                            {1, -1, 12'300, "18450"}}) {
+        SCOPED_TRACE(now.Gives);
+        page->_Control_Pay->ClickPayGoods(now.Kind);
+        page->_Control_Pay->ClickPay();
+        now.Steps < 0 ? count->ClickMax() : count->ClickPlus(now.Steps);
+        EXPECT_NE(count->Text_CurPoint->GetText().find(now.Points), std::string::npos);
+        Forget();
+        count->ClickConfirm();
+        Agree();
+        const auto sent = Sent<CP_STATION_OBLATION>();
+        EXPECT_EQ(int{sent._i32CostType}, now.Kind);
+        EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
+        windows->UILock_Off();
+    }
+    Game().munpa_Dia = 99;
+    page->_Control_Pay->ClickPay();
+    count->ClickMax();
+    EXPECT_EQ(count->Text_CurValue->GetText(), "0");
+    Game().networkProcess->ReceiveStationOblation({});
+    EXPECT_FALSE(IsShown(page->_Control_Pay));
+}
+
+TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
+    TellStations();
+    SP_STATION_INFO season;
+    season.dwEndDate = 100'000'000;
+    season._stStationDetailInfo._i64Money = 500'000;
+    season._stStationHistory[0]._dwSaveTimeStamp = 90'000'000;
+    season._stStationHistory[0]._i32StationIndex = 1;
+    Game().networkProcess->ReceiveStationInfo(season);
+    page->ClickSeasonRevenue();
+    EXPECT_FALSE(IsShown(page->_Control_SeasonRevenue->Obj_NoneList));
+    EXPECT_FALSE(IsShown(page->_Control_SeasonRevenue->list_SeasonRevenue[1]));
+
+    page->ClickPrepareSet();
+    const auto sharing = page->_Control_ManagePrepare;
+    Forget();
+    sharing->ClickConfirm(); // how isn't chosen
+    sharing->ClickCheckBox(1);
+    sharing->ClickConfirm();
+    Agree();
+    const auto sent = Sent<CP_STATION_DISTRIBUTION>();
+    EXPECT_EQ(int{sent._i32DistributionType}, 1);
+    EXPECT_EQ(int64_t{sent._i64Yepjeon}, 500'000);
+    Game().networkProcess->ReceiveStationDistribution({});
+    EXPECT_FALSE(IsShown(sharing));
+}

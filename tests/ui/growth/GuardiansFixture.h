@@ -1,0 +1,61 @@
+// The base of tests of the windows of guardians and transforms.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+
+class GuardiansFixture : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        DataHolder& data = DataHolder::Instance();
+        data.BundleSinsu = data.BundleTransform = data.BundleUIAtlas;
+        me->transformInfo = std::make_shared<TransformInfo>();
+        Game().bsystemmsg = true;
+    }
+    void TearDown() override {
+        DataHolder& data = DataHolder::Instance();
+        data.BundleSinsu = data.BundleTransform = nullptr;
+        ItemsFixture::TearDown();
+    }
+    static void Hold(int guardian, int count = 1, int step = 0) {
+        const auto held = std::make_shared<SinSuData>();
+        held->iSinSu_Index = guardian;
+        held->iSinSu_Cnt = count;
+        held->_i32AwakeStep = step;
+        Game().dicSinSu_HoldData.Set(guardian, held);
+    }
+    static void HoldForm(int transform, int count = 1) {
+        const auto held = std::make_shared<TransformData>();
+        held->iTransform_Index = transform;
+        held->iTransform_Cnt = count;
+        Game().dicTransform_HoldData.Set(transform, held);
+    }
+    template <typename Window>
+    Ref<Window> Open(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(4);
+        UIManager::instance->UILock_Off();
+        Sent().Clear();
+        return manager->Find<Window>(kind);
+    }
+    Ref<UICon_Suho> OpenGuardians() { return Open<UICon_Suho>(enum_UICon::UICon_Suho); }
+    Ref<UICon_Transform> OpenTransforms() { return Open<UICon_Transform>(enum_UICon::UICon_Transform); }
+
+    static std::vector<int> Listed(const SpiritInfo& info) {
+        std::vector<int> shown;
+        for (const Ref<ListItem>& row : info._InfinitScroll->list_ListItem)
+            if (row->DataKey != 0 && IsShown(row)) shown.push_back(row->DataKey);
+        shown.resize(std::min<size_t>(shown.size(), static_cast<size_t>(info._InfinitScroll->GetDataCnt())));
+        return shown;
+    }
+    static bool IsUsable(const Ref<Image>& button) { return button->TakesTouches && button->SpriteName() == "UI_Btn2"; }
+    bool Press(const SpiritInfo& info, int index) { return Tap(&info.FindRow(index)->Object()); }
+};

@@ -1,0 +1,123 @@
+// The training cave of the older windows.
+#include "ui/ScreenTest.h"
+
+#include "engine/ui/Image.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/DungeonUIContainer.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+
+namespace {
+class TrainingCaveTest : public ScreenTest {
+protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        Game().realTimeSinceGameStart = 1'000'000;
+        auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
+        table.m_dicTraningCaveFloor.Clear();
+        for (int i = 0; i < 3; ++i) {
+            _TextData_TraningCaveInfo& row = rows[i];
+            row.iCave_Index = 100 + i;
+            row.iFloor = 3 - i; // the table needn't be in order
+            row.iCost = 500;
+            row.iLimitTime = i == 0 ? 59 : 60;
+            row.iMonster[0] = row.iMonster[1] = 2001;
+            table.m_dicTraningCaveFloor.Add(row.iFloor, {&row});
+        }
+        const auto older = SceneObject::Create("Older");
+        const auto root = Game().PlayUIManager_ = older->AddComponent<PlayUIManager>();
+        root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
+        root->MainUIContainer_->Image_Pk_Cool = SceneObject::Create("Cool")->AddComponent<Image>();
+        root->MainUIContainer_->Image_Pk_Cool->SetFillAmount(0);
+        root->DungeonUIContainer_ = older->AddComponent<DungeonUIContainer>();
+        inside = root->MainUIContainer_->trainingCaveUI =
+            Templates::Make<TrainingCaveUI>("TrainingCaveUI", &canvas->Object());
+        page = root->DungeonUIContainer_->traningCaveCon =
+            Templates::Make<TrainingCaveCon>("TrainingCaveCon", &canvas->Object());
+        info = page->CaveList->CaveInfo;
+        Game().dangun = 1000;
+        Sent<CP_SURYUN_INFO>();
+        windows->UILock_Off();
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Clear();
+        ScreenTest::TearDown();
+    }
+    void Tell(int floor, int tries, int relay) {
+        SP_SURYUN_INFO state;
+        state.iCurrentFloor = floor;
+        state.iTryCount = tries;
+        state.iRelayFloor = relay;
+        Game().networkProcess->ReceiveSuryunInfo(state);
+        App::RunFrames(2);
+    }
+    Ref<ListItem_TrainingCave> Floor(int floor) {
+        for (const auto& row : page->CaveList->Object().GetComponentsInChildren<ListItem_TrainingCave>())
+            if (row->GetData() && row->GetData()->iFloor == floor) return row;
+        return nullptr;
+    }
+
+    std::array<_TextData_TraningCaveInfo, 3> rows;
+    Ref<TrainingCaveCon> page;
+    Ref<TrainingCaveInfo> info;
+    Ref<TrainingCaveUI> inside;
+};
+} // namespace
+
+TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
+    EXPECT_FALSE(IsShown(page->Contents));
+    struct Case {
+        int Current, Tries, Relay, Gold, Choose;
+        bool CanPress;
+        int Type; // of the request
+    };
+    for (const Case& now : {Case{2, 3, 0, 1000, 2, true, 1},
+                            {2, 3, 0, 1000, 1, true, 1},
+                            {2, 3, 0, 1000, 3, false, 0},
+                            {2, 0, 0, 1000, 2, false, 0},
+                            {2, 3, 0, 499, 2, false, 0},
+                            {2, 0, 1, 0, 1, true, 3},
+                            {2, 3, 1, 1000, 2, false, 0}}) {
+        SCOPED_TRACE(fmt::format("{} {} {} {}", now.Tries, now.Relay, now.Gold, now.Choose));
+        Game().dangun = now.Gold;
+        Tell(now.Current, now.Tries, now.Relay);
+        const auto row = Floor(now.Choose);
+        ASSERT_TRUE(row);
+        ASSERT_TRUE(Tap(&row->BackImage->Object()));
+        EXPECT_EQ(info->ButtonImage->TakesTouches, now.CanPress);
+        if (!now.CanPress) continue;
+        ASSERT_TRUE(Tap(&info->ButtonImage->Object()));
+        const auto sent = Sent<CP_SURYUN_TRY>();
+        EXPECT_EQ(int{sent.iType}, now.Type);
+        EXPECT_EQ(int{sent.iFloor}, now.Choose);
+        windows->UILock_Off();
+    }
+}
+
+TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
+    Tell(3, 3, 0);
+    SP_SURYUN_TRY answer;
+    answer.iType = 1;
+    answer.iFloor = 3;
+    answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
+    TrainingCaveInfo::ReceiveTry(answer);
+    inside->Object().SetActive(true);
+    EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 01분 05초");
+    EXPECT_EQ(inside->TrainingText->GetText(), "등장하는 모든 몬스터 처치\n(0/2)");
+    Clock::Advance(10);
+    App::RunFrames(2);
+    EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 55초");
+    EXPECT_EQ(inside->TrainingTimeText->GetColor(), Color::Red);
+    answer.iType = 3;
+    answer.iResult = 1;
+    inside->SetTrainingTry(answer);
+    EXPECT_FALSE(IsShown(inside->ClearObject));
+    answer.iType = 4;
+    inside->SetTrainingTry(answer);
+    EXPECT_TRUE(IsShown(inside->ClearObject));
+    EXPECT_TRUE(IsShown(inside->RetryButton));
+    EXPECT_FALSE(IsShown(inside->NextButton)); // there is no fourth floor
+}

@@ -1,0 +1,52 @@
+// What a coupon of the customer service gives back.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
+#include "ui/framework/Launch.h"
+#include "ui/settings/UICon_CS.h"
+
+class RecoveryTest : public ItemsFixture {
+protected:
+    Ref<UICon_CS> Opened(int coupon) {
+        Launch<UICon_CS>(enum_UICon::UICon_CS, [coupon](UICon_CS& window) { window.Open(coupon); });
+        App::RunFrames(5);
+        return manager->Find<UICon_CS>(enum_UICon::UICon_CS);
+    }
+};
+
+TEST_F(RecoveryTest, OnePieceComesBack) {
+    const auto window = Opened(0);
+    EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
+    ItemCSCon& list = *window->_ItemCSCon;
+    list.ClickSubTab(2);
+    EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, ToInt(ItemDetailType::BOW));
+    SP_CONTROL_CS_COUPON_PAGE page;
+    page._List_CSItem[0].iIndex = 1021;
+    page._List_CSItem[0].i64unique = 77;
+    page._List_CSItem[1].iIndex = 999999; // nobody knows it
+    page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
+    Game().networkProcess->ReceiveControlCSCouponPage(page);
+    EXPECT_FALSE(list._NextButton->Interactable()) << "that was the last page";
+    list.Confirm_Restore();
+    EXPECT_TRUE(Sent().Empty()) << "nothing is chosen";
+
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(list._List_CSItem[0]->_ItemNameText->Object().Parent()));
+    EXPECT_EQ(list._CSItemInfo->Text_ItemName->GetText(), "+0 대나무 활");
+    EXPECT_EQ(list._List_CSItem[1]->_Live_Data, nullptr);
+    Game().networkMain->ClickRestore_CSCoupon(0, list._List_CSItem[0]->_Live_Data->unique);
+    EXPECT_EQ(Sent<CP_RESTORE_CS_ITEM>()._ui64Unique, 77u);
+    Game().networkProcess->ReceiveRestoreCSItem({});
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
+
+TEST_F(RecoveryTest, TellsThatNothingIsLost) {
+    const auto window = Opened(5);
+    SP_CONTROL_CS_COUPON_PAGE page;
+    page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL;
+    Game().networkProcess->ReceiveControlCSCouponPage(page);
+    EXPECT_TRUE(window->_ItemCSCon->_ListEmptyObject->ActiveSelf());
+    EXPECT_EQ(window->Text_Btn->GetText(), "수호 복구");
+}

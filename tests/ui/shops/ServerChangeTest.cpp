@@ -1,0 +1,52 @@
+// Moving to another server.
+#include "ui/items/ItemsFixture.h"
+
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "ui/framework/Launch.h"
+#include "ui/hud/dialogs/ServerChangeDialogs.h"
+#include "ui/shops/UICon_ServerChange.h"
+
+#include "engine/ui/InputField.h"
+
+class ServerChangeTest : public ItemsFixture {};
+
+TEST_F(ServerChangeTest, OnlyOpenServersWithRoomAreOffered) {
+    Game().bsystemmsg = true;
+    me->userName = "홍길동";
+    Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
+    App::RunFrames(5);
+    const auto window = manager->Find<UICon_ServerChange>(enum_UICon::UICon_ServerChange);
+    ASSERT_TRUE(window);
+    Sent<CP_ServerMoveInfo>();
+    SP_ServerMoveInfo servers;
+    servers.dwServerInfo[0] = 15;          // no server
+    servers.dwServerInfo[1] = 12 << 4 | 3; // three places
+    servers.dwServerInfo[2] = 21 << 4;     // none
+    servers.dwServerInfo[3] = 12 << 4 | 1; // told already
+    window->SetServerChangeData(servers);
+    App::RunFrames(3);
+    EXPECT_EQ(window->_Text_SelectServer->GetText(), "백두2\n남은 캐릭터 슬롯 3개");
+    EXPECT_EQ(window->_Text_Button->GetText(), "다음");
+    window->SelectServerData(21);
+    EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
+
+    window->SelectServerData(12);
+    window->ClickNext();
+    window->_UICon_Confirm_ServerChange->ClickNext();
+    const auto question = window->_UICon_Confirm_ServerChange_Input;
+    question->_InputField->SetText("백두2/somebody");
+    question->ClickOK();
+    EXPECT_TRUE(Sent().Empty());
+    question->_InputField->SetText("백두2/" + me->userName);
+    question->ClickOK();
+    Sent<CP_Cash_Confirm>();
+    EXPECT_EQ(Game().networkMain->_iServerIndex, 12);
+
+    servers.dwMoveFlag = 1; // the character is in a clan
+    window->SetServerChangeData(servers);
+    EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
+    window->ClickNext();
+    window->SetServerChangeData({});
+    EXPECT_FALSE(window->Object().ActiveSelf());
+}
