@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/enums/Hud.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -11,6 +12,8 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/QuickSettingUIContainer.h"
+#include "ui/older/SettingUIContainer.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
@@ -31,6 +34,13 @@ void LendTopBar(const Ref<SceneObject>& title) {
 void SetOlderButton(const Ref<Image>& button, bool isUsable) {
     button->SetSpriteName(isUsable ? "Button_00" : "Button_04");
     button->TakesTouches = isUsable;
+}
+
+void ShowOlderPotions() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (!root) return;
+    if (IsShown(root->SettingUIContainer_)) root->SettingUIContainer_->SetPortionCnt();
+    if (IsShown(root->QuickSettingUIContainer_)) root->QuickSettingUIContainer_->SetPortionCnt();
 }
 
 void ShowOlderJob(const Ref<Image>& icon, PCJob job) {

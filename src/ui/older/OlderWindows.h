@@ -12,6 +12,7 @@ enum class PCJob : int32_t;
 ConfirmManager& OlderDialog();                  // shown, for a new question
 void LendTopBar(const Ref<SceneObject>& title); // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable);
+void ShowOlderPotions();                              // the bag has changed
 void ShowOlderJob(const Ref<Image>& icon, PCJob job); // of the first four; another leaves the picture as it was
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
 // full, and only its leader invites.

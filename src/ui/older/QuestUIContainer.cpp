@@ -140,9 +140,7 @@ void QuestUIContainer::ShowInnerTabs() {
     const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
     const bool isRegional = QuestType == Main || QuestType == Sub || QuestType == Area;
     const int known = QuestType == Main ? 2 : 1;
-    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Main  ? 0
-                                                                               : QuestType == Sub ? 1
-                                                                                                  : 2);
+    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Sub ? 1 : 0);
     static constexpr const char* terms[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const int region = i - OlderQuests::FirstRegion, later = region - known;
