@@ -38,6 +38,7 @@
 #include "ui/older/QuickSettingUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/SchedulePopups.h"
 #include "ui/older/SettingUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
@@ -56,10 +57,11 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ConfirmManager_Request_,
-                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
-                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_,
+                 ConfirmManager_Request_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
+                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
+                 RestoreUIContainer_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton,
+                 TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
