@@ -33,7 +33,8 @@ COMPONENT(MainUIContainer, Component,
                  Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
                  Button_Restore, Text_GM_InvisibleMode, Button_PkMode, TopSimpleInfoContainer_, LeftTabUIContainer_,
                  Image_Pk_Cool, Image_Horse_Cool),
-          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn))
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn,
+                  OpenRestoreUI))
 
 namespace {
 PC& Me() {

@@ -1,5 +1,6 @@
 #include "ui/older/PlayUIManager.h"
 
+#include "boot/login/LoginDialogs.h"
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -17,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleWarpUIContainer.h"
+#include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
@@ -31,14 +33,20 @@
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/PartyDungeonConfirm.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/older/QuickSettingUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/SchedulePopups.h"
 #include "ui/older/SinSuUIContainer.h"
+#include "ui/older/SettingUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
+#include "ui/social/FriendUIContainer.h"
 #include "ui/social/KillingBookUIContainer.h"
 #include "ui/social/MailUIContainer.h"
 #include "ui/social/RankUIContainer.h"
@@ -53,8 +61,10 @@ COMPONENT(PlayUIManager, Component,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
                  AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_, SinSuUIContainer_,
-                 SinSuQuickUIContainer_, RandomResultUIContainer_, ItemMakeAcquireInfo_, TopRightUI_InnerMain,
-                 CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 SinSuQuickUIContainer_, RandomResultUIContainer_, ItemMakeAcquireInfo_, ConfirmManager_Request_,
+                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
+                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_,
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
