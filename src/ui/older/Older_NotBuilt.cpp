@@ -27,12 +27,6 @@
 [[gnu::weak]] void BadgeManager::CheckMail(int, int) {
     NotBuilt("BadgeManager::CheckMail");
 }
-[[gnu::weak]] void ListItem_Restore::SetListItem(int, uint64_t, bool) {
-    NotBuilt("ListItem_Restore::SetListItem");
-}
-[[gnu::weak]] void ListItem_Restore::NoneListItem() {
-    NotBuilt("ListItem_Restore::NoneListItem");
-}
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
 }
