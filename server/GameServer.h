@@ -64,6 +64,7 @@ public:
     uint32_t Clock() const;                                    // seconds since 1970
     void HandOver(Session& session, int kind, int count);      // items, to the server
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few
+    bool HasBought(const Session& session, int goods) const;   // in the cash shop
     Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);

@@ -32,6 +32,13 @@ void GameServer::AllowCashGoods(Session& session, const CP_Cash_Confirm& request
     session.Send(answer);
 }
 
+bool GameServer::HasBought(const Session& session, int goods) const {
+    const auto account = cashAccounts.find(session.Account);
+    if (account == cashAccounts.end()) return false;
+    const auto count = account->second.Bought.find(goods);
+    return count != account->second.Bought.end() && count->second > 0;
+}
+
 int GameServer::Pay(Session& session, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -69,7 +76,7 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     answer.iCSIDX = request.iCSIDX;
     const bool isMove = goods != world.InCashShop.end() && goods->second.MovesToServer;
     if (goods == world.InCashShop.end() || (isMove && !IsServer(request.iTypeNum)) ||
-        (!isMove && goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
+        (!isMove && !goods->second.IsPass && goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
         request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
         (goods->second.Limit != 0 && account.Bought[request.iCSIDX] + request.iBuyCnt > goods->second.Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
@@ -86,7 +93,8 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     }
     answer.iMileage = account.Mileage;
     session.Send(answer);
-    if (answer.iResult == SUCCESS && goods->second.Items.empty()) DrawFor(session, request.iCSIDX, goods->second);
+    if (answer.iResult == SUCCESS && goods->second.Items.empty() && world.Draws.count(goods->second.Draw))
+        DrawFor(session, request.iCSIDX, goods->second);
 }
 
 void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {

@@ -123,12 +123,13 @@ struct DrawOutcome {
     int Index = 0, Chance = 0; // in the table of its kind; parts of a million
 };
 
-// What the cash shop sells. Passes and what is paid outside have neither items nor a draw.
+// What the cash shop sells. What is paid outside has neither items nor a draw.
 struct CashGoods {
     int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
     int Limit = 0;                            // 0 none
     std::map<int, int> Items;                 // counts
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
+    bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
 };
 

@@ -193,7 +193,7 @@ TEST_F(CastlesTest, DungeonsAreAskedForOneByOne) {
 TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
     _TextData_GuildArmory levels[4];
     for (int i = 0; i < 4; ++i) levels[i].iGuildArmoryAPGap = 100 * i;
-    TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Add(
+    TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Set(
         2, {&levels[0], &levels[1], &levels[2], &levels[3]});
     SP_GUILD_ARMORY answer;
     for (const auto& [level, sent, shown] : {std::tuple{1, 500U, 500U}, {3, 450U, 150U}, {3, 200U, 0U}, {9, 0U, 0U}}) {

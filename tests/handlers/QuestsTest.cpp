@@ -205,7 +205,7 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTimeAndTellsWhatCanBeTaken) {
 }
 
 TEST_F(QuestAnswersTest, TrainingCentresComePacked) {
-    auto& centres = TextDataHolder::GetTextData_TrainingCenter();
+    auto& centres = TextDataHolder::GetTextData_TrainingCenter() = {};
     _TextData_TrainingCenter row;
     centres.m_dicTextData_TrainingCenter.Set(4, &row);
     SP_Training_List list;

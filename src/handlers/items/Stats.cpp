@@ -3,10 +3,12 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
+#include "map/SimpleShaker.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
@@ -15,9 +17,12 @@
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/messages/MsgMover.h"
+#include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -66,12 +71,67 @@ void ShowLevelPopUps(int level) {
                 GameMain::GetTranslationFile("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)), true);
     }
 }
+
+bool IsFieldCovered() {
+    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
+        if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
+            window->Object().ActiveSelf())
+            return true;
+    return false;
+}
+
+// The stats whose change is told on the screen, by Item_Option. At present that is none.
+Dictionary<int, Item_GetStr_Diff> Make_BalanceInfo_Alarm(const BalanceInfo& /*before*/, const BalanceInfo& /*after*/) {
+    return {};
+}
+
+// What tells in passing lies on the main screen.
+template <typename Part>
+Ref<Part> OnScreen() {
+    const Ref<BaseScreenUI> screen = Screen();
+    return screen ? screen->Object().GetComponentInChildren<Part>() : nullptr;
+}
+
+void TellChanges(const Dictionary<int, Item_GetStr_Diff>& changes) {
+    if (changes.Empty()) return;
+    List<std::string> lines;
+    List<StatMessage_Management::StatMessage_Value> values;
+    for (const auto& [stat, change] : changes) {
+        const int value = change.GetValue();
+        lines.Add(UIManager::instance->statFuntion->statString.Clear()
+                      .SetNeedPer(change.IsNeedPerkey())
+                      .Set_FormatType(enum_GetStr_Diff_Type::SimpleAlram_Stat)
+                      .Set_enum_TextColor(value < 0 ? enum_TextColor::Red : enum_TextColor::Green)
+                      .GetStr_Diff(change, true));
+        StatMessage_Management::StatMessage_Value told(lines[lines.Count() - 1]);
+        told.Event_On_Use.Add([value] { StatMessage_Management::PlayStatChangeSound(value); });
+        values.Add(told);
+    }
+    enum { OnlyInList = 0, OverBody = 1, OverHead = 2 }; // anything else: everywhere
+    const GameOption& option = *Game().gameOption;
+    const int way = option._iMessageType;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (way != OverBody && way != OverHead)
+        if (const auto list = OnScreen<StatMessage_Management>()) list->AddList(values);
+    if (way != OnlyInList && way != OverBody)
+        if (const auto mover = OnScreen<MsgMover>()) mover->AddList(lines);
+    if (way != OnlyInList && way != OverHead && own && own->shaker)
+        own->shaker->WriteMessage(lines, option._iMessageTime);
+}
 } // namespace
 
 void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap) {
     GameMain& game = Game();
-    if (NeedAlram && swap != enum_Key::Null)
-        if (const auto data = Dic_Dequip_Equip_StatData.Get(swap)) data->Clear();
+    if (NeedAlram && UIManager::instance && !IsFieldCovered()) {
+        // What was taken off for something else counts from before that.
+        const auto data = swap != enum_Key::Null ? Dic_Dequip_Equip_StatData.Get(swap) : nullptr;
+        const BalanceInfo before = data && data->Temp_BalanceInfo ? *data->Temp_BalanceInfo
+                                   : _Temp_BalanceInfo            ? *_Temp_BalanceInfo
+                                                                  : balanceInfo;
+        const auto changes = Make_BalanceInfo_Alarm(before, balanceInfo);
+        if (data) data->Clear();
+        TellChanges(changes);
+    }
     _Temp_BalanceInfo = std::make_shared<BalanceInfo>(balanceInfo);
     ApplyBalance(balanceInfo, false);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) {

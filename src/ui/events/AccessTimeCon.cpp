@@ -14,10 +14,9 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(ListItem_AccessTime_Step, Component,
-          FIELDS(ItemIcon_New, Obj_Completed, Obj_Filter, EFF_Stamp, Text_Complete, Text_Time, Button_Type1_Reward,
-                 Img_Bg, Img_BgTitle, Button_Try),
-          ACTIONS(ClickReward, EffStart, EffEnd))
+COMPONENT(ListItem_AccessTime_Step, StampedReward,
+          FIELDS(ItemIcon_New, Text_Complete, Text_Time, Button_Type1_Reward, Img_Bg, Img_BgTitle, Button_Try),
+          ACTIONS(ClickReward))
 COMPONENT(AccessTimeCon, Component,
           FIELDS(Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
           ACTIONS(AccessTimeCheck))
@@ -38,21 +37,6 @@ void ListItem_AccessTime_Step::SetLastItem(int iType) {
     const std::string slot = iType == 0 ? "UI_AccessTimeCon_slot_1" : "UI_AccessTimeCon_slot_2";
     Img_Bg->SetSprite(UIManager::instance->GetSprite(slot, AtlasType::BundleUIAtlas));
     Img_BgTitle->SetSprite(UIManager::instance->GetSprite(slot + "_box", AtlasType::BundleUIAtlas));
-}
-void ListItem_AccessTime_Step::StampEffect(bool bEff) {
-    CancelAllDelayed();
-    ShowPart(EFF_Stamp, false);
-    if (!bEff) return;
-    Game().SoundEffect("Sound_UI_stamp", false, true);
-    After("EffStart", 0.5f);
-}
-void ListItem_AccessTime_Step::EffStart() {
-    ShowPart(EFF_Stamp, true);
-    After("EffEnd", 0.2f);
-}
-void ListItem_AccessTime_Step::EffEnd() {
-    ShowPart(Obj_Filter, true);
-    ShowPart(Obj_Completed, true);
 }
 
 // --- The page

@@ -1,8 +1,8 @@
 // The page of rewards for playing long enough: a step for each number of minutes.
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/StampedReward.h"
 
 class Button;
 class Image;
@@ -11,28 +11,20 @@ class ScrollView;
 class Text;
 struct EventData_2;
 
-class ListItem_AccessTime_Step : public Component {
+class ListItem_AccessTime_Step : public StampedReward {
 public:
     void ClickReward();
     void SetLastItem(int iType); // 1: it looks like the last one
-    void StampEffect(bool bEff);
-    void EffStart();
-    void EffEnd();
 
     std::shared_ptr<EventData_2> Data;
     Ref<::ItemIcon_New> ItemIcon_New;
-    Ref<SceneObject> Obj_Completed, Obj_Filter, EFF_Stamp, Text_Complete;
+    Ref<SceneObject> Text_Complete;
     Ref<Text> Text_Time;
     Ref<Image> Button_Type1_Reward, Img_Bg, Img_BgTitle;
     Ref<Button> Button_Try;
     int iStep = 0;             // from 1
     float fRefreshTime = 0.5f; // between two presses
     float fCool = 0;           // until when
-
-    ListItem_AccessTime_Step() : Component(Steps::None) {}
-
-protected:
-    void Disabled() override { StampEffect(false); }
 };
 
 class AccessTimeCon : public Component {

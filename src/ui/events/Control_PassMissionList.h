@@ -1,10 +1,30 @@
-// The missions of a season pass.
+// The missions of a season pass, in tabs.
 #pragma once
 
-#include "engine/Component.h"
-#include "protocol/Forward.h"
+#include "protocol/Events.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+
+class ListItem_PassMission : public ListItem {
+public:
+    void SetMissionInfo(const stSeasonPassQuestSendInfo& mission);
+
+    Ref<Text> Text_MissionExplain, Text_Point, Text_MissionState;
+    Ref<Image> Img_ProgressBar;
+};
 
 class Control_PassMissionList : public Component {
 public:
-    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions);
+    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions); // the server's answer shows the list
+    void ClickMainTab(int tab);
+    void Close();
+
+    List<Ref<ListItem_PassMission>> List_Missions;
+    List<Ref<SceneObject>> Obj_SubTabs, Obj_SubTabSelected;
+    List<Ref<Text>> Text_SubTabs;
+    Dictionary<int, List<stSeasonPassQuestSendInfo>> dic_missionInfo; // by tab
+
+    Control_PassMissionList() : Component(Steps::None) {}
 };

@@ -1,17 +1,62 @@
-// The season passes: steps with rewards of several grades, and missions that lead up.
+// The season passes that run now, a tab each: steps with rewards of two grades, and missions that lead up.
+//
+// A pass is known by its category. All that the player has of it is told by the server whenever its tab is chosen.
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/events/SeasonPassRows.h"
 #include "ui/framework/UICon.h"
 
 class Control_PassMissionList;
+class _TextData_SeasonPass;
 
 class UICon_SeasonPass : public UICon {
 public:
+    static constexpr int Grades = 2;
+
+    void Open() override;
+    void Close() override;
+    void SetMainTab(); // finds out which passes run
+    void ClickMainTab(int index);
+    static bool SetPeriod(uint32_t startTime, uint32_t endTime); // whether it is now; an end of 0 never comes
+
     // --- What the server says
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // that reward was given; steps count from 1
-    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all that could be given was
+    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward);  // bits of the steps, by grade
+    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);     // that reward was given; steps from 1
+    virtual void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards); // all that could be given was
+
+    // --- Its buttons
+    void ClickPassRewardList(int passGradeIdx);
+    void ClickMissionList();
+    void ClickAllRewardReceive();
 
     Ref<Control_PassMissionList> _control_Missions;
+    Ref<Control_PassRewardList> _control_Rewards;
+    List<Ref<SceneObject>> Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge;
+    List<Ref<Text>> Text_MainTabs;
+    Ref<Text> Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod;
+    Ref<Image> Img_PassExp, Img_StepProgress;
+    List<Ref<ListItem_PassStep>> List_PassSteps;
+    List<Ref<ListItem_PassCostInfo>> List_PassItems;
+    List<Ref<SceneObject>> List_PassRewardItems; // the pictures of what sells the grades
+    List<Ref<Image>> List_PassRewardItemsImg;
+    Ref<RectTransform> _contents; // of the steps
+
+    Dictionary<int, int> dic_MatchMainTabPassIdx; // passes by tab
+    int arrIndex = 0;                             // tabs in use
+    int iPassIdx = 0, iPassLevel = 0;
+    Array<bool, Grades> isPassExist, isPassSoldOut; // which grades are sold, and which the player has
+    Dictionary<int, List<PassReward>> dic_rewardsEachGrade;
+
+protected:
+    using Levels = Dictionary<int, _TextData_SeasonPass_Reward*>;
+
+    virtual void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
+    virtual void ShowPeriods(const _TextData_SeasonPass& pass);
+    virtual void ShowTaken(const ListItem_PassStep& step, int grade);
+    // Whose state a slot shows: with one grade only, the last slot has the rewards of the first.
+    virtual int GradeOfSlot(const ListItem_PassStep& step, int slot) const;
+    void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0
+    static std::string DateText(uint32_t time);                           // empty for 0
 };

@@ -38,6 +38,7 @@
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/SchedulePopups.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -54,10 +55,11 @@ COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
                  MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_,
-                 InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_,
-                 ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_, ConfirmManager_StatResult_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 AttendUIContainer_, QuickViewUIContainer_, RelicUIContainer_, ScheduleAndPushCon_,
+                 ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_,
+                 ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
+                 ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton,
+                 TrailEffObj),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,

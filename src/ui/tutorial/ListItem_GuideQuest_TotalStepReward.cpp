@@ -8,13 +8,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
 
-COMPONENT(ListItem_GuideQuest_TotalStepReward, Component,
-          FIELDS(Obj_Completed, RewardIcon, Img_Btn, Obj_Filter, Obj_Lock, EFF_Stamp),
-          ACTIONS(Click_TotalStepReward, EffStart, EffEnd))
-
-static void PlayStamp() {
-    Game().SoundEffect("Sound_UI_stamp", false, true);
-}
+COMPONENT(ListItem_GuideQuest_TotalStepReward, StampedReward, FIELDS(RewardIcon, Img_Btn, Obj_Lock),
+          ACTIONS(Click_TotalStepReward))
 
 void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType,
                                                         bool bIsTotalStep_RewardCompleted) {
@@ -32,7 +27,7 @@ bool ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompl
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(EFF_Stamp, isNew);
     if (isNew) {
-        PlayStamp();
+        Game().SoundEffect("Sound_UI_stamp", false, true);
         IsTotalStep_RewardCompleted = true;
     }
     return isReady;
@@ -41,20 +36,4 @@ bool ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompl
 void ListItem_GuideQuest_TotalStepReward::Click_TotalStepReward(int iGuideQuest_TotalStepIdx) {
     const auto window = UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
     if (window) window->Click_Complete_Reward(0, iGuideQuest_TotalStepIdx);
-}
-
-void ListItem_GuideQuest_TotalStepReward::StampEffect(bool bEff) {
-    CancelAllDelayed();
-    ShowPart(EFF_Stamp, false);
-    if (!bEff) return;
-    PlayStamp();
-    After("EffStart", 0.5f);
-}
-void ListItem_GuideQuest_TotalStepReward::EffStart() {
-    ShowPart(EFF_Stamp, true);
-    After("EffEnd", 0.2f);
-}
-void ListItem_GuideQuest_TotalStepReward::EffEnd() {
-    ShowPart(Obj_Filter, true);
-    ShowPart(Obj_Completed, true);
 }

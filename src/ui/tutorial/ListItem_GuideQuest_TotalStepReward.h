@@ -1,12 +1,12 @@
 // A reward for the points that all missions of the guide bring.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/framework/StampedReward.h"
 
 class Image;
 class ItemIcon_New;
 
-class ListItem_GuideQuest_TotalStepReward : public Component {
+class ListItem_GuideQuest_TotalStepReward : public StampedReward {
 public:
     void SetRewardItem(int rewardIdx, int rewardCnt, bool rewardBoundType, bool bIsTotalStep_RewardCompleted);
     // Tells whether it can be taken now. One that has been taken since it was last shown gets its stamp.
@@ -14,19 +14,9 @@ public:
     void Click_TotalStepReward() { Click_TotalStepReward(iStep); }
     void Click_TotalStepReward(int iGuideQuest_TotalStepIdx);
 
-    // --- The stamp comes down, then the mark shows
-    void StampEffect(bool bEff);
-    void EffStart();
-    void EffEnd();
-
-    Ref<SceneObject> Obj_Completed, Obj_Filter, Obj_Lock, EFF_Stamp;
+    Ref<SceneObject> Obj_Lock;
     Ref<ItemIcon_New> RewardIcon;
     Ref<Image> Img_Btn;
     int iStep = 0; // from 1; the window numbers them
     bool IsTotalStep_RewardCompleted = false;
-
-    ListItem_GuideQuest_TotalStepReward() : Component(Steps::None) {}
-
-protected:
-    void Disabled() override { StampEffect(false); }
 };

@@ -189,7 +189,7 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_NE(Buttons(*panel).find("DetailButton_Repair"), std::string::npos);
     panel->DetailOpen(potion, OpenType::Inventory);
-    EXPECT_EQ(Buttons(*panel), "DetailButton_ScrapingItem Use / / ");
+    EXPECT_EQ(Buttons(*panel), "Use / DetailButton_ScrapingItem DetailButton_EquipSujib / ");
 
     // With something worn there, a listing of the market can be compared, once.
     Wear(Own(1013), ITEM_POS_WEAPON);

@@ -33,7 +33,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     EXPECT_TRUE(Sent().Empty()) << "nothing is chosen";
 
     App::RunFrames(3);
-    ASSERT_TRUE(Tap(list._List_CSItem[0]->_ItemNameText->Object().Parent()));
+    ASSERT_TRUE(Tap(&list._List_CSItem[0]->Object()));
     EXPECT_EQ(list._CSItemInfo->Text_ItemName->GetText(), "+0 대나무 활");
     EXPECT_EQ(list._List_CSItem[1]->_Live_Data, nullptr);
     Game().networkMain->ClickRestore_CSCoupon(0, list._List_CSItem[0]->_Live_Data->unique);

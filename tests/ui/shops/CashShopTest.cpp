@@ -95,7 +95,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(3);
-    EXPECT_EQ(Listed(), (List<int>{202, 203}));
+    EXPECT_EQ(Listed(), (List<int>{202, 203, 403}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
     shop->ClickSubTab(0);

@@ -1,0 +1,62 @@
+#include "ui/events/Control_PassMissionList.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_PassMission, ListItem, FIELDS(Text_MissionExplain, Text_Point, Text_MissionState, Img_ProgressBar),
+          ACTIONS())
+COMPONENT(Control_PassMissionList, Component, FIELDS(List_Missions, Obj_SubTabs, Obj_SubTabSelected, Text_SubTabs),
+          ACTIONS(ClickMainTab, Close))
+
+static const _TextData_SeasonPass_Mission* RowOf(int mission) {
+    return TextDataHolder::GetTextData_SeasonPass_MissionInfo().dic_SeasonPassMissionInfo.Get(mission);
+}
+
+void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& mission) {
+    const _TextData_SeasonPass_Mission* row = RowOf(mission._i32QuestIndex);
+    if (!row) return;
+    Object().SetActive(true);
+    const int goal = row->_i32TargetMaxVal;
+    Text_MissionExplain->SetText(
+        fmt::format("{} ({}/{})", row->_strMissionTitle, std::min(int{mission._i32Value}, goal), goal));
+    Img_ProgressBar->SetFillAmount(goal > 0 ? static_cast<float>(mission._i32Value) / static_cast<float>(goal) : 0);
+    Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
+    const bool isDone = mission._bClear;
+    Text_MissionState->SetText(isDone
+                                   ? GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.23.42", "완료")
+                                   : GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.29.42", "진행중"));
+    for (const Ref<Text>& label : {Text_MissionState, Text_Point})
+        UIManager::SetTextColor(isDone ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+}
+
+void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions) {
+    dic_missionInfo.Clear();
+    Object().SetActive(true);
+    for (const auto& row : List_Missions) ShowPart(row, false);
+    for (const stSeasonPassQuestSendInfo& mission : missions._questInfo)
+        if (const auto* row = mission._i32QuestIndex > 0 ? RowOf(mission._i32QuestIndex) : nullptr)
+            dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
+    if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
+    SimpleAlarmManager::Toast(
+        GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60", "패스 미션이 없습니다."), true);
+    Object().SetActive(false);
+}
+void Control_PassMissionList::ClickMainTab(int tab) {
+    PaintTabs(Text_SubTabs, Obj_SubTabSelected, tab);
+    for (const auto& row : List_Missions) ShowPart(row, false);
+    const List<stSeasonPassQuestSendInfo> missions = dic_missionInfo.Get(tab); // a tab may have none
+    for (int i = 0; i < missions.Count() && i < List_Missions.Count(); ++i)
+        List_Missions[i]->SetMissionInfo(missions[i]);
+}
+void Control_PassMissionList::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,115 @@
+#include "ui/events/SeasonPassRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/shops/GoodsKinds.h"
+
+COMPONENT(SeasonPassStepReward, StampedReward, FIELDS(RewardIcon, Img_Btn, Obj_Lock), ACTIONS(ClickRewardReceive))
+COMPONENT(ListItem_PassStep, ListItem, FIELDS(List_Rewards, Text_Step), ACTIONS())
+COMPONENT(ListItem_PassCostInfo, ListItem, FIELDS(Img_Cost, Img_Btn, Text_PassName, Text_CostValue, Text_BtnCondition),
+          ACTIONS(ClickBuy))
+COMPONENT(ListItem_PassReward, ListItem, FIELDS(RewardItem, Text_RewardName, Text_RewardStep), ACTIONS())
+COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect), ACTIONS(Close))
+
+// --- A step
+
+void SeasonPassStepReward::SetRewardItem(const _TextData_SeasonPass_Reward& row, int grade) {
+    passIdx = row._i32PassCategory;
+    passGrade = grade;
+    passStep = row._i32LV;
+    Object().SetActive(true);
+    RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row._i32RewardsCnt[grade], true,
+                            enum_ItemIcon_Type::Basic);
+}
+bool SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
+    const bool isReady = !isCompleted && !isLock;
+    ShowPart(Obj_Lock, isLock && !isCompleted);
+    ShowPart(Obj_Completed, isCompleted);
+    ShowPart(Obj_Filter, !isReady);
+    Img_Btn->TakesTouches = isReady;
+    return isReady;
+}
+void SeasonPassStepReward::ClickRewardReceive() {
+    if (!IsShown(Obj_Filter)) Game().networkMain->GetSeasonPassReward(passIdx, passStep, passGrade);
+}
+
+void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
+    for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
+    const int last = List_Rewards.Count() - 1;
+    for (int grade = 0; grade <= last; ++grade) {
+        ShowPart(List_Rewards[grade], false);
+        if (!isRewardExist[last]) {
+            ShowPart(List_Rewards[last], true);
+            if (grade != last) List_Rewards[last]->SetRewardItem(row, grade);
+        } else if (isRewardExist[grade]) {
+            List_Rewards[grade]->SetRewardItem(row, grade);
+        }
+    }
+}
+
+// --- What sells a grade
+
+void ListItem_PassCostInfo::SetPassCost(int cashShopIdx) {
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cashShopIdx);
+    if (!goods) return;
+    Object().SetActive(true);
+    _cashShopIdx = cashShopIdx;
+    Text_PassName->SetText(goods->strCashShop_Name);
+    Text_CostValue->SetText(FormatNumber(goods->iCashShop_LimitCondition_Value, "#,##0"));
+    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType}),
+                                                       AtlasType::BundleIconAtlas));
+}
+void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
+    Img_Btn->SetSprite(UIManager::instance->GetSprite(isSoldOut ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+    Img_Btn->TakesTouches = !isSoldOut;
+    Text_BtnCondition->SetText(
+        isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")
+                  : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38", "구매하기"));
+}
+void ListItem_PassCostInfo::ClickBuy() {
+    if (Img_Btn->TakesTouches) Game().OpenCashShopFromContents(_cashShopIdx);
+}
+
+// --- All rewards of one grade
+
+void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iPassIndex);
+    Object().SetActive(item != nullptr);
+    if (!item) {
+        Log::Info("아이템 문서에 없는 아이템이 보상에 포함됨. 인덱스: {0}", reward.iPassIndex);
+        return;
+    }
+    Text_RewardStep->SetText(ToText(reward.iPassStep) +
+                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.17.60", "단계"));
+    RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount, true,
+                            enum_ItemIcon_Type::Basic);
+    Text_RewardName->SetText(item->strItem_Name + " " + ToText(reward.iPassCount) +
+                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.19.139", "개"));
+}
+
+void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards) {
+    for (const auto& row : List_PassRewards) ShowPart(row, false);
+    Object().SetActive(true);
+    for (int i = 0; i < rewards.Count() && i < List_PassRewards.Count(); ++i)
+        List_PassRewards[i]->SetRewardInfo(rewards[i]);
+}
+void Control_PassRewardList::CreateNewRewardItem() {
+    UIManager::CheckAndCreateTab(List_PassRewards, List_PassRewards.Count());
+}
+void Control_PassRewardList::Close() {
+    Object().SetActive(false);
+    rect->SetAnchoredPosition({0, 0});
+}

@@ -1,0 +1,72 @@
+// What the season pass window is made of: a step with its rewards, what sells a grade, and two lists over the page.
+#pragma once
+
+#include "ui/framework/ListItem.h"
+#include "ui/framework/StampedReward.h"
+
+class Image;
+class ItemIcon_New;
+class RectTransform;
+class Text;
+class _TextData_SeasonPass_Reward;
+
+// One reward of a step, which can be taken once its grade is owned and its level reached.
+class SeasonPassStepReward : public StampedReward {
+public:
+    void SetRewardItem(const _TextData_SeasonPass_Reward& row, int grade);
+    bool SetStepState(bool isCompleted, bool isLock); // tells whether it can be taken
+    void ClickRewardReceive();
+
+    int passIdx = 0, passStep = 0, passGrade = 0;
+    Ref<ItemIcon_New> RewardIcon;
+    Ref<Image> Img_Btn;
+    Ref<SceneObject> Obj_Lock;
+};
+
+class ListItem_PassStep : public ListItem {
+public:
+    // A pass that has no last grade shows the rewards of the one before it in the last slot.
+    void SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row);
+
+    List<Ref<SeasonPassStepReward>> List_Rewards{nullptr, nullptr}; // by grade
+    List<Ref<Text>> Text_Step;
+};
+
+class ListItem_PassCostInfo : public ListItem {
+public:
+    void SetPassCost(int cashShopIdx);
+    void SetButtonState(bool isSoldOut);
+    void ClickBuy(); // leads to the cash shop
+
+    Ref<Image> Img_Cost, Img_Btn;
+    Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
+    int _cashShopIdx = 0;
+};
+
+// --- All rewards of one grade
+
+struct PassReward {
+    int iPassStep = 0, iPassIndex = 0; // the level and the item
+    bool bPassBoundType = false;
+    int iPassCount = 0;
+};
+
+class ListItem_PassReward : public ListItem {
+public:
+    void SetRewardInfo(const PassReward& reward);
+
+    Ref<ItemIcon_New> RewardItem;
+    Ref<Text> Text_RewardName, Text_RewardStep;
+};
+
+class Control_PassRewardList : public Component {
+public:
+    void SetEachGradeRewards(const List<PassReward>& rewards);
+    void CreateNewRewardItem(); // one more row
+    void Close();
+
+    List<Ref<ListItem_PassReward>> List_PassRewards;
+    Ref<RectTransform> rect; // what scrolls
+
+    Control_PassRewardList() : Component(Steps::None) {}
+};

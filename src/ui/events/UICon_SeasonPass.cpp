@@ -1,0 +1,209 @@
+#include "ui/events/UICon_SeasonPass.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/events/Control_PassMissionList.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(UICon_SeasonPass, UICon,
+          FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
+                 Text_MainTabs, Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod,
+                 Img_PassExp, Img_StepProgress, List_PassSteps, List_PassItems, List_PassRewardItems,
+                 List_PassRewardItemsImg, _contents),
+          ACTIONS(ClickMainTab, ClickPassRewardList, ClickMissionList, ClickAllRewardReceive, Close))
+
+static TextData_SeasonPass& Passes() {
+    return TextDataHolder::GetTextData_SeasonPassInfo();
+}
+static std::string NameOf(const _TextData_SeasonPass& pass) {
+    return GameMain::GetTranslationFile("UI.EVENT." + pass._strTitleKey);
+}
+static void CheckBadge() {
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckSeasonPassBadge();
+}
+static bool HasBit(uint32_t bits, int step) {
+    return step < 32 && (bits >> step & 1) != 0;
+}
+
+void UICon_SeasonPass::Open() {
+    UICon::Open();
+    SetMainTab();
+    if (dic_MatchMainTabPassIdx.Contains(0)) return ClickMainTab(0);
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEventPeriod"));
+    Close();
+}
+void UICon_SeasonPass::Close() {
+    UICon::Close();
+    CheckBadge();
+    ShowPart(_control_Missions, false);
+    ShowPart(_control_Rewards, false);
+    Object().SetActive(false);
+}
+
+// --- Tabs
+
+bool UICon_SeasonPass::SetPeriod(uint32_t startTime, uint32_t endTime) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return startTime < now && (endTime == 0 || now < endTime);
+}
+
+void UICon_SeasonPass::SetMainTab() {
+    dic_MatchMainTabPassIdx.Clear();
+    arrIndex = 0;
+    for (const auto& tab : Obj_MainTabs) ShowPart(tab, false);
+    for (const auto& [category, pass] : Passes().dic_SeasonPass) {
+        if (!SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp) || !Obj_MainTabs.Has(arrIndex)) continue;
+        ShowPart(Obj_MainTabs[arrIndex], true);
+        ShowPart(Obj_MainTabBadge[arrIndex], pass->bNeedBadge);
+        Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
+        dic_MatchMainTabPassIdx.Add(arrIndex++, category);
+    }
+}
+
+void UICon_SeasonPass::ClickMainTab(int index) {
+    PaintTabs(Text_MainTabs, Obj_MainTabSelected, index);
+    iPassIdx = dic_MatchMainTabPassIdx[index];
+    ShowPart(Obj_MainTabBadge[index], false);
+    Passes().dic_SeasonPass[iPassIdx]->bNeedBadge = false;
+    Game().networkMain->GetSeasonPassInfo(iPassIdx);
+    CheckBadge();
+}
+
+// --- The page
+
+void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
+    const Levels* steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().dic_SeasonPassRewardInfo.Find(iPassIdx);
+    if (!steps) return;
+    iPassLevel = info._i32Level;
+    ShowLevel(info, *steps);
+    for (int grade = 0; grade < Grades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
+    SetBasicPassInfo(iPassIdx, info._bReward);
+}
+
+void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
+    Text_PassLevel->SetText(ToText(iPassLevel) +
+                            GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63", "단계"));
+    const bool isLast = iPassLevel >= steps.Count();
+    const int need = steps[isLast ? std::max(steps.Count() - 1, 1) : iPassLevel]->_i32NeedEXP;
+    const int exp = isLast ? need : int{info._i32Exp};
+    Img_PassExp->SetFillAmount(isLast ? 1 : need > 0 ? static_cast<float>(exp) / static_cast<float>(need) : 0);
+    Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
+}
+
+std::string UICon_SeasonPass::DateText(uint32_t time) {
+    return time == 0 ? ""
+                     : FormatText(GameMain::GetTranslationFile("UI.EVENT.Period.UntilHour"),
+                                  GameMain::GetDateTime_ByLocal(time));
+}
+void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
+    const std::string start = DateText(pass._ui32StartTimeStamp) + " ~ ";
+    Text_SeasonPassPeriod->SetText(
+        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38", "패스 판매 기간 . ") + start +
+        DateText(goods ? goods->uSaleEndTimestamp : 0));
+    Text_RewardPeriod->SetText(
+        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34", "보상 획득 기간 . ") + start +
+        DateText(pass._ui32EndTimeStamp));
+}
+
+void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward) {
+    dic_rewardsEachGrade.Clear();
+    const _TextData_SeasonPass& pass = *Passes().dic_SeasonPass[index];
+    Text_PassName->SetText(NameOf(pass));
+    ShowPeriods(pass);
+
+    bool hasAll = true;
+    for (int grade = 0; grade < Grades; ++grade) {
+        const int goods = pass._iCashShopId[grade];
+        isPassExist[grade] = goods != 0;
+        ShowPart(List_PassRewardItems[grade], isPassExist[grade]);
+        if (!isPassExist[grade]) {
+            ShowPart(List_PassItems[grade], false);
+            continue;
+        }
+        if (List_PassRewardItemsImg.Has(grade))
+            List_PassRewardItemsImg[grade]->SetSprite(
+                UIManager::instance->GetSprite("SeasonPass_" + ToText(goods), AtlasType::BundleIconAtlas));
+        List_PassItems[grade]->SetPassCost(goods);
+        hasAll = hasAll && isPassSoldOut[grade];
+    }
+    List_PassItems[0]->SetButtonState(hasAll);
+
+    const Levels steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(index);
+    for (int grade = 0; grade < Grades; ++grade) dic_rewardsEachGrade.Add(grade, {});
+    constexpr float Width = 3199, HeightOfTwo = 481, HeightOfOne = 340;
+    if (_contents) _contents->SetMeasuredSize({Width, isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne});
+    for (int i = 0; i < List_PassSteps.Count(); ++i) {
+        const _TextData_SeasonPass_Reward* row = steps.Get(i + 1);
+        ShowPart(List_PassSteps[i], row != nullptr);
+        if (!row) continue;
+        List_PassSteps[i]->SetStepRewards(isPassExist, *row);
+        for (int grade = 0; grade < Grades; ++grade) {
+            dic_rewardsEachGrade[grade].Add(
+                {row->_i32LV, row->_i32Rewards[grade], row->_bBoundType[grade], row->_i32RewardsCnt[grade]});
+            ShowSlot(i, grade, bReward);
+        }
+    }
+}
+
+int UICon_SeasonPass::GradeOfSlot(const ListItem_PassStep& step, int slot) const {
+    return slot == 1 && !IsShown(step.List_Rewards[0]) ? 0 : slot;
+}
+void UICon_SeasonPass::ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward) {
+    const int grade = GradeOfSlot(*List_PassSteps[step], slot);
+    List_PassSteps[step]->List_Rewards[slot]->SetStepState(HasBit(bReward[grade], step),
+                                                           !isPassSoldOut[grade] || step >= iPassLevel);
+}
+
+// --- Taking rewards
+
+void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrade) {
+    if (passIndex != iPassIdx) {
+        Log::Error("보상 요청한 패스와 다른 패스가 답장으로 옴. 요청한 패스 인덱스: {0}, 답장으로 받은 패스 인덱스 {1}",
+                   iPassIdx, passIndex);
+        return;
+    }
+    ShowTaken(*List_PassSteps[step - 1], rewardGrade);
+}
+void UICon_SeasonPass::ShowTaken(const ListItem_PassStep& step, int grade) {
+    step.List_Rewards[IsShown(step.List_Rewards[0]) ? grade : 1]->StampEffect(true);
+}
+
+void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
+    if (rewards._i32SeasonPassIndex != iPassIdx) return;
+    for (int step = 0; step < List_PassSteps.Count(); ++step) {
+        const auto& slots = List_PassSteps[step]->List_Rewards;
+        for (int i = 0; i < slots.Count(); ++i) {
+            if (IsShown(slots[i]->Obj_Completed) || !HasBit(rewards._bReward[i], step)) continue;
+            if (i != 0 || IsShown(slots[0]))
+                slots[i]->StampEffect(true);
+            else if (!IsShown(slots[1]->Obj_Completed))
+                slots[1]->StampEffect(true);
+        }
+    }
+}
+
+void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
+    _control_Rewards->SetEachGradeRewards(dic_rewardsEachGrade.Get(passGradeIdx));
+}
+void UICon_SeasonPass::ClickMissionList() {
+    Game().networkMain->GetSeasonPassQuestInfo(iPassIdx);
+}
+void UICon_SeasonPass::ClickAllRewardReceive() {
+    Game().networkMain->GetSeasonPassReceiveAllReward(iPassIdx);
+}

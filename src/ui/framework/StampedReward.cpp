@@ -1,0 +1,23 @@
+#include "ui/framework/StampedReward.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(StampedReward, Component, FIELDS(Obj_Completed, Obj_Filter, EFF_Stamp), ACTIONS(EffStart, EffEnd))
+
+void StampedReward::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (!bEff) return;
+    Game().SoundEffect("Sound_UI_stamp", false, true);
+    After("EffStart", 0.5f);
+}
+void StampedReward::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 0.2f);
+}
+void StampedReward::EffEnd() {
+    ShowPart(Obj_Filter, true);
+    ShowPart(Obj_Completed, true);
+}

@@ -1,0 +1,192 @@
+// The season pass window: which passes it shows, what can be taken of them, and its lists.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Button.h"
+#include "protocol/Events.h"
+#include "protocol/Shops.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/Control_PassMissionList.h"
+#include "ui/events/SeasonPassCon.h"
+#include "ui/events/UICon_SeasonPass.h"
+#include "ui/framework/ShowPart.h"
+
+namespace {
+constexpr int Blossom = 1, Growth = 2; // of two grades, and of one
+
+class SeasonPassTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        now = Game().GetTImestampNowRealTime();
+        Game().bsystemmsg = true;
+        for (const auto& [category, pass] : Passes()) {
+            pass->_ui32StartTimeStamp = now - 100;
+            pass->_ui32EndTimeStamp = now + 100;
+        }
+    }
+    static Dictionary<int, _TextData_SeasonPass*>& Passes() {
+        return TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass;
+    }
+    void Open() {
+        manager->UIOpen(enum_UICon::UICon_SeasonPass);
+        App::RunFrames(4);
+        window = manager->Find<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass);
+        ASSERT_TRUE(window);
+    }
+    static stSeasonPassSendInfo Info(int level, int exp, bool first, bool second, uint32_t taken = 0) {
+        stSeasonPassSendInfo info;
+        info._i32Level = level;
+        info._i32Exp = exp;
+        info._bGradeActive[0] = first;
+        info._bGradeActive[1] = second;
+        info._bReward[0] = taken;
+        return info;
+    }
+    void Tell(const stSeasonPassSendInfo& info) {
+        SP_SEASONPASS_INFO answer;
+        answer._passInfo = info;
+        Game().networkProcess->ReceiveSeasonPassInfo(answer);
+        App::RunFrames(2);
+    }
+    bool TapText(const char* caption) {
+        for (const Ref<Text>& label : window->Object().GetComponentsInChildren<Text>(false))
+            if (label->GetText() == caption) return Tap(label->Object().Parent());
+        return false;
+    }
+    // "open", "taken" or "locked"; "-" for a hidden slot.
+    std::string State(int step, int slot) const {
+        const SeasonPassStepReward& reward = *window->List_PassSteps[step - 1]->List_Rewards[slot];
+        if (!reward.Object().ActiveSelf()) return "-";
+        return IsShown(reward.Obj_Completed) ? "taken" : IsShown(reward.Obj_Lock) ? "locked" : "open";
+    }
+
+    uint32_t now = 0;
+    Ref<UICon_SeasonPass> window;
+};
+} // namespace
+
+TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
+    const struct {
+        int64_t Start, End;
+        bool Runs;
+    } cases[]{{-1, 0, true}, {0, 0, false}, {-1, 1, true}, {-1, 0x7fffffff, true}, {-9, -1, false}, {1, 9, false}};
+    for (const auto& [start, end, runs] : cases)
+        EXPECT_EQ(UICon_SeasonPass::SetPeriod(static_cast<uint32_t>(now + start),
+                                              end == 0 ? 0 : static_cast<uint32_t>(now + end)),
+                  runs)
+            << start << " " << end;
+
+    Passes()[Blossom]->_ui32EndTimeStamp = now - 1;
+    Passes()[Growth]->bNeedBadge = true;
+    Open();
+    EXPECT_EQ(window->Text_MainTabs[0]->GetText(), "성장 패스");
+    EXPECT_FALSE(IsShown(window->Obj_MainTabs[1]) || IsShown(window->Obj_MainTabBadge[0]));
+    EXPECT_FALSE(Passes()[Growth]->bNeedBadge);
+    EXPECT_EQ(Sent<CP_SEASONPASS_INFO>().i32SeasonPassIndex, Growth);
+
+    window->Close();
+    Passes()[Growth]->_ui32EndTimeStamp = now - 1;
+    Open();
+    EXPECT_FALSE(IsShown(window)) << "nothing runs";
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEventPeriod"));
+}
+
+TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
+    Open();
+    Sent<CP_SEASONPASS_INFO>();
+    Tell(Info(3, 80, true, false, 0b010));
+    EXPECT_EQ(window->Text_PassLevel->GetText() + "|" + window->Text_PassExp->GetText(), "3단계|80 / 160");
+    EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 0.5f);
+    EXPECT_EQ(State(1, 0) + State(2, 0) + State(3, 0) + State(4, 0) + State(1, 1), "opentakenopenlockedlocked");
+    EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매하기");
+
+    const auto slot = [&](int step) { return window->List_PassSteps[step - 1]->List_Rewards[0]; };
+    EXPECT_TRUE(Tap(&slot(3)->Img_Btn->Object()));
+    const auto request = Sent<CP_SEASONPASS_REWARD>();
+    EXPECT_EQ(std::tuple(int(request._i32SeasonPassIndex), int(request._i32Level), int(request._i32Grade)),
+              std::tuple(Blossom, 3, 0));
+    SP_SEASONPASS_REWARD given;
+    given._i32SeasonPassIndex = Growth; // of another tab
+    given._i32Level = 3;
+    Game().networkProcess->ReceiveSeasonPassReward(given);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    EXPECT_EQ(State(3, 0), "open");
+    given._i32SeasonPassIndex = Blossom;
+    Game().networkProcess->ReceiveSeasonPassReward(given);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    EXPECT_EQ(State(3, 0), "taken");
+
+    ASSERT_TRUE(TapText("모두 받기"));
+    EXPECT_EQ(Sent<CP_SEASONPASS_ALL_REWARD>()._i32SeasonPassIndex, Blossom);
+    SP_SEASONPASS_ALL_REWARD all;
+    all._i32SeasonPassIndex = Blossom;
+    all._bReward[0] = 0b111;
+    Game().networkProcess->ReceiveSeasonPassAllReceive(all);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    EXPECT_EQ(State(1, 0), "taken");
+
+    Tell(Info(20, 5, true, true)); // the last level
+    EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");
+    EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 1);
+    EXPECT_EQ(State(20, 1), "open");
+    EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매 완료");
+    EXPECT_FALSE(window->List_PassItems[0]->Img_Btn->TakesTouches);
+}
+
+TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {
+    Open();
+    Tell(Info(3, 0, true, true));
+    Sent().Clear();
+    window->ClickMainTab(1);
+    Tell(Info(2, 0, true, false, 0b1));
+    EXPECT_EQ(State(1, 0) + State(1, 1) + State(2, 1) + State(3, 1), "-takenopenlocked");
+    EXPECT_FALSE(IsShown(window->List_PassSteps[10])) << "has ten steps only";
+    EXPECT_FALSE(IsShown(window->List_PassItems[1]) || IsShown(window->List_PassRewardItems[1]));
+    SP_SEASONPASS_REWARD given;
+    given._i32SeasonPassIndex = Growth;
+    given._i32Level = 2;
+    Game().networkProcess->ReceiveSeasonPassReward(given);
+    for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
+    EXPECT_EQ(State(2, 1), "taken");
+}
+
+TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
+    Open();
+    Tell(Info(1, 0, true, false));
+    ASSERT_TRUE(TapText("전체 보상 보기"));
+    const auto& rewards = window->_control_Rewards->List_PassRewards;
+    EXPECT_TRUE(IsShown(rewards[19]) && !IsShown(rewards[20]));
+    EXPECT_EQ(rewards[0]->Text_RewardStep->GetText().substr(1), "단계");
+    window->_control_Rewards->Close();
+
+    SP_SEASONPASS_QUEST_INFO missions;
+    missions._questInfo[0]._i32QuestIndex = 5; // of the second tab
+    Game().networkProcess->ReceiveSeasonPassQuestReward(missions);
+    EXPECT_FALSE(IsShown(window->_control_Missions));
+    EXPECT_TRUE(HasToast("Control_PassMissionList.SetMissionInfo.59.60"));
+    missions._questInfo[1]._i32QuestIndex = 1;
+    missions._questInfo[1]._i32Value = 120; // of 100
+    missions._questInfo[1]._bClear = true;
+    Game().networkProcess->ReceiveSeasonPassQuestReward(missions);
+    const ListItem_PassMission& first = *window->_control_Missions->List_Missions[0];
+    EXPECT_EQ(first.Text_MissionExplain->GetText(), "몬스터 처치 (100/100)");
+    EXPECT_EQ(first.Text_Point->GetText() + first.Text_MissionState->GetText(), "20pt완료");
+    EXPECT_FALSE(IsShown(window->_control_Missions->List_Missions[1]));
+    window->_control_Missions->ClickMainTab(1);
+    EXPECT_EQ(first.Text_MissionState->GetText(), "진행중");
+}
+
+TEST_F(SeasonPassTest, TheOlderPanelTakesAtOnce) {
+    Templates::SetLayout("SeasonPassCon", "SeasonPassCon\n  List_PassSteps x5\n  List_PassItems x2\n"
+                                          "  List_PassRewardItems x2\n  Obj_MainTabs x2\n  Text_MainTabs x2\n"
+                                          "  Obj_MainTabBadge x2\n");
+    const auto panel = Templates::Make<SeasonPassCon>("SeasonPassCon", canvas);
+    window = panel;
+    panel->Open();
+    panel->SetPassInfo(Info(2, 80, true, false));
+    EXPECT_FLOAT_EQ(panel->Img_PassExp->FillAmount(), 0.5f); // of the next level's 160
+    EXPECT_FLOAT_EQ(panel->Img_StepProgress->FillAmount(), 0.5f);
+    EXPECT_EQ(panel->Text_PassLevel->GetText(), "2레벨");
+    panel->SetStepRewardInfo(Blossom, 1, 0);
+    EXPECT_EQ(State(1, 0) + State(2, 0) + State(1, 1), "takenopenlocked");
+}
