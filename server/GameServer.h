@@ -174,6 +174,7 @@ private:
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
     void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void OpenPackages(Session& session, OwnedItem& package, int count);
     void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
     void Dequip(Session& session, const CP_Dequip& request);

@@ -142,7 +142,7 @@ void GameServer::Notice(Session& session, const CP_Chat_Notice& request) {
 }
 
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
-    constexpr int Item = 1, Warp = 2, Money = 10, Level = 12, Silver = 17, Time = 24;
+    constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, Time = 24;
     constexpr int Refused = 1, TooMany = 2;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -160,6 +160,8 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
         if (!GiveItem(player, item->second, std::max(request.iCnt, 1), accounts.NextItem())) answer.iFailType = TooMany;
     } else if (request.iType == Money && request.iIndex > 0) {
         GiveMoney(player, request.iIndex, 0);
+    } else if (request.iType == Story && world.Quests.contains(request.iIndex)) {
+        player.Self->Story = {request.iIndex, false, {}}; // the client has gone there by itself
     } else if (request.iType == Level && request.iIndex <= world.MaxLevel()) {
         while (player.Self->Level < request.iIndex) GiveExp(player, world.ExpNeeded(player.Self->Level), world);
     } else if (request.iType == Silver && request.iIndex > 0) {

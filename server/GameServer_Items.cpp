@@ -28,6 +28,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
     const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
+        return OpenPackages(session, *item, request.ItemCount);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
@@ -48,6 +50,20 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     news.iItemID = kind.Index;
     FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
+}
+
+void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
+    Player& player = *session.Playing;
+    const auto contents = world.Packages.find({world.Items.at(package.Index).Holds, player.Self->Job});
+    package.Count -= count;
+    SP_ItemUse answer;
+    answer.itemInfo = package.Record();
+    if (package.Count == 0) player.Self->Remove(package.Unique);
+    session.Send(answer);
+    if (contents == world.Packages.end()) return;
+    for (const Choice& content : contents->second)
+        for (int i = 0; i < count; i++)
+            GiveItem(player, world.Items.at(content.Item), content.Count, accounts.NextItem());
 }
 
 void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request) {
@@ -74,24 +90,24 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
 }
 
 void GameServer::BuyPlaces(Session& session, const CP_Increace_Inventory& request) {
-    constexpr int Price = 20;
+    constexpr int Price = 20, Bundle = 5;
+    const int count = request.iCount == 0 ? Bundle : request.iCount; // the older bag names none
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const bool isStorage = request.iType == 1;
     int& places = isStorage ? accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (request.iCount < 1 || request.iCount > (isStorage ? 150 : 400) - places ||
-        request.iCount * Price > hero.Rubies + hero.Silver)
+    if (count < 1 || count > (isStorage ? 150 : 400) - places || count * Price > hero.Rubies + hero.Silver)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else {
-        const int rubies = std::min(hero.Rubies, request.iCount * Price);
+        const int rubies = std::min(hero.Rubies, count * Price);
         hero.Rubies -= rubies;
-        places += request.iCount;
+        places += count;
         SP_Ruby left;
         left.iRuby = hero.Rubies;
         session.Send(left);
-        GiveSilver(player, rubies - request.iCount * Price);
+        GiveSilver(player, rubies - count * Price);
     }
     answer.iInvenCnt = places;
     session.Send(answer);

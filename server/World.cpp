@@ -124,6 +124,7 @@ void World::ReadContent(const std::string& folder) {
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::Package_Item)) item.Holds = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
             item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
             item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Ring) ||
@@ -150,6 +151,13 @@ void World::ReadContent(const std::string& folder) {
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
     for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
         Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
+    for (const Table packages(folder + "/Harvolen_PackageInfo.txt"); const Table::Row& row : packages.Rows())
+        for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
+            const auto items = Split(row.Text(column), "/"), counts = Split(row.Text(column + 1), "/");
+            for (int job = 0; job < items.Count(); job++)
+                Packages[{row.Int(0), job + 1}].Add(
+                    {Known(Items, std::atoi(items[job].c_str()), "item").Index, std::atoi(counts[job].c_str())});
+        }
     for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);

@@ -52,6 +52,7 @@ struct ItemKind {
     int Weight = 0;
     int Teaches = 0; // the skill of a book
     int Offers = 0;  // the row of what can be chosen from a box
+    int Holds = 0;   // the package that it is
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Buff = 0;    // what it puts on who eats it
     int Price = 0;   // what a store pays for it
@@ -318,6 +319,7 @@ public:
     List<GuideMissionKind> GuideMissions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
+    std::map<std::pair<int, int>, List<Choice>> Packages; // by package and class
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
     struct OptionKind {
         int Number = 0, Chance = 0; // in parts of 1,000,000

@@ -70,13 +70,13 @@ SpriteKind KindOf(const SpriteName& name) {
     const bool isWeapon = name.Has("attack") && name.Has("button"); // "Base_AttackButton_Bow" shows the weapon itself
     if (first("skill") || first("buff") || name.Has("skill") || (name.Has("attack") && !isWeapon))
         return {"", {80, 80}, DrawSkillSprite};
-    if (first("bg") || first("loading") || first("guide") || (first("castle") && name.Has("bg")) || name.Has("background") ||
-        name.Has("landscape"))
+    if (first("bg") || first("loading") || first("guide") || (first("castle") && name.Has("bg")) ||
+        name.Has("background") || name.Has("landscape"))
         return {"", {1280, 720}, DrawLandscapeSprite};
     if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||
-        name.Has("gwi") || name.Has("cheon") || name.Has("kiin"))
+        name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
         return {"", {120, 120}, DrawPortraitSprite};
     for (const Candidate& candidate : Candidates())
         if (std::all_of(candidate.Words.begin(), candidate.Words.end(),

@@ -295,6 +295,7 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         if (entry.Has("text")) MakeLabelIn(*this, *object, entry, std::max(index, 0));
+        if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         type.Assign(field, object.Get());
     } else {
         object = MakeWidget(*type.PartType, own, parent, entry, index);

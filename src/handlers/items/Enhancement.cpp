@@ -15,6 +15,7 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/make/UICon_Make.h"
+#include "ui/older/ItemUpgradeTry.h"
 
 namespace {
 template <typename... Values>
@@ -30,6 +31,7 @@ void ShowError(int code) {
 } // namespace
 
 void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
+    if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return UIManager::instance->UILock_Off();
     HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
 }
 

@@ -14,6 +14,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void UIManager::Tell(Refresh what, std::initializer_list<enum_UICon> kinds) {
@@ -44,6 +45,7 @@ void UIManager::UpdateItemProcess() {
     Tell(Refresh::Items, {UICon_Inven, UICon_EquipMent, UICon_Item_Detail, UICon_Charinfo, UICon_Skill, UICon_Store,
                           UICon_Upgrade, UICon_Exchange, UICon_Storage, UICon_Dungeon, UICon_MapSave});
     if (CloseItemFunctions) CloseItemFunctions();
+    if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
     UpdateItemRequestCount = 0;
 }
 

@@ -17,6 +17,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/ItemUses.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
@@ -36,14 +37,6 @@ Owned FindItem(uint64_t unique) {
 }
 void Refuse(const char* key, const char* text) {
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
-}
-
-bool IsUsedSeveralAtATime(const Row& row) {
-    using enum ItemDetailType;
-    static const std::set<ItemDetailType> kinds{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,
-                                                Coupon_Gold, DungeonCharge, Suho_EXPGetItem, MonsterBook_Counter};
-    return row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use) != 0 ||
-           kinds.contains(static_cast<ItemDetailType>(row.iItem_DetailType));
 }
 
 // The number by which the server knows a coupon of the customer service; none for everything else.
@@ -125,6 +118,14 @@ void OpenFor(enum_UICon kind, uint64_t ticket) {
     });
 }
 } // namespace
+
+bool IsUsedSeveralAtATime(const Row& row) {
+    using enum ItemDetailType;
+    static const std::set<ItemDetailType> kinds{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,
+                                                Coupon_Gold, DungeonCharge, Suho_EXPGetItem, MonsterBook_Counter};
+    return row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use) != 0 ||
+           kinds.contains(static_cast<ItemDetailType>(row.iItem_DetailType));
+}
 
 void BaseScreenUI::EquipAndUse(uint64_t unique) {
     using enum ItemDetailType;

@@ -3,20 +3,16 @@
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
-#include "tables/TextDataHolder.h"
+#include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
           ACTIONS(ClickItem))
-
-static const _TextData_ItemInfo* RowOf(const ItemLiveData& item) {
-    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(item.index);
-}
 
 void InvenListItem::ItemInit(bool bBundleDeleteState) {
     KeyUnique = 0;
@@ -29,7 +25,7 @@ void InvenListItem::ItemInit(bool bBundleDeleteState) {
 }
 
 void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState) {
-    const auto item = Game().inventoryItems.Get(keyUnique);
+    const auto item = OlderItems::Find(keyUnique);
     if (!ItemIcon || !item) return;
     ItemIcon->SetItemIcon(item, 0, false);
     KeyUnique = keyUnique;
@@ -41,22 +37,19 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, b
     ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
 }
 
-bool InvenListItem::IsUsable(const ItemLiveData& item, int type, bool isDeleting) {
+bool InvenListItem::IsUsable(const ItemLiveData_New& item, int type, bool isDeleting) {
     constexpr int inBag = 0;
     if (type == inBag && !isDeleting) return true;
-    const auto isIn = [&](int set) {
-        const auto* worn = Game().equipedSet.Find(set);
-        return worn && worn->Contains(item.unique);
-    };
-    if (isIn(1) || isIn(2) || item.itemLock == ItemLock::Lock) return false;
-    static const std::map<int, int> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
+    if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
+    static const std::map<int, uint32_t> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
     const auto deal = deals.find(type);
-    const _TextData_ItemInfo* row = RowOf(item);
-    return deal == deals.end() || (row && (row->iItem_DealType & deal->second) != 0);
+    const OlderItems::Row* row = OlderItems::RowOf(item.index);
+    return deal == deals.end() || (row && OlderItems::MayBe(*row, deal->second));
 }
 
 void InvenListItem::ClickItem() {
-    if (Game().inventoryItems.Contains(KeyUnique) && IsShown(ItemIcon) && !IsShown(Image_InActive)) OnTap.Fire(this);
+    if (OlderItems::Find(KeyUnique) && ItemIcon && IsShown(ItemIcon->Image_ItemIcon) && !IsShown(Image_InActive))
+        OnTap.Fire(this);
 }
 
 // --- Cool-down, shared by the items of a group
@@ -64,8 +57,8 @@ void InvenListItem::ClickItem() {
 void InvenListItem::SetCool() {
     if (ListItemType != 0) return;
     ShowPart(Image_TypeCool, false);
-    const auto item = Game().inventoryItems.Get(KeyUnique);
-    const _TextData_ItemInfo* row = item ? RowOf(*item) : nullptr;
+    const auto item = OlderItems::Find(KeyUnique);
+    const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
     const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
     Stop(cooling);
     if (end && *end > Clock::GameTime())

@@ -9,7 +9,7 @@
 
 class Image;
 class ItemIcon;
-class ItemLiveData;
+class ItemLiveData_New;
 
 class InvenListItem : public Component {
 public:
@@ -32,7 +32,7 @@ public:
     InvenListItem() : Component(Steps::None) {}
 
 private:
-    static bool IsUsable(const ItemLiveData& item, int type, bool isDeleting);
+    static bool IsUsable(const ItemLiveData_New& item, int type, bool isDeleting);
     Routine TypeCoolTime(float fRemain, float fCool);
 
     RunningRoutine cooling;

@@ -1,15 +1,61 @@
-// The icon of an item in the older windows.
+// The icon of an item in the older windows, with its small marks: something that the player owns, something of the item
+// table with a step or a count, or any picture. Inside of a button it leaves the presses to it; alone it tells its
+// name.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 
+class Animator;
+class Image;
 class ItemLiveData;
+class ItemLiveData_New;
+class RectTransform;
+class Text;
+class _TextData_ItemInfo_New;
 
 class ItemIcon : public Component {
 public:
     void Init(); // empties it
-    // iUIType: 1 leaves out the sign that it is worn, 2 that it lies on a quick slot.
+    // What the player owns. iUIType: 1 leaves out the sign that it is worn, 2 that it lies on a quick slot. Without a
+    // row only the picture goes, so what is used again is emptied first.
+    void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, int iUIType, bool bBig);
     void SetItemIcon(const std::shared_ptr<ItemLiveData>& liveData, int iUIType, bool bBig);
     void SetItemIcon(int index, int upOrCnt, bool bJob);                  // an item of the table
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
+    void SetGradeBg();
+    void SetColor(const Color& color);
+    void ButtonCheck();
+    void ClickItemIcon();
+
+    Ref<Image> Image_ItemIcon; // takes the presses
+    Ref<Image> Image_Job, Image_GradeBg;
+    Ref<RectTransform> Marks; // a row of the two below
+    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
+    Ref<Text> Text_Up;                // its step or count
+    Ref<Text> Text_1Day;              // its last minutes
+    Ref<Animator> ClassAniController; // moves the frame of its grade
+
+    std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned
+    const _TextData_ItemInfo_New* itemInfo = nullptr; // none: any picture
+    int UpOrCnt = 0;
+    std::string SpriteName; // of any picture
+    bool bBig = false;
+
+    ItemIcon() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Enabled() override;
+
+private:
+    void SetListItem(bool bJob, bool big, int iUIType);
+    void ShowOwnMarks(int iUIType);
+    void ShowTableMarks();
+    void ShowJob(bool bJob);
+    void ShowPicture(const std::string& sprite, bool isBig);
+    void HideMarks();
+    bool IsInButton() const;
+
+    Ref<Image> backing; // on the same object
 };

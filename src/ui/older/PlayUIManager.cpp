@@ -31,7 +31,12 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
+#include "ui/older/EquipStatUIContainer.h"
+#include "ui/older/InvenUIContainer.h"
+#include "ui/older/ItemDetailUIContainer.h"
+#include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
+#include "ui/older/ItemsUseContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PartyUIContainer.h"
@@ -40,9 +45,10 @@
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/older/SchedulePopups.h"
-#include "ui/older/SinSuUIContainer.h"
 #include "ui/older/SettingUIContainer.h"
+#include "ui/older/SinSuUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -64,7 +70,10 @@ COMPONENT(PlayUIManager, Component,
                  SinSuQuickUIContainer_, RandomResultUIContainer_, ItemMakeAcquireInfo_, ConfirmManager_Request_,
                  QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
                  QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj,
+                 ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_,
+                 ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
+                 ConfirmManager_StatResult_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -125,6 +134,7 @@ void PlayUIManager::Step() {
 
 void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
+    if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     const auto close = [this](bool& isOpen, const char* window, const char* action) {
         const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
         if (part) part->RunAction(action);

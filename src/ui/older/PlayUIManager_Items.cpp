@@ -9,7 +9,11 @@
 #include "tables/books/TextData_DogamInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/EquipStatUIContainer.h"
+#include "ui/older/InvenUIContainer.h"
+#include "ui/older/ItemDetailUIContainer.h"
 
 namespace {
 using Row = _TextData_ItemInfo;
@@ -103,22 +107,33 @@ uint64_t PlayUIManager::GetMapeUID() {
 
 // --- What is open shows the change
 
-static bool IsOpen(const Ref<Component>& window) {
-    return window && window->Object().ActiveSelf();
+static bool ShowsEquipment(const Ref<EquipStatUIContainer>& window) {
+    return IsShown(window) && IsShown(window->EquipContainer);
 }
 
-void PlayUIManager::ResultMyItem(uint64_t, bool) {
+void PlayUIManager::ResultMyItem(uint64_t unique, bool bEquip) {
     Game().SetAddedSkillLv(false);
-    AllItemUpdate();
+    if (IsShown(InvenUIContainer_)) InvenUIContainer_->ListItemUpdate(unique);
+    if (IsShown(ItemDetailUIContainer_)) {
+        if (bEquip || !ItemDetailUIContainer_->bEquip)
+            ItemDetailUIContainer_->ItemDetailOpen(unique, false);
+        else
+            ItemDetailUIContainer_->Close();
+    }
+    if (ShowsEquipment(EquipStatUIContainer_)) EquipStatUIContainer_->OpenEquip(true);
 }
 void PlayUIManager::ItemDeleteUpdate() {
-    if (const auto bag = WindowNamed("InvenUIContainer_"); IsOpen(bag)) bag->RunAction("ItemUpdate");
-    CloseWindow("ItemDetailUIContainer_");
-    if (const auto store = WindowNamed("NpcShopUIContainer_"); IsOpen(store)) store->RunAction("NpcShopReset");
+    if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
+    if (IsShown(ItemDetailUIContainer_)) ItemDetailUIContainer_->Close();
+    if (ShowsEquipment(EquipStatUIContainer_)) EquipStatUIContainer_->EquipContainer->EquipOpen();
+    if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())
+        store->RunAction("NpcShopReset");
 }
 void PlayUIManager::AllItemUpdate() {
-    for (const char* window : {"InvenUIContainer_", "ItemDetailUIContainer_", "EquipStatUIContainer_"})
-        if (const auto part = WindowNamed(window); IsOpen(part)) part->RunAction("ItemUpdate");
+    if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
+    if (IsShown(ItemDetailUIContainer_))
+        ItemDetailUIContainer_->ItemDetailOpen(ItemDetailUIContainer_->ItemUnique, false);
+    if (ShowsEquipment(EquipStatUIContainer_)) EquipStatUIContainer_->EquipContainer->EquipOpen();
 }
 
 void PlayUIManager::SetStartNormalizedPosition(int IIDX, bool bUpgrade) {

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -46,6 +47,7 @@ void PlayUIManager::CloseWindow(std::string_view window) {
 }
 
 void PlayUIManager::AllUIOff(bool) {
+    if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     for (const char* window :
          {"EquipStatUIContainer_",  "InvenUIContainer_",    "ItemDetailUIContainer_",  "NpcShopUIContainer_",
           "ChattingUIContainer_",   "SkillUIContainer_",    "SkillShopUIContainer_",   "BuffListUIContainer_",

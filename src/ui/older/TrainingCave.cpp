@@ -283,9 +283,10 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     case Fights: CurrentCount = answer.iResult; return SetText();
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
-        if (root.ConfirmManager_RewardItem_)
-            root.ConfirmManager_RewardItem_->SetTraningReward(
-                TrainingCaveIndex, [](bool) {}, true);
+        if (root.ConfirmManager_RewardItem_) {
+            ShowPart(root.ConfirmManager_RewardItem_, true);
+            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex, nullptr, true);
+        }
         ShowPart(root.CelebrateEffCon, true);
         CurrentCount = MaxCount;
         SetText();

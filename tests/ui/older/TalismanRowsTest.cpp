@@ -15,7 +15,7 @@ TEST_F(TalismanRowsTest, CardsTurnAfterAWhileOrAtOnce) {
     luck.strBuJeog_Name = "행운부";
     TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo = {{7, &luck}, {8, &health}};
     const auto card = Templates::Make<ListItem_BuJeogCombineResult>("ListItem_BuJeogCombineResult", canvas);
-    card->ItemIcon = SceneObject::Create("Icon")->AddComponent<ItemIcon>();
+    card->ItemIcon = Templates::Make<ItemIcon>("ItemIcon", canvas);
     card->SetCard(7);
     card->ClickResult();
     for (int i = 0; i < 10; ++i) App::RunFrame(0.1f);

@@ -1,0 +1,6 @@
+// Rules about using items that more than one window asks for.
+#pragma once
+
+class _TextData_ItemInfo_New;
+
+bool IsUsedSeveralAtATime(const _TextData_ItemInfo_New& row); // a stack can be used with one request

@@ -1,0 +1,243 @@
+#include "ui/older/InvenUIContainer.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/ItemDetailUIContainer.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/OlderItems.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(InvenUIContainer, Component,
+          FIELDS(ScrollRect, Text_Cnt, Text_Weight, Text_Coin, Image_Selected, Text_Selectted, TabButton, Image_Tab,
+                 ListItem_AddInven, Button_Type1_BundleDelete, Button_Type1_BundleDeleteCancel, SortBtnCon,
+                 BundleDeleteBg, Image_Checkmark_Grade, Text_BundleDelete_Grade),
+          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, ClickItemMaterial, SortClick,
+                  ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
+
+static constexpr int MostPlaces = 400;
+
+static std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("InvenUIContainer.") + place, source);
+}
+
+// --- Opening and closing
+
+Ref<InvenListItem> InvenUIContainer::MakeRow() {
+    const auto row = Templates::Make<::InvenListItem>("InvenListItem", &ScrollRect->Content->Object());
+    row->OnTap.Add(this, &InvenUIContainer::ClickItem);
+    row->ItemInit(false);
+    InvenListItem.Add(row);
+    return row;
+}
+
+void InvenUIContainer::Open() {
+    const int places = Game().inventoryCnt;
+    const int before = InvenListItem.Count();
+    while (InvenListItem.Count() < places) MakeRow();
+    if (InvenListItem.Count() != before) {
+        ListItem_AddInven->SetAsLastSibling();
+        Object().Rectangle()->RebuildNow();
+    }
+    InvenUIState_ = InvenUIState::Normal;
+    constexpr int Materials = 3;
+    for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
+    SetBundleDeleteState(false);
+    SetCool();
+    ResetInvenScrollPos();
+    ListType = InvenUIListType::All;
+    ItemUpdate();
+    // With many places the tile finds its own only after they have been laid out.
+    constexpr int Few = 130;
+    ShowPart(ListItem_AddInven, places <= Few);
+    if (places > Few && places < MostPlaces) Start(ShowAddTile());
+}
+Routine InvenUIContainer::ShowAddTile() {
+    co_await NextFrame();
+    ShowPart(ListItem_AddInven, true);
+}
+
+void InvenUIContainer::CloseDetail() {
+    if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
+}
+void InvenUIContainer::Close() {
+    if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->List_InvenBadgeUnique.Clear();
+    ListType = InvenUIListType::Close;
+    CloseDetail();
+    DeSelect();
+    Object().SetActive(false);
+}
+
+void InvenUIContainer::ResetInvenScrollPos() {
+    float& start = Game().PlayUIManager_->InvenStartNormalizedPosition;
+    ScrollRect->SetVerticalPosition(start);
+    start = 1;
+}
+
+// --- Lists
+
+void InvenUIContainer::ItemUpdate() {
+    GameMain& game = Game();
+    if (ListType != InvenUIListType::Close) FillList(ListType);
+    if (SelectUnique != 0) ChooseAgain();
+    const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
+    Text_Cnt->SetText(Words("ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
+    Text_Cnt->SetColor(
+        MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
+    const float weight = game.GetInvenWeight(0);
+    Text_Weight->SetText(Words("ItemUpdate.341.28", "무게 : ") + FormatNumber(weight, "P"));
+    Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
+}
+
+static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
+    switch (list) {
+    case InvenUIListType::Equip: return OlderItems::IsEquipment(row);
+    case InvenUIListType::Etc: return !OlderItems::IsEquipment(row);
+    case InvenUIListType::Material:
+        return OlderItems::IsMaterial(row) && row.iItem_DetailType == ToInt(ItemDetailType::EnchantStorn_Whepone);
+    default: return true;
+    }
+}
+void InvenUIContainer::FillList(InvenUIListType type) {
+    SetCoin();
+    ListType = type;
+    for (const auto& row : InvenListItem) row->ItemInit(bBundleDeleteState);
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
+    ObjArrayNum = 0;
+    const bool isDeleting = bBundleDeleteState && type != InvenUIListType::Material;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = OlderItems::RowOf(item->index);
+        if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
+        const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
+        cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
+    }
+}
+void InvenUIContainer::SetCoin() {
+    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+}
+
+void InvenUIContainer::ChangeList(InvenUIListType type, bool closesDetail) {
+    if (type != ListType) FillList(type);
+    ScrollRect->SetVerticalPosition(1);
+    if (closesDetail) CloseDetail();
+}
+void InvenUIContainer::ClickItemAll() {
+    ChangeList(InvenUIListType::All, true);
+}
+void InvenUIContainer::ClickItemEquip() {
+    ChangeList(InvenUIListType::Equip, true);
+}
+void InvenUIContainer::ClickItemEtc() {
+    ChangeList(InvenUIListType::Etc, true);
+}
+void InvenUIContainer::ClickItemMaterial() {
+    ChangeList(InvenUIListType::Material, false);
+}
+
+void InvenUIContainer::ListItemUpdate(uint64_t unique) {
+    for (const auto& row : InvenListItem) {
+        if (row->KeyUnique != unique) continue;
+        row->SetListItem(row->ObjArray, unique, 0, false);
+        if (unique == SelectUnique) ItemSelectSet(row);
+        return;
+    }
+    Log::Info("ListItemUpdate Error : 업데이트할 아이템이 없네?..");
+}
+void InvenUIContainer::SetCool() {
+    for (const auto& row : InvenListItem)
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == 0 && OlderItems::Find(row->KeyUnique))
+            row->SetCool();
+}
+void InvenUIContainer::SortClick() {
+    Game().networkProcess->SendItemSort();
+}
+
+// --- Choosing, and using what is chosen
+
+void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
+    const PlayerControl& control = *Game().playerControl;
+    const auto item = OlderItems::Find(listItem->KeyUnique);
+    if (control.controlLock || control.IsStun() || !item) return;
+    const auto* row = OlderItems::RowOf(item->index);
+    if (bBundleDeleteState) {
+        if (row) TickByPress(listItem);
+        return;
+    }
+    if (item->unique != SelectUnique) return ItemSelectSet(listItem);
+    if (row && OlderItems::IsEquipment(*row))
+        OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
+    else if (row && OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85") &&
+             Game().UIClickEffManager_)
+        Game().UIClickEffManager_->UIEffect(&listItem->Object());
+}
+
+void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
+    const uint64_t unique = listItem->KeyUnique;
+    const auto item = OlderItems::Find(unique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    SelectUnique = unique;
+    Image_Selected->SetParent(&listItem->Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(true);
+    std::string action;
+    if (row && OlderItems::IsEquipment(*row))
+        action =
+            OlderItems::IsWorn(unique) ? Words("ItemSelectSet.717.43", "해제") : Words("ItemSelectSet.721.43", "장착");
+    else if (row && OlderItems::IsUsable(*row))
+        action = Words("ItemSelectSet.726.39", "사용");
+    Text_Selectted->SetText(action);
+    listItem->SetListItem(listItem->ObjArray, unique, 0, false);
+}
+// The chosen thing may lie elsewhere now, or be gone.
+void InvenUIContainer::ChooseAgain() {
+    for (const auto& row : InvenListItem)
+        if (row->KeyUnique == SelectUnique) return ItemSelectSet(row);
+    DeSelect();
+}
+void InvenUIContainer::DeSelect() {
+    SelectUnique = 0;
+    if (const auto& places = Game().PlayUIManager_->QuickSlotUIContainer_) places->SetSlotStatus(0);
+    Image_Selected->SetParent(&Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(false);
+}
+
+// --- More places
+
+void InvenUIContainer::ClickInvenIncreace() {
+    constexpr int OnlyYes = 0, YesAndNo = 1, Price = 100;
+    const auto words = [](const char* place, const char* source) {
+        return Words((std::string("ClickInvenIncreace.") + place).c_str(), source);
+    };
+    if (Game().inventoryCnt >= MostPlaces) {
+        ShowPart(ListItem_AddInven, false);
+        return OlderDialog().SetConfirm(
+            OnlyYes, words("782.74", "더이상 슬롯을 확장할수 없습니다."),
+            [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); }, "baseValue", false, "baseValue");
+    }
+    OlderDialog().SetConfirm_Cost(
+        YesAndNo, words("786.75", "확장 비용"), Price, Game().rubies,
+        [](bool bConfirm) {
+            if (bConfirm) Game().networkMain->IncreaceInven(0);
+        },
+        words("786.147", "가방 공간을 확장"), words("786.160", "보유 다이아"), CostType::Dia);
+}

@@ -1,0 +1,177 @@
+// Deleting many things of the older bag at once.
+#include "ui/older/InvenUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/ItemDetailUIContainer.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+
+static constexpr int Others = -1, LastPlainGrade = 2; // rarer things are asked about twice
+
+static std::string Words(const std::string& place, const char* source) {
+    return GameMain::GetAutoTranslate("InvenUIContainer." + place, source);
+}
+static bool IsOfGroup(const OlderItems::Row& row, int grade) {
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    if (grade == Others)
+        return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
+    return OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
+}
+
+// --- Ticks
+
+// The cells that hold something which may go.
+List<Ref<InvenListItem>> InvenUIContainer::TickableRows() const {
+    List<Ref<::InvenListItem>> rows;
+    for (const auto& row : InvenListItem)
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && !IsShown(row->Image_InActive) && OlderItems::Find(row->KeyUnique))
+            rows.Add(row);
+    return rows;
+}
+bool InvenUIContainer::IsAnyTicked() const {
+    for (const auto& row : TickableRows())
+        if (IsShown(row->Image_Check)) return true;
+    return false;
+}
+void InvenUIContainer::ShowTicked() {
+    Button_Type1_BundleDelete->SetSpriteName(IsAnyTicked() ? "Button_03" : "Button_04");
+}
+
+void InvenUIContainer::TickByPress(const Ref<::InvenListItem>& listItem) {
+    const auto item = OlderItems::Find(listItem->KeyUnique);
+    const auto& row = *OlderItems::RowOf(item->index);
+    if (OlderItems::IsInAnySet(item->unique) || OlderItems::IsLocked(*item)) return;
+    ShowPart(listItem->Image_Check, !IsShown(listItem->Image_Check));
+    ShowTicked();
+    const int grade = OlderItems::GradeOf(row);
+    if (grade <= LastPlainGrade) SetCheckedGradeCnt(IsOfGroup(row, Others) ? Others : grade);
+}
+void InvenUIContainer::SetCheckedGradeCnt(int grade) {
+    int ticked = 0;
+    for (const auto& row : TickableRows())
+        if (IsShown(row->Image_Check) && IsOfGroup(*row->ItemIcon->itemInfo, grade)) ++ticked;
+    SetBundleDeleteCheckedCnt(grade, ticked);
+}
+void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
+    static const std::pair<const char*, const char*> names[] = {
+        {"886.64", "기타"}, {"887.63", "일반 장비"}, {"888.63", "중급 장비"}, {"889.63", "상급 장비"}};
+    if (grade > LastPlainGrade) return;
+    const auto& [place, source] = names[grade + 1];
+    Text_BundleDelete_Grade[grade + 1]->SetText(Words(std::string("SetBundleDeleteCheckedCnt.") + place, source) +
+                                                (cnt >= 1 ? "(" + ToText(cnt) + ")" : ""));
+}
+
+void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
+    const Ref<SceneObject>& mark = Image_Checkmark_Grade[grade + 1];
+    const bool isOn = !IsShown(mark);
+    ShowPart(mark, isOn);
+    int ticked = 0;
+    for (const auto& row : TickableRows()) {
+        const auto& item = *row->ItemIcon->LiveData;
+        const auto& info = *row->ItemIcon->itemInfo;
+        constexpr uint32_t Deleted = 8;
+        if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item) || !OlderItems::MayBe(info, Deleted) ||
+            !IsOfGroup(info, grade))
+            continue;
+        ShowPart(row->Image_Check, isOn);
+        ticked += isOn;
+    }
+    SetBundleDeleteCheckedCnt(grade, ticked);
+    ShowTicked();
+}
+
+// --- Beginning and ending
+
+void InvenUIContainer::SetBundleDeleteState(bool bState) {
+    static const std::pair<const char*, const char*> names[] = {
+        {"257.43", "기타"}, {"258.43", "일반 장비"}, {"259.43", "중급 장비"}, {"260.43", "상급 장비"}};
+    for (const auto& mark : Image_Checkmark_Grade) ShowPart(mark, false);
+    for (int i = 0; i < Text_BundleDelete_Grade.Count() && i < static_cast<int>(std::size(names)); ++i)
+        Text_BundleDelete_Grade[i]->SetText(
+            Words(std::string("SetBundleDeleteState.") + names[i].first, names[i].second));
+    bBundleDeleteState = bState;
+    ShowPart(Button_Type1_BundleDelete, true);
+    Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
+    ShowPart(Button_Type1_BundleDeleteCancel, bState);
+    ShowPart(SortBtnCon, !bState);
+    ShowPart(BundleDeleteBg, bState);
+    if (!bState) return;
+    DeSelect();
+    ShowPart(Game().PlayUIManager_->ItemDetailUIContainer_, false);
+}
+void InvenUIContainer::ClickBundleDeleteCencel() {
+    SetBundleDeleteState(false);
+    ItemUpdate();
+}
+
+void InvenUIContainer::ClickBundleDelete() {
+    constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
+    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
+        return OlderItems::Toast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
+    if (!bBundleDeleteState) {
+        SetBundleDeleteState(true);
+        return ItemUpdate();
+    }
+    if (!IsAnyTicked())
+        return OlderDialog().SetConfirm(OnlyYes, Words("ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
+                                        nullptr, "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(
+        YesAndNo, Words("ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
+        [self = Ref(this)](bool bConfirm) {
+            if (self) self->DeleteConfirm(bConfirm);
+        },
+        "baseValue", false, "baseValue");
+}
+
+void InvenUIContainer::DeleteConfirm(bool bConfirm) {
+    if (!bConfirm) return;
+    for (const auto& row : TickableRows())
+        if (IsShown(row->Image_Check) && (row->ItemIcon->LiveData->reinforcement > 0 ||
+                                          OlderItems::GradeOf(*row->ItemIcon->itemInfo) > LastPlainGrade)) {
+            Start(NextDeleteConfirm());
+            return;
+        }
+    DeleteTicked();
+}
+// The dialog that was just answered closes first.
+Routine InvenUIContainer::NextDeleteConfirm() {
+    constexpr int YesAndNo = 1;
+    co_await NextFrame();
+    OlderDialog().SetConfirm(
+        YesAndNo,
+        Words("NextDeleteConfirm.196.29",
+              "삭제할 아이템 중 <color=#d24ffd>희귀</color> 이상 및 <color=#00ff00>강화</color> 된 아이템이 "
+              "존재합니다.\n경고문을 무시하고 일괄 삭제를 진행하시겠습니까?\n\n<color=#ff0000>※ 확인 시 희귀 이상 및 "
+              "강화 된 아이템이 삭제되며,\n복구가 불가능합니다.</color>"),
+        [self = Ref(this)](bool bConfirm) {
+            if (self && bConfirm) self->DeleteTicked();
+        },
+        "baseValue", false, "baseValue");
+}
+void InvenUIContainer::DeleteTicked() {
+    constexpr int Places = 400;
+    std::array<uint64_t, Places> uniques{};
+    std::array<int, Places> counts{};
+    size_t next = 0;
+    for (const auto& row : TickableRows())
+        if (next < Places && IsShown(row->Image_Check)) {
+            uniques[next] = row->KeyUnique;
+            counts[next++] = 1;
+        }
+    Game().networkProcess->SendItemDeleteBundle(0, uniques, counts);
+    SetBundleDeleteState(false);
+    ItemUpdate();
+}

@@ -1,0 +1,80 @@
+// The older details of an item that the player owns: what it is and gives, and what can be done with it. Beside it
+// stands what is worn in its place.
+#pragma once
+
+#include "engine/Component.h"
+
+class Image;
+class ItemIcon;
+class ItemLiveData_New;
+class ItemUpgradeTry;
+class Text;
+class _TextData_ItemInfo_New;
+
+// The details alone; also of what a shop sells.
+class InnerDetailUIContainer : public Component {
+public:
+    void DetailOpen(int index);
+    void DetailOpen_Inven(uint64_t unique);
+    void DetailOpen_Warehouse(uint64_t keyUnique);
+    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType); // 0 in the bag, 1 in the storage, 2 of the table
+    void Close();
+
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Name, Text_TopExplain;
+
+    InnerDetailUIContainer() : Component(Steps::None) {}
+};
+
+class ItemDetailUIContainer : public Component {
+public:
+    void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen); // the caller shows the window
+    void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
+    void Close();
+
+    // --- Its buttons
+    void EquipClick(); // puts it on or takes it off, uses it, or goes where it is used
+    void LockClick();
+    void ExchangeClick(); // looks for it on the market
+    void DeleteClick();
+    void UpgradeClick();
+    void DowngradeClick();
+    void RegistClick(); // makes it the potion of the main screen
+    void ClickCompare();
+    void CompareClose();
+    void ClickSetInfo();
+    void SetInfoExplain();
+
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff;
+    Ref<Image> Button_Lock, Button_Upgrade, Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip,
+        Button_Compare, Button_Type1_SetEff;
+    Ref<SceneObject> Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
+        Image_Equip_InActive;
+    Ref<SceneObject> Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
+    Ref<SceneObject> RightBtnContainer;
+    Ref<InnerDetailUIContainer> CompareUIContainer;
+    Ref<::ItemUpgradeTry> ItemUpgradeTry;
+
+    uint64_t ItemUnique = 0;
+    int ItemIndex = 0;
+    bool bEquip = false;             // opened on something worn
+    bool bCompare = false;           // the other details are shown
+    uint64_t CompareEquipUnique = 0; // worn in its place; 0 none
+    bool bSetInfo = false;           // tells what its set brings instead
+
+    ItemDetailUIContainer() : Component(Steps::None) {}
+
+private:
+    using Row = _TextData_ItemInfo_New;
+    void FindCompared(const Row& row);
+    void SetPotionMarks(const Row& row);
+    void ShowCompare(bool on);
+    void SetButtons(const ItemLiveData_New& item, const Row& row);
+    void ItemExplain();
+    void SetInfoBtn();
+    bool CanUpgrade(const ItemLiveData_New& item, const Row& row) const;
+    bool CanDowngrade(const ItemLiveData_New& item, const Row& row) const;
+    void TryUpgrade(bool isDown);
+    void GoToTeacher();
+};

@@ -1,0 +1,25 @@
+// Tells the name of an icon beside it, until the touch ends. There is one for all older windows.
+#pragma once
+
+#include "engine/Component.h"
+
+class ItemIcon;
+class SuhoIcon;
+class Text;
+
+class ItemIconSimpleExplain : public Component {
+public:
+    void ClickItemIcon(const Ref<ItemIcon>& itemIcon);
+    void ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon);
+    void SimpleExplainOff();
+
+    Ref<SceneObject> SimpleExplain;
+    Ref<Text> Text_SimpleExplain;
+
+    ItemIconSimpleExplain() : Component(Steps::None) {}
+
+private:
+    Routine SimpleExplainOpen(Ref<ItemIcon> itemIcon);
+    Routine SimpleExplainOpen_SinSu(Ref<SuhoIcon> SinSuIcon);
+    void PlaceBeside(const Ref<SceneObject>& icon);
+};

@@ -1,0 +1,75 @@
+// The older show of an attempt to enhance an item. Its animation leads it: hammer strokes, then the request, and, once
+// the answer is there, the result. Until the last stroke it can be called off.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Animator;
+class Image;
+class ItemIcon;
+class ItemLiveData_New;
+class Skeleton;
+class StatInfoListItem;
+class Text;
+class _TextData_ItemInfo_New;
+
+class ItemUpgradeTry : public Component {
+public:
+    // Set both before it opens.
+    uint64_t targetUnique = 0, materialUnique = 0;
+    uint64_t luckyCharmUnique = 0; // 0 none
+
+    void Open(bool test) { Open_New(test); }
+    void Open_New(bool test); // a test asks no server
+    void OnAnimationEvent(int etype);
+    void BarReached_New();
+    void BarReached() { BarReached_New(); }
+    // 0 it rose, or sank by a curse, to that step; 1 nothing changed; 2 it sank to that step; 3 it lost all steps; 4 it
+    // is destroyed. More is an error.
+    void ItemNetworkResult(int result, int detail);
+    // Takes the server's answer if one of these has asked for it.
+    static bool TakeAnswer(int code, int step);
+    void ApplyUpgradeResult();
+    void ItemUpgradeResult_New() { ApplyUpgradeResult(); }
+    void ButtonClick();
+    void Close(); // only while it can be called off
+    void TryClose();
+
+    // --- The screen goes dark, comes back, and the button is there
+    void StartFadeOut();
+    void StartFadeIn();
+    void Recive_FadeInEnd();
+
+    Ref<::ItemIcon> ItemIcon;
+    Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;
+    Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj, SoundParent;
+    List<Ref<::StatInfoListItem>> StatInfoListItem;
+    Ref<Image> Button_Confirm, FadeInOutImage;
+    Ref<Animator> MyAnimator; // "Result": -2 it runs, -1 the answer is there, then the result
+    Ref<Skeleton> skeletonGraphic;
+
+    bool bTest = false, bCancelable = false, bSetResult = false;
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0, iArrNum = 0;
+    float fFillAmount = 0, FadeInOutTime = 0.75f, start = 0, end = 1, time = 0;
+    bool isPlaying = false;
+    std::string strAudioClipName; // the music of before
+
+    ItemUpgradeTry() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+    void Disabled() override;
+
+private:
+    void SetButton(const char* sprite, const char* key, const char* source);
+    void UseUp(uint64_t& unique);
+    void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before);
+    void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
+    void ShowSteps(int before, int after);
+    void Destroy();
+    Routine FadeOut();
+    Routine FadeIn();
+
+    static Ref<ItemUpgradeTry> asking; // waits for the server
+};

@@ -1,0 +1,45 @@
+// Items as the older windows see them: what kind they are, where they are worn, and what a press does with them. The
+// things and their table are those of the newer windows.
+#pragma once
+
+#include "engine/Containers.h"
+
+class ItemLiveData_New;
+class _TextData_ItemInfo_New;
+enum class ItemEquipPos : int32_t;
+enum class ItemEquipPos_New : int32_t;
+
+namespace OlderItems {
+using Row = _TextData_ItemInfo_New;
+using Owned = std::shared_ptr<ItemLiveData_New>;
+
+const Row* RowOf(int index); // null without a row
+Owned Find(uint64_t unique); // in the bag; none when it is gone
+
+// --- Kinds
+bool IsEquipment(const Row& row);
+bool IsUsable(const Row& row);
+bool IsMaterial(const Row& row);                     // neither worn nor used
+std::optional<ItemEquipPos> PlaceOf(const Row& row); // where it is worn
+ItemEquipPos PlaceOf(ItemEquipPos_New place);
+bool MayBe(const Row& row, uint32_t deal); // 1 sold, 2 traded, 4 stored, 8 deleted
+bool CanBeEnhanced(const Row& row);
+int GradeOf(const Row& row); // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 of the cash shop
+
+// --- What the player does
+bool IsLocked(const ItemLiveData_New& item);
+bool IsWorn(uint64_t unique); // in the set in use
+bool IsInAnySet(uint64_t unique);
+// Takes it off, or puts it on in place of what is worn there. The text tells that it isn't for the own class.
+void Wear(const ItemLiveData_New& item, const char* key);
+// Uses one, or asks how many. False, with that text, while it cools down.
+bool Use(const ItemLiveData_New& item, const char* key);
+
+// --- Texts
+std::string NameOf(const ItemLiveData_New& item); // with its step
+std::string Explain(const Row& row);
+std::string StatsOf(const Row& row, int step); // in lines; empty without any
+std::string RightsOf(const Row& row);          // for whom it is, and what may be done with it
+std::string SetEffectOf(const Row& row);       // empty when it belongs to no set
+void Toast(const char* key, const char* source);
+} // namespace OlderItems

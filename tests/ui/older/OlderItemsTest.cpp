@@ -1,0 +1,313 @@
+// The older bag, equipment and details over the things of the player.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/records/Quests.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/widgets/SpriteAnimController.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/EquipStatUIContainer.h"
+#include "ui/older/InvenListItem.h"
+#include "ui/older/InvenUIContainer.h"
+#include "ui/older/ItemDetailUIContainer.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/ItemIconSimpleExplain.h"
+#include "ui/older/ItemUpgradeTry.h"
+#include "ui/older/ItemsUseContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+
+namespace {
+constexpr int Hat = 1131, Potion = 2001, Pouch = 2081, Stone = 3901;
+
+class OlderItemsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        me->_Job = JOB_TYPE::SWORDMAN;
+        manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
+        Game().inventoryCnt = 20;
+        Game().inventoryLimitWeight = 1000;
+        Game().itemEnchantMax = 10;
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = 30;
+        Game().equipedSet_New.Ensure(0);
+        windows = Game().PlayUIManager_ = Templates::Make<PlayUIManager>("PlayUI", canvas);
+        Game().PlayUIManager_->MainUIContainer_ = nullptr; // nothing of it is asked here
+        App::RunFrames(2);
+    }
+    void TearDown() override {
+        Game().PlayUIManager_ = nullptr;
+        ItemsFixture::TearDown();
+    }
+    Ref<InvenUIContainer> OpenBag() {
+        const auto& bag = windows->InvenUIContainer_;
+        bag->Object().SetActive(true);
+        bag->Open();
+        App::RunFrames(3);
+        return bag;
+    }
+    bool Press(const Ref<InvenListItem>& cell) { return Tap(&cell->Object()); }
+    void Answer(bool yes) {
+        App::RunFrames(2);
+        ASSERT_TRUE(IsShown(windows->ConfirmManager_));
+        if (yes)
+            windows->ConfirmManager_->ClickConfirm();
+        else
+            windows->ConfirmManager_->ClickCancel();
+        App::RunFrames(2);
+    }
+
+    Ref<PlayUIManager> windows;
+};
+} // namespace
+
+TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
+    const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
+    const auto hat = Own(Hat), potions = Own(Potion, 0, 1);
+    icon->SetItemIcon(hat, 0, false);
+    EXPECT_TRUE(IsShown(icon->Text_Up));
+    EXPECT_EQ(icon->Text_Up->GetText(), "");
+    hat->reinforcement = 3;
+    Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
+    icon->SetItemIcon(hat, 0, false);
+    EXPECT_EQ(icon->Text_Up->GetText(), "+3");
+    EXPECT_TRUE(IsShown(icon->Image_Equip));
+    icon->SetItemIcon(hat, 1, false);
+    EXPECT_FALSE(IsShown(icon->Image_Equip));
+    icon->SetItemIcon(potions, 0, false);
+    EXPECT_EQ(icon->Text_Up->GetText(), "1");
+    icon->SetItemIcon(Potion, 0, true);
+    EXPECT_FALSE(IsShown(icon->Text_Up));
+    icon->SetItemIcon(Hat, 5, true);
+    EXPECT_EQ(icon->Text_Up->GetText(), "+5");
+
+    // The last hour is counted; what is over shows nothing.
+    Row(Potion).iItem_UsageType = 1;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const std::pair<uint32_t, bool> ends[] = {
+        {now + 60 * 60 + 20, true}, {now + 61 * 60 + 20, false}, {now - 5, false}};
+    for (const auto& [end, isShown] : ends) {
+        potions->delTimeStemp = end;
+        icon->SetItemIcon(potions, 0, false);
+        EXPECT_EQ(IsShown(icon->Text_1Day), isShown) << end - now;
+    }
+
+    // Alone it tells its name.
+    icon->SetDirectly("Goods_00", "50");
+    icon->ClickItemIcon();
+    App::RunFrames(2);
+    EXPECT_EQ(windows->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");
+    icon->SetDirectly("Icon_Star", "50");
+    icon->ClickItemIcon();
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(windows->ItemIconSimpleExplain_->SimpleExplain));
+}
+
+TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
+    const auto hat = Own(Hat), potions = Own(Potion, 0, 7);
+    const auto bag = OpenBag();
+    EXPECT_EQ(bag->Text_Cnt->GetText(), "공간 : 2 / 20");
+    Sent().Clear();
+    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    EXPECT_EQ(bag->Text_Selectted->GetText(), "장착");
+    EXPECT_TRUE(Sent().Empty());
+    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, hat->unique);
+    Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
+    windows->AllItemUpdate();
+    EXPECT_EQ(bag->Text_Selectted->GetText(), "해제");
+    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);
+
+    bag->ClickItemEtc();
+    EXPECT_EQ(bag->InvenListItem[0]->KeyUnique, potions->unique);
+    EXPECT_EQ(bag->InvenListItem[1]->KeyUnique, 0u);
+}
+
+TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
+    const auto worn = Own(Hat), plain = Own(Hat), enhanced = Own(Hat, 2), locked = Own(Hat);
+    Wear(worn, ItemEquipPos_New::ITEM_POS_CAP);
+    locked->itemLock = ItemLock::Lock;
+    const auto bag = OpenBag();
+    Game().mainQuest->iQuestIndex = 20;
+    bag->ClickBundleDelete();
+    EXPECT_FALSE(bag->bBundleDeleteState);
+    Game().mainQuest->iQuestIndex = 21;
+    bag->ClickBundleDelete();
+    ASSERT_TRUE(bag->bBundleDeleteState);
+
+    bag->ClickBundleDeleteGrade(0);
+    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비(2)");
+    bag->ClickBundleDeleteGrade(0);
+    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비");
+    ASSERT_TRUE(Press(bag->InvenListItem[1]));
+    EXPECT_EQ(bag->Text_BundleDelete_Grade[1]->GetText(), "일반 장비(1)");
+    Sent().Clear();
+    bag->ClickBundleDelete();
+    Answer(true);
+    const auto one = Sent<CP_Item_Del_Bundle>();
+    EXPECT_EQ(one.itemDel[0].ui64DelUnique, plain->unique);
+    EXPECT_EQ(one.itemDel[0].i32DelCount, 1);
+    EXPECT_EQ(one.itemDel[1].ui64DelUnique, 0u);
+
+    bag->ClickBundleDelete();
+    bag->ClickBundleDeleteGrade(0);
+    bag->ClickBundleDelete();
+    Answer(true);
+    EXPECT_TRUE(Sent().Empty());
+    Answer(true); // one of them is enhanced
+    EXPECT_EQ(Sent<CP_Item_Del_Bundle>().itemDel[1].ui64DelUnique, enhanced->unique);
+}
+
+TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
+    const auto& dialog = windows->ItemsUseContainer_;
+    const auto pouches = Own(Pouch, 0, 10);
+    Own(Potion);
+    Game().inventoryCnt = 7; // five are free: one for the new potion, one for the weapon of each pouch
+    ASSERT_TRUE(dialog->SetItem(Pouch, pouches->unique));
+    EXPECT_EQ(dialog->ItemMaxCount, 4);
+    dialog->ItemCountSlider->SetValue(1);
+    EXPECT_EQ(dialog->ItemCount, 4);
+    EXPECT_FLOAT_EQ(dialog->ItemCountSlider->Value(), 3 / 9.f);
+    Sent().Clear();
+    dialog->ConfirmButton();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 4);
+    EXPECT_FALSE(IsShown(dialog));
+
+    constexpr int Coins = 206, Tendency = 209;
+    const struct {
+        int Stat, Each;
+        int64_t Money;
+        int Most; // below 2 it doesn't open
+    } cases[] = {
+        {Coins, 300'000'000, 1'500'000'000, 1}, {Coins, 100, 0, 10}, {Tendency, 1000, 0, 10}, {Coins, 0, 0, 0}};
+    const auto potions = Own(Potion, 0, 10);
+    for (const auto& each : cases) {
+        Row(Potion).dicItem_Stats.Clear();
+        Row(Potion).dicItem_Stats.Add(each.Stat, {each.Each});
+        Game().money = each.Money;
+        EXPECT_EQ(dialog->SetItem(Potion, potions->unique), each.Most >= 2) << each.Each;
+        EXPECT_EQ(dialog->ItemMaxCount, each.Most) << each.Each;
+    }
+}
+
+TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
+    const auto hat = Own(Hat, 5);
+    Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
+    const auto& window = windows->EquipStatUIContainer_;
+    window->Object().SetActive(true);
+    window->Open();
+    App::RunFrames(3);
+    const auto slot = window->EquipContainer->Button_Equip[0];
+    ASSERT_EQ(slot->KeyUnique, hat->unique);
+    EXPECT_FALSE(IsShown(slot->ItemIcon->Image_Equip));
+    ASSERT_TRUE(Tap(&slot->Object()));
+    const auto& detail = windows->ItemDetailUIContainer_;
+    ASSERT_TRUE(IsShown(detail));
+    EXPECT_EQ(detail->Text_Name->GetText(), "+5 삿갓");
+    EXPECT_EQ(detail->Text_Equip->GetText(), "해제");
+    EXPECT_TRUE(IsShown(detail->Image_Delete_InActive)); // it is worn
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&slot->Object()));
+    EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);
+
+    const auto other = Own(Hat);
+    detail->ItemDetailOpen(other->unique, false);
+    EXPECT_TRUE(IsShown(detail->CompareUIContainer));
+    EXPECT_EQ(detail->CompareUIContainer->Text_Name->GetText(), "+5 삿갓");
+    EXPECT_FALSE(IsShown(detail->Image_Delete_InActive));
+    detail->CompareUIContainer->Close();
+    EXPECT_FALSE(detail->bCompare);
+    other->itemLock = ItemLock::Lock;
+    detail->ItemDetailUpdate();
+    EXPECT_TRUE(IsShown(detail->Image_Delete_InActive));
+
+    window->EquipContainer->GoMapeTab();
+    window->Close();
+    EXPECT_TRUE(IsShown(window));
+    EXPECT_EQ(window->EquipContainer->CurrentTab, 0);
+    window->Close();
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
+    const struct {
+        int Code, Step;
+        int After; // -1: gone
+        const char* Text;
+    } cases[] = {{0, 6, 6, "강화에 성공하였습니다."},
+                 {0, 4, 4, "저주강화에 성공하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4으로 하락하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
+    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& panel = detail->ItemUpgradeTry;
+    for (const auto& each : cases) {
+        const auto hat = Own(Hat, 5), stone = Own(Stone);
+        detail->Object().SetActive(true);
+        detail->ItemDetailOpen(hat->unique, false);
+        detail->UpgradeClick();
+        ASSERT_TRUE(IsShown(panel));
+        Sent().Clear();
+        panel->OnAnimationEvent(3); // the last stroke
+        panel->OnAnimationEvent(4);
+        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
+        ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(each.Code, each.Step));
+        EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
+        panel->OnAnimationEvent(10);
+        EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
+        EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
+        if (each.After >= 0) EXPECT_EQ(hat->reinforcement, each.After);
+        panel->ButtonClick();
+        EXPECT_FALSE(IsShown(panel));
+        Game().inventoryItems_New.Clear();
+    }
+    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(0, 1)); // nothing is asked
+}
+
+TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
+    int told = 0;
+    const auto& package = windows->ConfirmManager_RewardItem2_;
+    package->Object().SetActive(true);
+    package->SetConfirm_QuestReward2("보상", 0, 125'000, 9'999, {Potion, 0, Hat}, {5, 0, 1}, [&] { ++told; });
+    EXPECT_EQ(package->Text_RewardCoin->GetText(), "12만");
+    EXPECT_EQ(package->Text_RewardDia->GetText(), "9,999");
+    EXPECT_FALSE(IsShown(package->Image_RewardExpCon));
+    EXPECT_TRUE(IsShown(package->Image_IconBg[0]));
+    EXPECT_FALSE(IsShown(package->Image_IconBg[1]));
+    EXPECT_TRUE(IsShown(package->Image_IconBg[2]));
+    package->Close();
+    EXPECT_EQ(told, 1);
+
+    const auto& stats = windows->ConfirmManager_StatResult_;
+    stats->Object().SetActive(true);
+    for (const auto& [lines, height] : {std::pair(1, 100.f), {6, 300.f}}) {
+        List<std::string> text;
+        for (int i = 0; i < lines; ++i) text.Add("힘 +1");
+        stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);
+        EXPECT_EQ(stats->RectTransform->Size().Y, height);
+    }
+
+    const auto& quest = windows->ConfirmManager_RewardItem_;
+    quest->Object().SetActive(true);
+    quest->SetConfirm_QuestReward(
+        -5, [&] { ++told; }, false); // unknown
+    EXPECT_EQ(told, 2);
+    EXPECT_FALSE(IsShown(quest));
+}
+
+TEST_F(OlderItemsTest, TheSparksOfAPressEnd) {
+    Own(Hat);
+    const auto bag = OpenBag();
+    UIClickEffManager& sparks = *Game().UIClickEffManager_;
+    sparks.UIEffect(&bag->InvenListItem[0]->Object());
+    EXPECT_TRUE(IsShown(sparks.Image_ClickEff[0]));
+    App::RunFrames(60);
+    EXPECT_FALSE(IsShown(sparks.Image_ClickEff[0]));
+}
