@@ -42,9 +42,3 @@
 [[gnu::weak]] void RestoreEventUIContainer::Close() {
     NotBuilt("RestoreEventUIContainer::Close");
 }
-[[gnu::weak]] void ItemIcon::Init() {
-    NotBuilt("ItemIcon::Init");
-}
-[[gnu::weak]] void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData>&, int, bool) {
-    NotBuilt("ItemIcon::SetItemIcon");
-}
