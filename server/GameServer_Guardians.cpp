@@ -2,6 +2,7 @@
 // taken apart for experience and stones.
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
+#include "server/DivineNature.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -22,6 +23,7 @@ struct Spirits {
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
     int Points = 100; // for awakening
+    std::array<int, 9> QuickSlots{};
 };
 
 Spirits& Of(Session& session) {
@@ -58,6 +60,23 @@ void ShowGuardian(Session& session) {
     session.Send(shown);
 }
 
+void TellQuickSlots(Session& session) {
+    SP_SinSu_QuickSlot slots;
+    for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
+        slots.iQuickSinsuList[i] = Of(session).QuickSlots[static_cast<size_t>(i)];
+    session.Send(slots);
+}
+void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& request) {
+    constexpr int Put = 1;
+    Spirits& own = Of(session);
+    const int slot = request.iSlotIndex - 1;
+    if (request.iType != Put)
+        own.QuickSlots = {};
+    else if (slot >= 0 && slot < 9 && own.Guardians.contains(request.iSinsuIndex))
+        own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
+    TellQuickSlots(session);
+}
+
 void Greet(GameServer&, Session& session) {
     const Spirits& own = Of(session);
     SP_SinSu_List list;
@@ -75,7 +94,10 @@ void Greet(GameServer&, Session& session) {
     }
     list.i32SinsuSkinIndex = own.GuardianLook;
     list.i32AvatarSKinIndex = own.FormLook;
+    PutNature(*session.Playing->Self, list);
     session.Send(list);
+    TellEngravings(session);
+    TellQuickSlots(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
@@ -102,8 +124,28 @@ void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
     if (answer._i32Result == SUCCESS) ShowGuardian(session);
 }
 
-void Turn(GameServer&, Session& session, const CP_SinSu_Summon& request) {
-    constexpr int Into = 3, Back = 4;
+// The older windows call guardians with a talisman.
+void Call(GameServer& server, Session& session, int guardian) {
+    constexpr int Talisman = 4019;
+    Spirits& own = Of(session);
+    SP_SinSu_Summon answer;
+    answer.iType = guardian != 0 ? 1 : 2;
+    answer.iSelectSinSuID = guardian;
+    if (guardian != 0 && (!own.Guardians.contains(guardian) || !server.Spend(session, Talisman, 1)))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    own.Summoned = guardian;
+    SP_SINSUSELECT summoned;
+    summoned._i32UseSinsuId = guardian;
+    session.Send(summoned);
+    ShowGuardian(session);
+}
+
+void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
+    constexpr int SendAway = 2, Into = 3, Back = 4;
+    if (request.iType <= SendAway)
+        return Call(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
     Spirits& own = Of(session);
     const int wanted = request.iSinsuIndex;
     SP_SinSu_Summon answer;
@@ -262,7 +304,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
 
 const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>});
 const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>});
-const Answers<Summon, Turn, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
+const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
 
@@ -277,6 +319,10 @@ static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& loo
     if (used == from) used = 0;
     if (look == from) look = 0;
     return true;
+}
+bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
+    Spirits& own = hero.Of<Spirits>();
+    return (isGuardian ? own.Guardians : own.Transforms).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
     Spirits& own = hero.Of<Spirits>();

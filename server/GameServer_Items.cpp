@@ -90,24 +90,24 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
 }
 
 void GameServer::BuyPlaces(Session& session, const CP_Increace_Inventory& request) {
-    constexpr int Price = 20;
+    constexpr int Price = 20, Bundle = 5;
+    const int count = request.iCount == 0 ? Bundle : request.iCount; // the older bag names none
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const bool isStorage = request.iType == 1;
     int& places = isStorage ? accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (request.iCount < 1 || request.iCount > (isStorage ? 150 : 400) - places ||
-        request.iCount * Price > hero.Rubies + hero.Silver)
+    if (count < 1 || count > (isStorage ? 150 : 400) - places || count * Price > hero.Rubies + hero.Silver)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else {
-        const int rubies = std::min(hero.Rubies, request.iCount * Price);
+        const int rubies = std::min(hero.Rubies, count * Price);
         hero.Rubies -= rubies;
-        places += request.iCount;
+        places += count;
         SP_Ruby left;
         left.iRuby = hero.Rubies;
         session.Send(left);
-        GiveSilver(player, rubies - request.iCount * Price);
+        GiveSilver(player, rubies - count * Price);
     }
     answer.iInvenCnt = places;
     session.Send(answer);

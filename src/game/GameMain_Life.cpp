@@ -31,7 +31,9 @@ void GameMain::Created() {
     dicChatIdx = 1;
     iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
     for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
-        if (Preferences().GetInt(fmt::format("ChatTypeCheck_{}", type), 0) == 0) iChatTypeCheck.Add(type);
+        if (Preferences().GetInt(fmt::format("ChatChannelOff_{}", type),
+                                 Preferences().GetInt(fmt::format("ChatTypeCheck_{}", type))) == 0)
+            iChatTypeCheck.Add(type);
     SetVolume();
 }
 void GameMain::Started() {}

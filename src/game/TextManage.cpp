@@ -1,6 +1,9 @@
 #include "game/TextManage.h"
 
+#include "engine/TextTools.h"
+#include "game/EnumNames.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 
 std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
     static constexpr const char* jobs[] = {"Sword_", "Sword_",  "Archer_",  "Magician_",
@@ -9,8 +12,23 @@ std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
     return std::string(job < std::size(jobs) ? jobs[job] : jobs[0]) + (Gender == GENDER_TYPE::FEMALE ? "f" : "m");
 }
 
+std::string TextManage::GetJobName(JOB_TYPE Job) {
+    const bool hasName = Job > JOB_TYPE::COMMON && Job < JOB_TYPE::COUNT;
+    return hasName ? GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + std::string(EnumName(Job))) : "";
+}
+
+std::string TextManage::GetLocalizationString(const std::string& Key) {
+    const std::string* text = Localization::Find(Key);
+    return text ? *text : "???";
+}
+std::string TextManage::GetLocalizationStringReplace(const std::string& Key, const std::string& OldValue,
+                                                     const std::string& NewValue) {
+    const std::string text = GetLocalizationString(Key);
+    return OldValue.empty() ? text : ReplaceAll(text, OldValue, NewValue);
+}
+
 std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
-    return GameMain::GetTranslationFile("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
+    return GetLocalizationString("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
 
 std::string TextManage::PVPRankRecive(int iRank) {

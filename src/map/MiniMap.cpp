@@ -1,14 +1,19 @@
 #include "map/MiniMap.h"
 
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
 #include "engine/ui/RectTransform.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MiniMapMark.h"
+#include "map/UICon_Minimap.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/NPC.h"
@@ -16,10 +21,12 @@
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap), ACTIONS(Click_RegistHrfCurPosTP))
+COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _MiniMapScaleControlCon),
+          ACTIONS(Click_RegistHrfCurPosTP, ClickUpScale, ClickDownScale))
 
 namespace {
-constexpr Vector2 MarkSize{10, 10}; // as it is seen, whatever the scale of the picture
+constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
+constexpr const char* ChosenRange = "MiniMapShowRange"; // its place among the ranges
 
 uint32_t ReasonsOf(NPC& npc) {
     const _TextData_NPCInfo_New* row =
@@ -64,20 +71,48 @@ void MiniMap::RefleshCharacter(const Ref<Character>& character) {
     if (!Template || !Rect_MiniMap) return;
     Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character->unique);
     if (!mark) {
-        if (!Pool_MapObj) Pool_MapObj.emplace(Template);
-        mark = Pool_MapObj->GetItem();
-        mark->Object().SetParent(&Rect_MiniMap->Object());
-        if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
-            const int number = Game().MyMapNum;
-            const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
-            mark->Object().Rectangle()->SetAnchoredPosition(
-                picture.PlaceOf(character->finaltilexy, Rect_MiniMap->MeasuredSize()));
-        }
+        mark = AddMark(character->finaltilexy);
         Dic_Npc_Obj.Set(character->unique, mark);
     }
-    const Vector3& scale = Rect_MiniMap->Object().LocalScale();
-    mark->SizeInit({MarkSize.X / scale.X, MarkSize.Y / scale.Y});
+    mark->SizeInit(MarkSize);
     mark->SetCharacter(character);
+}
+
+// Its anchor keeps it on its tile when the picture grows.
+Ref<Object_On_MiniMap_Base> MiniMap::AddMark(const Int3& tile) {
+    if (!Pool_MapObj) Pool_MapObj.emplace(Template);
+    const Ref<Object_On_MiniMap_Base> mark = Pool_MapObj->GetItem();
+    mark->Object().SetParent(&Rect_MiniMap->Object());
+    if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
+        const int number = Game().MyMapNum;
+        const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
+        mark->Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
+        mark->Object().Rectangle()->SetAnchoredPosition({});
+    }
+    return mark;
+}
+void MiniMap::TakeBack(const Ref<Object_On_MiniMap_Base>& mark) {
+    mark->Object().SetParent(Template_Parent);
+    Pool_MapObj->PoolItem(mark);
+}
+
+void MiniMap::ShowExits() {
+    for (const Ref<Object_On_MiniMap_Base>& mark : exits) TakeBack(mark);
+    exits.Clear();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const List<Vector3>* places = Game().Dic_WarpList.Find(Game().MyMapIndex);
+    if (!own || !places || !Template || !Rect_MiniMap) return;
+    List<Int3> tiles;
+    for (const Vector3& place : *places) tiles.Add({TruncateToInt<int>(place.X), TruncateToInt<int>(place.Y)});
+    const List<bool> isNear = Game().mapManage->IsSameMapGroup(Game().MyMapIndex, own->finaltilexy, tiles);
+    for (int i = 0; i < tiles.Count(); ++i) {
+        if (!isNear[i]) continue;
+        const Ref<Object_On_MiniMap_Base> mark = AddMark(tiles[i]);
+        mark->Object().SetAsFirstSibling(); // people stand in front
+        mark->SizeInit(ExitSize);
+        mark->SetImage("Icon_Dungeon2", AtlasType::BundleIconAtlas, Color::White);
+        exits.Add(mark);
+    }
 }
 
 void MiniMap::RefleshCharacter_All(bool CheckAllOfCharacterOnView) {
@@ -97,13 +132,45 @@ void MiniMap::RefleshCharacter_All(bool CheckAllOfCharacterOnView) {
 void MiniMap::RemoveCharacter(const Ref<Character>& character) {
     const Ref<Object_On_MiniMap_Base> mark = character ? Dic_Npc_Obj.Get(character->unique) : nullptr;
     if (!mark) return;
-    mark->Object().SetParent(Template_Parent);
-    Pool_MapObj->PoolItem(mark);
+    TakeBack(mark);
     Dic_Npc_Obj.Remove(character->unique);
 }
 
 int MiniMap::GetMyMapNum(int x, int y, int mapSize) {
     return std::clamp(GameMain::GetMapNumber(x, y, mapSize), 0, 15);
+}
+
+// --- How much it shows
+
+static const List<int>& Ranges() {
+    return TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue;
+}
+static bool CanChooseRange() {
+    return TextDataHolder::GetTextData_Define().Value("UseMiniMap_Scale") == "1" && !Ranges().Empty();
+}
+static int ChosenPlace() {
+    return std::clamp(Preferences().GetInt(ChosenRange, Ranges().Count() / 2), 0, Ranges().Count() - 1);
+}
+
+void MiniMap::Created() {
+    ShowPart(_MiniMapScaleControlCon, CanChooseRange());
+}
+int MiniMap::ShownTiles() {
+    return CanChooseRange() ? Ranges()[ChosenPlace()] : 0;
+}
+void MiniMap::UpdateScale() {
+    if (const Ref<UICon_Minimap> panel = Object().GetComponentInChildren<UICon_Minimap>(true)) panel->ShowRange();
+}
+void MiniMap::ClickUpScale() {
+    ChangeScale(-1); // the shortest range comes first
+}
+void MiniMap::ClickDownScale() {
+    ChangeScale(1);
+}
+void MiniMap::ChangeScale(int steps) {
+    if (!CanChooseRange()) return;
+    Preferences().SetInt(ChosenRange, std::clamp(ChosenPlace() + steps, 0, Ranges().Count() - 1));
+    UpdateScale();
 }
 
 void MiniMap::Click_RegistHrfCurPosTP() {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 
 class Character;
@@ -32,8 +33,16 @@ public:
     };
     static uint32_t CheckNeedCharcter(const Ref<Character>& character);
 
+    void ShowExits(); // marks the ways out of the surroundings
+
     void Click_RegistHrfCurPosTP(); // puts a link to where the player stands into the chat
-    void UpdateScale() {}           // the picture always shows a whole group of inner maps
+
+    // --- How many tiles it shows across: the player chooses one of the ranges of the define table, here or in the
+    // settings, where designers switch that on. Otherwise the picture keeps its size.
+    void UpdateScale(); // another one is chosen
+    void ClickUpScale();
+    void ClickDownScale();
+    static int ShownTiles(); // 0 keeps the size
 
     // The inner map of a tile, 0 to 15.
     static int GetMyMapNum(int x, int y, int mapSize);
@@ -41,10 +50,19 @@ public:
     Ref<Object_On_MiniMap_Base> Template;
     Ref<SceneObject> Template_Parent; // of the marks that aren't used
     Ref<RectTransform> Rect_MiniMap;  // the picture of the map, which carries the marks
+    Ref<SceneObject> _MiniMapScaleControlCon;
 
     MiniMap() : Component(Steps::None) {}
 
+protected:
+    void Created() override;
+
 private:
+    Ref<Object_On_MiniMap_Base> AddMark(const Int3& tile);
+    void TakeBack(const Ref<Object_On_MiniMap_Base>& mark);
+    void ChangeScale(int steps);
+
     Dictionary<uint32_t, Ref<Object_On_MiniMap_Base>> Dic_Npc_Obj;
+    List<Ref<Object_On_MiniMap_Base>> exits;
     std::optional<ObjectPool_PoolAlbe<Object_On_MiniMap_Base>> Pool_MapObj;
 };

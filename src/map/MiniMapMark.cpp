@@ -18,6 +18,12 @@ void Object_On_MiniMap_Base::SizeInit(Vector2 size) {
     CustumDeltaAddValue = 1;
 }
 
+void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, const Color& color) {
+    const std::shared_ptr<Sprite> sprite = UIManager::instance->GetSprite(icon, atlas);
+    _Image_ICon->SetSprite(sprite);
+    _Image_ICon->SetColor(sprite ? color : Color::Clear);
+}
+
 void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
     constexpr const char *dot = "2914KUI_Etc1_white", *killer = "Icon_PK_Mini_Map_02", *boss = "Icon_npc_boss";
     const Color orange(1, 0.40559f, 0, 1), green(0, 1, 0, 1);
@@ -27,9 +33,7 @@ void Object_On_MiniMap_Base::SetCharacter(const Ref<Character>& character) {
     // What comes later in this list counts for more.
     auto show = [&](uint32_t reason, const std::string& icon, AtlasType atlas, const Color& color, float size = 0) {
         if (!(reasons & reason)) return;
-        const std::shared_ptr<Sprite> sprite = UIManager::instance->GetSprite(icon, atlas);
-        _Image_ICon->SetSprite(sprite);
-        _Image_ICon->SetColor(sprite ? color : Color(0, 0, 0, 0));
+        SetImage(icon, atlas, color);
         if (size > 0) CustumDeltaAddValue = size;
     };
     const Ref<NPC> npc = character.As<NPC>();

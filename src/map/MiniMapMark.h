@@ -8,12 +8,15 @@
 class Character;
 class Image;
 class RectTransform;
+enum class AtlasType : int32_t;
 
 class Object_On_MiniMap_Base : public Component, public PoolAlbe {
 public:
     void SizeInit(Vector2 size);
     // Shows what it is. Its size grows with its importance.
     void SetCharacter(const Ref<Character>& character);
+
+    void SetImage(const std::string& icon, AtlasType atlas, const Color& color);
 
     Ref<Image> _Image_ICon;
     Ref<Character> _Character_Target;

@@ -62,6 +62,7 @@ bool IsDungeon(enum_MapType type) {
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
     if (Button_Hide) Button_Hide->SetLocalRotation({});
+    if (Image_MiniMap) pictureSize = Image_MiniMap->Size();
     SetOpen(true);
 }
 
@@ -76,6 +77,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         CurMapIndex = Game().MyMapIndex;
         CurMapNum = Game().MyMapNum = number;
         ShowPicture(*map, place.i_Group);
+        if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->MiniMap_) screen->MiniMap_->ShowExits();
         ShowWaysOut(*map);
         const bool hasPeople = SetNpcList();
         ShowPart(_Obj_ShowNpcListButton, hasPeople);
@@ -84,9 +86,28 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
     }
     if (const Ref<BaseScreenUI> screen = Screen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
+    own = {PosX, PosY};
+    PlacePicture();
+}
+
+void UICon_Minimap::PlacePicture() {
     if (!miniMapCon || !Image_MiniMap) return;
     const Vector2 middle = miniMapCon->MeasuredSize() * 0.5f - (Mask ? Mask->OffsetMin() : Vector2());
-    Image_MiniMap->SetAnchoredPosition(middle - picture.PlaceOf(PosX, PosY, Image_MiniMap->MeasuredSize()));
+    Image_MiniMap->SetAnchoredPosition(middle - picture.PlaceOf(own, Image_MiniMap->MeasuredSize()));
+}
+
+void UICon_Minimap::ShowRange() {
+    if (!miniMapCon || !Image_MiniMap) return;
+    Vector2 size = pictureSize;
+    if (const int tiles = MiniMap::ShownTiles(); tiles > 0) {
+        // Tiles stand on their corners: each is as wide as the way between the places of two neighbours, twice.
+        const float tile = 2 * (picture.PlaceOf(1, 0, {1, 1}).X - picture.PlaceOf(0, 0, {1, 1}).X);
+        const float width = miniMapCon->MeasuredSize().X / (static_cast<float>(tiles) * tile);
+        size = {width, width * pictureSize.Y / pictureSize.X};
+    }
+    Image_MiniMap->SetSize(size);
+    PlacePicture();
+    ResetPartyMemberPos();
 }
 
 void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
@@ -98,6 +119,7 @@ void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
         image->SetColor(sprite ? Color::White : Color::Clear);
     }
     picture = GroupPicture(map, group);
+    ShowRange();
 }
 
 void UICon_Minimap::ShowWaysOut(const MapInfo& map) {

@@ -19,6 +19,7 @@ enum class enum_MiniMapUse : int32_t;
 class UICon_Minimap : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
+    void ShowRange();                                        // as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();                              // the inner map has one
     bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not
     static bool WarpAbleCheck(bool bMainQuest);
@@ -62,7 +63,11 @@ private:
     bool IsInSameGroup(const PartyMember& member);
     void TimeOff();
 
+    void PlacePicture();
+
     GroupPicture picture;
+    Vector2 pictureSize; // that of the layout
+    Int3 own;            // the player's tile
     int CurMapIndex = -1, CurMapNum = -1;
     bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
     float checkTime = 0;

@@ -9,9 +9,11 @@
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     tutorial 1              lets the tutorial lead through that quest of the story
+//     developer               shows or hides the developers' panel; with the name of one of their tools, that one
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "game/items/ItemLiveData_New.h"
@@ -98,6 +100,15 @@ const bool added = [] {
         if (!quest || !quests.Contains(*quest)) return "there is no such quest";
         quests[*quest]->iQuest_Tutorial = LedByTutorial;
         return "";
+    });
+    Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
+        if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
+            return "there is no such panel yet";
+        const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
+        const Ref<SceneObject> top = UIManager::instance->UIParent[UIManager::instance->UIParent.Count() - 1];
+        if (words.Empty()) return panel->SetActive(!panel->ActiveSelf()), "";
+        if (const Ref<SceneObject> open = top->FindChild(words[0])) return SceneObject::Destroy(open), "";
+        return Templates::Make(words[0], top) ? "" : "there is no such tool";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
         if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";

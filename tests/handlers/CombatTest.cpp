@@ -246,3 +246,16 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
     process->ReceiveSkillCoolTime(set);
     EXPECT_FLOAT_EQ(held(2).fEndTime_OwnCool, now + 5);
 }
+
+TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
+    UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    UIManager::instance->UILock_On(UILock::Equip);
+    SP_TEST change;
+    change.dwFieldunique = 70;
+    change.iJob = 2;
+    change.iGender = 1;
+    process->ReceiveTest(change);
+    EXPECT_EQ(own->job, static_cast<PCJob>(2));
+    EXPECT_EQ(own->sex, static_cast<PCSex>(1));
+    EXPECT_FALSE(UIManager::instance->CheckUILock(UILock::Equip));
+}

@@ -218,6 +218,45 @@ TEST_F(MapScreenTest, MarksSayWhyACharacterMatters) {
     EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
 }
 
+TEST_F(MapScreenTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
+    TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const List<int> ranges = std::exchange(define.List_MiniMap_ShowAreaValue, {10, 20, 40});
+    Preferences().SetInt("MiniMapShowRange", 1);
+    MiniMap& marks = *screen->MiniMap_;
+    auto tiles = [this] { // two neighbours along a row are half a tile apart from left to right
+        const float width = minimap->Image_MiniMap->MeasuredSize().X;
+        return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
+    };
+    minimap->MiniMapUpdate(150, 40, false);
+    const float kept = tiles();
+    marks.ClickUpScale();
+    EXPECT_EQ(tiles(), kept); // the designers haven't switched it on
+    define.m_dicTextData_Define.Set("UseMiniMap_Scale", "1");
+    const struct {
+        void (MiniMap::*Press)();
+        float Tiles;
+    } steps[] = {{&MiniMap::UpdateScale, 20},    {&MiniMap::ClickUpScale, 10},   {&MiniMap::ClickUpScale, 10},
+                 {&MiniMap::ClickDownScale, 20}, {&MiniMap::ClickDownScale, 40}, {&MiniMap::ClickDownScale, 40}};
+    for (const auto& step : steps) {
+        (marks.*step.Press)();
+        EXPECT_NEAR(tiles(), step.Tiles, 0.01f);
+    }
+    EXPECT_EQ(Preferences().GetInt("MiniMapShowRange"), 2);
+    define.List_MiniMap_ShowAreaValue = ranges;
+    define.m_dicTextData_Define.Remove("UseMiniMap_Scale");
+}
+
+TEST_F(MapScreenTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
+    Game().Dic_WarpList.Set(101, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
+    auto exits = [this] {
+        return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>().Count();
+    };
+    minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(exits(), 1);
+    minimap->MiniMapUpdate(120, 40, false);
+    EXPECT_EQ(exits(), 1); // still one of each
+}
+
 TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     minimap->MiniMapUpdate(150, 40, false);
     const Ref<UICon_WorldMap> map = OpenWorldMap();

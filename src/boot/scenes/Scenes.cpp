@@ -152,6 +152,7 @@ void BuildLogin() {
     auto windows = Templates::Make<UIManager>("UIManager", canvas);
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
+    Game().PlayUIManager_->TestUIContainer = windows->Object().FindChild("TestUIContainer");
     // What waits for the server is shown also while the windows are hidden, as they are until the field.
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
     windows->ReConnectLoading->SetParent(cover, Keep::Local);
@@ -168,10 +169,36 @@ void BuildLogin() {
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
-    windows->uISoundManager->SoundCatalog = {{SoundType::자동사용, "EFF_QuickSlot_Auto"},
-                                             {SoundType::버튼클릭, "Sound_UI_Click"},
-                                             {SoundType::내_스텟오를때, "Sound_UI_StatUp"},
-                                             {SoundType::내_스텟내려갈때, "Sound_UI_StatDown"}};
+    using enum SoundType;
+    windows->uISoundManager->SoundCatalog = {{자동사용, "EFF_QuickSlot_Auto"},
+                                             {퀵슬롯내릴때, "Sound_UI_QuickSlot_Down"},
+                                             {퀵슬롯올릴때, "Sound_UI_QuickSlot_Up"},
+                                             {캐릭터변경시, "Sound_UI_Character_Btn"},
+                                             {게임시작화면나올때, "Sound_UI_Fullwindow"},
+                                             {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
+                                             {버튼클릭, "Sound_UI_Click"},
+                                             {내_스텟오를때, "Sound_UI_StatUp"},
+                                             {내_스텟내려갈때, "Sound_UI_StatDown"},
+                                             {강화_시도, "Sound_UI_Enchant"},
+                                             {강화_성공, "Sound_Rein_Success"},
+                                             {강화_유지, "Sound_UI_Repair"},
+                                             {강화_하향, "Sound_Rein_Fail"},
+                                             {강화_파괴, "Sound_SoulFire_Fail"},
+                                             {세공_시도, "Sound_UI_Enchant"},
+                                             {세공_결과, "Sound_UI_Success"},
+                                             {속성_시도, "Sound_UI_Enchant"},
+                                             {속성_성공, "Sound_UI_Success"},
+                                             {속성_유지, "Sound_UI_Repair"},
+                                             {속성_하향, "Sound_UI_Fail"},
+                                             {문파성_클릭, "Sound_UI_Window"},
+                                             {공성_선포_1, "Sound_UI_stamp"},
+                                             {공성_선포_2, "Sound_UI_Confirm"},
+                                             {공성_선포취소, "Sound_UI_Cancle"},
+                                             {공성_필드입장, "EFF_Sound_Summon"},
+                                             {공성_메세지_승리, "Sound_Gacha_Reward_Final"},
+                                             {공성_메세지_무승부, "Sound_UI_Check"},
+                                             {공성_메세지_패배, "Sound_UI_Fail"},
+                                             {공성_종료, "EFF_Sound_Quest_Reward"}};
     SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
     // The older windows lie over the screen, as the newer ones do.
     Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows->UIParent[1]);

@@ -71,6 +71,7 @@ struct SinSuData {
 
 struct TransformData {
     int iTransform_Index = 0, iTransform_Cnt = 0, _i32AwakeStep = 0;
+    int _i32EngraveIndex = 0;             // what a stone has engraved into it; 0 nothing
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
     int iItemIndex = 0;                   // item of the engraving
 };

@@ -7,6 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/growth/guardians/UICon_Transform.h"
 
@@ -45,7 +46,6 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
 }
 
-// The engraving of a transform stands where the step of its awakening does.
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
     const auto panel = UIManager::instance->CheckUIActive(enum_UICon::UICon_Transform)
                            ? PartOf<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform)
@@ -55,7 +55,10 @@ void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
         ServerErrorMsg(packet._i32Result);
     } else if (packet._i32Result == 0) {
         if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
-            transform->_i32AwakeStep = packet._i32EngraveOption;
+            transform->_i32EngraveIndex = packet._i32EngraveOption;
     }
     UIManager::instance->UILock_Off();
+    for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
+        if (const auto engraving = PartOf<SpiritEngrave>(kind))
+            engraving->ClickEngrave_ServerRespone(packet._i32Result, packet._i32AvatarIndex, packet._i32EngraveOption);
 }

@@ -152,6 +152,11 @@ void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     UIManager::instance->UILock_Off();
+    const auto older = SinSuUIContainer::Opened();
+    if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
+        if (IsRefused(packet.iResult)) return older->CombineUpdate();
+        return older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
+    }
     if (IsRefused(packet.iResult)) {
         if (packet.iType == 1) EndSynthesis<SuhoSynthesisCon>(UICon_Suho);
         if (packet.iType == 2) EndSynthesis<TransformSynthesisCon>(UICon_Transform);

@@ -9,7 +9,7 @@
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/MainUIContainer.h"
-#include "ui/older/UICon_NameChange.h"
+#include "ui/character/UICon_NameChange.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
@@ -30,7 +30,3 @@
 #include "ui/storage/UICon_Storage.h"
 
 #include "engine/NotBuilt.h"
-
-[[gnu::weak]] void UICon_NameChange::SetResult(const SP_ChangeName&) {
-    NotBuilt("UICon_NameChange::SetResult");
-}

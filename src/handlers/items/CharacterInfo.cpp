@@ -18,7 +18,9 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/older/UICon_NameChange.h"
+#include "ui/character/UICon_NameChange.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
 #include "ui/storage/UICon_Storage.h"
 #include "world/control/PlayerControl.h"
@@ -92,6 +94,8 @@ void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) 
         friends->UpdateList(packet);
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
         clan->UpdateMemberList(packet);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList(packet);
 }
 
 void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}

@@ -21,6 +21,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/EightStoneUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuConfirmation.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/control/PlayerControl.h"
@@ -57,6 +59,12 @@ Ref<EightStoneUIContainer> OlderStones(int kind) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const bool isOpen = kind == 1 && root && IsShown(root->EightStoneUIContainer_);
     return isOpen ? root->EightStoneUIContainer_ : nullptr;
+}
+
+// The older window of beasts shows them, too.
+Ref<SinSuConfirmation> OlderConfirmation(int kind) {
+    const auto older = kind == ToInt(ConfirmType::Sinsu) ? SinSuUIContainer::Opened() : nullptr;
+    return older && IsShown(older->m_SinSuConfirmation) ? older->m_SinSuConfirmation : nullptr;
 }
 
 // Something good was drawn: its window shows that it can be drawn again.
@@ -116,6 +124,9 @@ void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
         isConfirm ? older->ConfirmationTab() : older->RedrawItemView(index, packet.iItemIndex);
     } else if (!isConfirm) {
         if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind))) panel->RedrawItemView(index, packet.iItemIndex, 0);
+        if (const auto older = OlderConfirmation(kind)) older->RedrawItemView(index, packet.iItemIndex);
+    } else if (const auto older = OlderConfirmation(kind)) {
+        older->Open(); // without the one that was kept
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {
         if (kind == ToInt(ConfirmType::ZodiacStone)) UIManager::instance->Select_ListItemT(nullptr, false);
         Game().networkMain->SendRedrawList(kind, 0);
@@ -130,6 +141,8 @@ void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool succes
 }
 
 void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
+    if (const auto older = OlderConfirmation(packet.iType))
+        older->RedrawListUpdate({packet.stRedrawList.begin(), packet.stRedrawList.end()}, packet.iCount);
     const enum_UICon window = WindowOf(packet.iType);
     if (const auto older = OlderStones(packet.iType))
         older->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);

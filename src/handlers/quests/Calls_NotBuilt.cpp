@@ -12,6 +12,3 @@
 [[gnu::weak]] void BadgeManager::CheckQuest(QuestType) {
     NotBuilt("BadgeManager::CheckQuest");
 }
-[[gnu::weak]] void QuestUIContainer::ClickMainTab(int) {
-    NotBuilt("QuestUIContainer::ClickMainTab");
-}

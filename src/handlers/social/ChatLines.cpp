@@ -11,14 +11,15 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -37,6 +38,20 @@ bool IsBlocked(const std::string& name) {
 void TellOfKiller(const std::string& name) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", name));
     if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
+}
+
+// The older window numbers its channels otherwise from the whispers on.
+void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
+    const std::string name = author.empty() ? "" : "[" + author + "] ";
+    NetworkProcess& process = *Game().networkProcess;
+    if (channel < Channel::Whisper)
+        process.ChatDataAdd(ToInt(channel), text, name, unique);
+    else if (channel == Channel::Whisper)
+        process.ChatDataAdd(ToInt(enum_Chat::Whisper), name + text, name, unique);
+    else if (channel == Channel::System)
+        process.ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
+    else if (channel == Channel::BroadCast)
+        process.ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
 }
 } // namespace
 
@@ -66,6 +81,7 @@ void NetworkProcess::OnChat(int type, int playerIndex, uint32_t unique, const st
                                                                 : channel;
     UIManager::instance->AddChatData(ToInt(stored), playerIndex, author, text, unique, HrefDataKey, sendOrRecv,
                                      IsVillain);
+    TellOlderChat(stored, author, text, unique);
 }
 
 void NetworkProcess::ReceiveChat(const SP_Chat& packet) {
@@ -173,7 +189,10 @@ void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     UIManager& windows = *UIManager::instance;
     const std::string name = Game().networkMain->strTemp; // that was asked for
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat)
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->ChattingUIContainer_)) // it has asked
+        older->ChattingUIContainer_->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
+    else if (!chat)
         windows.UIOpen_Chat_Wisper(packet.iResult, packet.charUnique, name);
     else if (chat->Object().ActiveSelf())
         chat->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);

@@ -6,10 +6,15 @@
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/chat/BlockUIContainer.h"
+#include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
+#include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 #include "ui/social/UICon_Friend.h"
 
@@ -52,7 +57,12 @@ void UpdatePopup() {
     if (const auto popup = Opened<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect))
         popup->SetButtonText();
 }
+Ref<FriendUIContainer> OlderWindow() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && IsShown(older->FriendUIContainer_) ? older->FriendUIContainer_ : nullptr;
+}
 void UpdateWindow() {
+    if (const auto older = OlderWindow()) older->SetListItem();
     if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
 }
 } // namespace
@@ -87,6 +97,9 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
     const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
     const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
     if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
+    const Ref<PlayUIManager>& older = game.PlayUIManager_;
+    const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
+    if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
     UpdateWindow();
     UpdatePopup();
     UIManager::instance->UILock_Off();
@@ -107,6 +120,7 @@ void NetworkProcess::ReceiveFriendList(const SP_Friend_List& packet) {
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     UpdateBadge();
+    if (const auto older = OlderWindow()) older->GetFriendListResult();
     UIManager::instance->UILock_Off();
 }
 

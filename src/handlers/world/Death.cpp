@@ -19,9 +19,12 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/RestoreUIContainer.h"
 #include "ui/hud/death/UICon_Restore.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -133,6 +136,11 @@ void NetworkProcess::SendServerLog(const std::string& condition, const std::stri
 
 // --- Restoring what was lost
 
+static void ShowInOlderWindow() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->Open();
+}
+
 void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
     UIManager::instance->UILock_Off();
@@ -158,6 +166,7 @@ void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     }
     if (Screen()) Screen()->InitRestoreBtn();
     if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->ReceiveRestoreList();
+    ShowInOlderWindow();
 }
 
 void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
@@ -178,6 +187,7 @@ void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
         game.restore = false;
         if (Screen()) Screen()->SetRestoreBtn();
     }
+    ShowInOlderWindow();
     const Ref<UICon_Restore> window = ShownRestoreWindow();
     if (!window) return;
     window->Open();

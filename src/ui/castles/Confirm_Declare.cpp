@@ -74,8 +74,8 @@ void Confirm_Declare::InputCost_Value(int64_t Cost) {
 
 void Confirm_Declare::SiegeDeclare_Start() {
     Game().networkMain->CastleProcess_2914kM(Declare, Game().curCastleIndex, iBuyDay, 0, 0);
-    UISoundManager::Play(SoundType::공성_선포_1);
-    After("Second sound", 0.15f, [] { UISoundManager::Play(SoundType::공성_선포_2); });
+    if (const Ref<UISoundManager> sounds = UIManager::instance->uISoundManager)
+        sounds->Start_ArraySound(SoundType::공성_선포_1, SoundType::공성_선포_2, 0.15f);
 }
 void Confirm_Declare::Close() {
     control_InputDeclare->Close();

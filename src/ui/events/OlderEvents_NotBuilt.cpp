@@ -14,12 +14,6 @@
 [[gnu::weak]] void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>&) {
     NotBuilt("WelcomePackageCon::ClickReward");
 }
-[[gnu::weak]] void ItemIcon::SetItemIcon(int, int, bool) {
-    NotBuilt("ItemIcon::SetItemIcon");
-}
-[[gnu::weak]] void ItemIcon::SetDirectly(const std::string&, const std::string&) {
-    NotBuilt("ItemIcon::SetDirectly");
-}
 [[gnu::weak]] void RestoreEventUIContainer::ClickRestoreListItem(const Ref<ListItem_RestoreEvent>&) {
     NotBuilt("RestoreEventUIContainer::ClickRestoreListItem");
 }

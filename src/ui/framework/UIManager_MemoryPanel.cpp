@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/ShowPart.h"
 #include "world/field/PCManage.h"
 
@@ -17,8 +18,10 @@ static void LimitRecords(int total) {
 
 void UIManager::MemoryUIActive() {
     bMemoryActive = !bMemoryActive;
-    ShowPart(_UIManager_Debuing, bMemoryActive);
+    const Ref<UIManager_Debuing> switches = UIManager_Debuing::Find();
+    if (switches) ShowPart(switches->Bebugging_Button, bMemoryActive);
     ShowPart(MemoryPanel, bMemoryActive);
+    if (switches) switches->FogObjectSet();
     MemoryUIUpdate();
 }
 void UIManager::MemoryUIUpdate() {

@@ -13,6 +13,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -40,6 +41,7 @@ void UIManager::UpdateItemProcess() {
         BaseScreenUI_->SetMainPotionCnt();
         BaseScreenUI_->InvenWeight_DisPlay();
     }
+    ShowOlderPotions();
     Tell(Refresh::Items, {UICon_Inven, UICon_EquipMent, UICon_Item_Detail, UICon_Charinfo, UICon_Skill, UICon_Store,
                           UICon_Upgrade, UICon_Exchange, UICon_Storage, UICon_Dungeon, UICon_MapSave});
     if (CloseItemFunctions) CloseItemFunctions();

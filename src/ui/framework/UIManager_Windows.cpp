@@ -32,7 +32,7 @@ COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_,
-                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text),
+                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text, _UIManager_Debuing),
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
                   StageClearAlarm, EscapeController, QuitGame))
 

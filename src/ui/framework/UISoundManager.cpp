@@ -16,3 +16,13 @@ void UISoundManager::StartSound(SoundType soundType) {
     else
         Log::Info("존재하지 않는 타입입니다.");
 }
+
+void UISoundManager::Start_ArraySound(SoundType FirstSoundType, SoundType LastSoundType, float iDelay) {
+    Start(ArraySound(FirstSoundType, LastSoundType, iDelay));
+}
+Routine UISoundManager::ArraySound(SoundType first, SoundType last, float delay) {
+    StartSound(first);
+    if (!SoundCatalog.Contains(first)) co_return;
+    co_await Seconds(delay);
+    StartSound(last);
+}

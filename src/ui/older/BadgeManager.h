@@ -18,10 +18,13 @@ public:
     void GetEightStone(int idx); // a new stone
     void EightStoneUIOff();      // the stones were seen
     void EventBadgeAllOff();     // the events were seen
+    void GetSinSu(int id);       // a beast that the player never had
+    void SinSuUIOff();           // the beasts were seen
 
     List<uint64_t> List_InvenBadgeUnique;                              // items that are new
     List<int> List_EightStoneBadgeIndex;                               // stones that are new
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
+    List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // beasts and collections that are new
     Ref<SceneObject> Image_Badge_Menu_Icon;
     List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon;
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;

@@ -69,6 +69,8 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int op
                   item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"));
 }
 void InnerDetailUIContainer::Close() {
+    // Beside other details it is closed by them, so that their button knows.
+    if (const auto owner = Object().GetComponentInParent<ItemDetailUIContainer>()) return owner->CompareClose();
     Object().SetActive(false);
 }
 

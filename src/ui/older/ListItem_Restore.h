@@ -1,15 +1,31 @@
-// A row of the older window of losses.
+// A row of the older window of losses: what it was, what it costs to have it back, and how long that is possible.
 #pragma once
 
 #include "engine/Component.h"
 
+class Image;
+class ItemIcon_New;
 class Text;
 
 class ListItem_Restore : public Component {
 public:
     void SetListItem(int tab, uint64_t key, bool bRuby); // 0 experience, 1 an item
     void NoneListItem();
+    void SetTime(); // every second
+    std::string GetCost(uint32_t remain) const;
+    void ClickRestoreItem();
 
     uint64_t uUnique = 0; // the key of the loss
-    Ref<Text> Text_Cost;
+    Ref<ItemIcon_New> ItemIcon;
+    Ref<Text> Text_Name, Text_Cost, Text_Time;
+    Ref<Image> Image_CostIcon;
+    uint32_t uLimitTime = 0; // server time
+    int iBasicCost = 0;
+
+    ListItem_Restore() : Component(Steps::None) {}
+
+private:
+    bool ShowItem(uint64_t key);
+    bool ShowExp(uint32_t key, bool bRuby);
+    void TakeTouches(bool on);
 };

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -32,7 +33,8 @@ COMPONENT(MainUIContainer, Component,
                  Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
                  Button_Restore, Text_GM_InvisibleMode, Button_PkMode, TopSimpleInfoContainer_, LeftTabUIContainer_,
                  Image_Pk_Cool, Image_Horse_Cool),
-          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn))
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn,
+                  OpenRestoreUI))
 
 namespace {
 PC& Me() {
@@ -59,6 +61,7 @@ void MainUIContainer::StartMainUI() {
     SetHorseRideBtnSprite();
     if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Stat();
     Game().PlayUIManager_->SetAutoSaveMode();
+    ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
     ClickAttack();
     const bool fights = Me().job == PCJob::SwordsMan || Me().job == PCJob::Archer;
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")

@@ -69,6 +69,7 @@ public:
     void ClickTopMp();
     void SetRestoreBtn();
     void ClickRestoreBtn();
+    void OpenRestoreUI();
     void SetTopQuickMenuCon(const Ref<PC>& target); // the menu on another player
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,

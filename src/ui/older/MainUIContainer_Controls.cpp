@@ -198,6 +198,12 @@ void MainUIContainer::ClickRestoreBtn() {
         Game().networkMain->GetRestoreData();
 }
 
+void MainUIContainer::OpenRestoreUI() {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    root.AllUIOff(false);
+    root.ShowWindow("RestoreUIContainer_", "Open");
+}
+
 // --- The menu on another player
 
 void MainUIContainer::SetTopQuickMenuCon(const Ref<PC>& target) {

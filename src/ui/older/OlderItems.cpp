@@ -164,7 +164,7 @@ std::string SetEffectOf(const Row& row) {
         text += "[" + ToText(pieces) +
                 (worn >= pieces ? words("750.62", "세트효과] : <color=#00FF00>")
                                 : words("754.62", "세트효과] : <color=#969696>")) +
-                line.GetKey_Str() + " +" + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
+                line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
 }

@@ -1,10 +1,20 @@
 #include "ui/older/OlderWindows.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/QuickSettingUIContainer.h"
+#include "ui/older/SettingUIContainer.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
@@ -14,11 +24,59 @@ ConfirmManager& OlderDialog() {
 
 void LendTopBar(const Ref<SceneObject>& title) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_)
-        root->MainUIContainer_->SetTopUI(title ? title : &root->MainUIContainer_->Object(), false);
+    if (!root || !root->MainUIContainer_) return;
+    const Ref<SceneObject>& menu = root->TopRightUI_InnerMain; // where it belongs
+    root->MainUIContainer_->SetTopUI(title  ? title
+                                     : menu ? menu
+                                            : Ref<SceneObject>(&root->MainUIContainer_->Object()),
+                                     false);
 }
 
-void SetOlderButton(const Ref<Image>& button, bool isUsable) {
-    button->SetSpriteName(isUsable ? "Button_00" : "Button_04");
+void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
+    button->SetSpriteName(isUsable ? lit : "Button_04");
     button->TakesTouches = isUsable;
+}
+
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home) {
+    mark->SetActive(false);
+    mark->SetParent(row ? row : home, Keep::Local);
+    mark->SetLocalPosition(Vector3::Zero);
+    if (!row) return;
+    mark->SetLocalScale(Vector3::One);
+    mark->Rectangle()->Stretch();
+    mark->SetActive(true);
+}
+
+void ShowOlderPotions() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (!root) return;
+    if (IsShown(root->SettingUIContainer_)) root->SettingUIContainer_->SetPortionCnt();
+    if (IsShown(root->QuickSettingUIContainer_)) root->QuickSettingUIContainer_->SetPortionCnt();
+}
+
+void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
+    static constexpr const char* pictures[] = {"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+    const int place = ToInt(job) - 1;
+    if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
+}
+
+void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {
+    constexpr int Invite = 2;
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    if (!screen || !screen->PartyTabUIContainer_) return;
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    switch (party.PartyState_) {
+    case PartyState::None: return party.PartyJoinAsk(name);
+    case PartyState::PartyMember:
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(memberKey, "무리원은 초대를 보낼수 없습니다."));
+    case PartyState::PartyLeader:
+        if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(0, Invite, 0, 0, name);
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(fullKey, "무리의 인원수가 초과되었습니다."));
+    }
+}
+
+Routine CloseWithNextTap(bool PlayUIManager::*flag) {
+    (*Game().PlayUIManager_).*flag = false;
+    co_await NextFrame();
+    if (const Ref<PlayUIManager> root = Game().PlayUIManager_) (*root).*flag = true;
 }

@@ -1,12 +1,23 @@
 // What the older windows do alike.
 #pragma once
 
-#include "engine/Ref.h"
+#include "engine/Routine.h"
 
 class ConfirmManager;
 class Image;
+class PlayUIManager;
 class SceneObject;
+enum class PCJob : int32_t;
 
 ConfirmManager& OlderDialog();                  // shown, for a new question
 void LendTopBar(const Ref<SceneObject>& title); // the bar with the money; none gives it back
-void SetOlderButton(const Ref<Image>& button, bool isUsable);
+void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
+// Lays the frame of a selection over a row; without one it waits hidden at home.
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
+void ShowOlderPotions();                              // the bag has changed
+void ShowOlderJob(const Ref<Image>& icon, PCJob job); // of the first four; another leaves the picture as it was
+// Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
+// full, and only its leader invites.
+void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey);
+// A small window closes with the next tap; the one that has opened it is still to end. The flag is that of the window.
+Routine CloseWithNextTap(bool PlayUIManager::*flag);

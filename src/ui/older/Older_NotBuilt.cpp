@@ -15,12 +15,6 @@
 
 #include "engine/NotBuilt.h"
 
-[[gnu::weak]] void QuickRegistCon::Open() {
-    NotBuilt("QuickRegistCon::Open");
-}
-[[gnu::weak]] void SinSuQuickUIContainer::Open() {
-    NotBuilt("SinSuQuickUIContainer::Open");
-}
 [[gnu::weak]] void BadgeManager::GetRelicTribute(int) {
     NotBuilt("BadgeManager::GetRelicTribute");
 }
@@ -32,12 +26,6 @@
 }
 [[gnu::weak]] void BadgeManager::CheckMail(int, int) {
     NotBuilt("BadgeManager::CheckMail");
-}
-[[gnu::weak]] void ListItem_Restore::SetListItem(int, uint64_t, bool) {
-    NotBuilt("ListItem_Restore::SetListItem");
-}
-[[gnu::weak]] void ListItem_Restore::NoneListItem() {
-    NotBuilt("ListItem_Restore::NoneListItem");
 }
 [[gnu::weak]] void ExchangeUIContainer::Close() {
     NotBuilt("ExchangeUIContainer::Close");
@@ -53,10 +41,4 @@
 }
 [[gnu::weak]] void RestoreEventUIContainer::Close() {
     NotBuilt("RestoreEventUIContainer::Close");
-}
-[[gnu::weak]] void ItemIcon::Init() {
-    NotBuilt("ItemIcon::Init");
-}
-[[gnu::weak]] void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData>&, int, bool) {
-    NotBuilt("ItemIcon::SetItemIcon");
 }

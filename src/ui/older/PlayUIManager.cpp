@@ -1,5 +1,6 @@
 #include "ui/older/PlayUIManager.h"
 
+#include "boot/login/LoginDialogs.h"
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -17,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleWarpUIContainer.h"
+#include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
@@ -40,15 +42,22 @@
 #include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/ItemsUseContainer.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/PartyDungeonConfirm.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/older/QuickSettingUIContainer.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/older/RandomResultUIContainer.h"
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/SchedulePopups.h"
+#include "ui/older/SettingUIContainer.h"
+#include "ui/older/SinSuUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
+#include "ui/social/FriendUIContainer.h"
 #include "ui/social/KillingBookUIContainer.h"
 #include "ui/social/MailUIContainer.h"
 #include "ui/social/RankUIContainer.h"
@@ -67,7 +76,10 @@ COMPONENT(PlayUIManager, Component,
                  RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_,
                  InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_,
                  ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_, ConfirmManager_StatResult_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj),
+                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj,
+                 SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_, QuestUIContainer_,
+                 ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_, QuickSettingUIContainer_,
+                 PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,

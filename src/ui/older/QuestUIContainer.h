@@ -1,13 +1,144 @@
-// The older window of quests.
+// The older window of quests. It is opened for quests (the story, side quests, those of regions) or for missions
+// (missions, achievements). Each tab has a list, divided by inner tabs: the first three are those of missions, the
+// regions follow. Some tabs tell more about the chosen quest beside their list.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
+class Image;
+class ItemIcon_New;
+class ListItem_QuestType1;
+class ListItem_QuestType2;
+class ListItem_QuestType3;
+class RectTransform;
+class Text;
+class _TextData_QuestInfo_New;
+struct QuestData;
+struct QuestData_Main;
 enum class QuestType : int32_t;
+enum class QuestUIType : int32_t;
 
 class QuestUIContainer : public Component {
 public:
-    void ClickMainTab(int tab);
+    void Open(::QuestType type);
+    void Close();
+    void CallUIAllOff();
 
+    // --- Tabs. An update keeps the inner tab, and lets achievements go on with the one after the claimed one.
+    void ClickMainTab(int tab); // a QuestType
+    void ClickInnerTab(int tab);
+    void MainTab(int type, int innertab, bool update);
+    void InnerTab(int tab, bool update, bool main);
+
+    // --- More about a quest (QuestUIContainer_Details.cpp)
+    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
+    void Type1DetailNull();
+    void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
+    void SetProgressAreaQuest(); // the two regional quests that are under way
+
+    // --- What the buttons do (QuestUIContainer_Requests.cpp)
+    void ClickListItemBtnType1(int qidx);
+    void ClickListItemBtnType2(int qidx);
+    void ClickListItemBtnType3(int qidx);
+    void ClickProgressAreaBtn(int num); // 1 or 2
+    void QuestNpcTalk(int qid);         // plays its talks again
+    bool MissionRewardCheck() const;    // one can be claimed
+    void AllMissionReward();
+    void AllMissionRewardResult();
+    // Something has changed at the server.
+    void GoalUpdate(int qidx);
+    void DeleteQuest(int qidx);
+
+    // --- Answers of dialogs and talks
+    void QuestUnregist_ConfirmRecive(bool bConfirm);
+    void MainQuestAccept_ConfirmRecive(bool bConfirm);
+    void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
+    void QuestQuickMove_ConfirmRecive(bool bConfirm);
+    void MainQuestReward_ConfirmRecive();
+    void QuestReward_ConfirmRecive();
+    void MainQuestOfferNpcTalk_ConfirmRecive(int order);
+    void MainQuestRewardNpcTalk_ConfirmRecive(int order);
+
+    Ref<Text> Text_Title;
+    Ref<Image> Image_TitleIcon;
+    Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
+    Ref<SceneObject> MainTabContainer;
+    List<Ref<SceneObject>> Button_MainTab; // main, sub, area, mission, achievement, clan
+    List<Ref<SceneObject>> TabCheckmark;   // by QuestType; the last is that of side quests
+    Ref<RectTransform> InnerTabContainer;
+    List<Ref<Image>> Button_Type1_InnerTab;
+    List<Ref<SceneObject>> Image_Active;
+    List<Ref<Text>> Text_InnerTab;
+    Ref<RectTransform> Image_TopLine;
+    Ref<SceneObject> Button_Type1_AllGet;
+
+    // --- Story, side quests, achievements: a list with more beside it
+    Ref<SceneObject> UIType1Container, RectTransform_QuestType1, Image_Selected;
+    List<Ref<::ListItem_QuestType1>> ListItem_QuestType1;
+    Ref<::ListItem_QuestType1> prefab_ListItem_QuestType1;
+    List<Ref<SceneObject>> MakeItemSliderCon; // a line for each goal
+    List<Ref<Text>> Text_GoalCnt;
+    List<Ref<Image>> Image_GoalProgressBar;
+    Ref<RectTransform> DetailContainer;
+    Ref<SceneObject> UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
+    Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<ItemIcon_New>> ItemIcon_Type1Reward;
+
+    // --- Regions and missions
+    Ref<SceneObject> UIType2Container, RectTransform_QuestType2;
+    Ref<RectTransform> ScrollRect_UIType2;
+    List<Ref<::ListItem_QuestType2>> ListItem_QuestType2;
+    Ref<::ListItem_QuestType2> prefab_ListItem_QuestType2;
+    Ref<SceneObject> AreaUIContainer, Text_AreaUpdate;
+    List<Ref<SceneObject>> ProgressAreaQuestCon;
+    List<Ref<Text>> Text_QuestName, Text_QuestGoal, Text_BtnReward;
+    List<Ref<Image>> Image_AreaProgressBar, Button_Type1_Reward;
+
+    // --- The clan
+    Ref<SceneObject> UIType3Container, RectTransform_QuestType3;
+    List<Ref<::ListItem_QuestType3>> ListItem_QuestType3;
+    Ref<::ListItem_QuestType3> prefab_ListItem_QuestType3;
+
+    ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
+    int DisplayedQidx = 0;   // told about last
+    int CurInnerTab = 0;
+    int ReciveQidx = 0;                        // which a request or a dialog is about
+    Ref<::ListItem_QuestType1> DetailListItem; // whose quest is told about; none while nothing is
+
+    QuestUIContainer() : Component(Steps::None) {}
+
+private:
+    using Quest = _TextData_QuestInfo_New;
+    using Talk = void (QuestUIContainer::*)(int order);
+
+    // --- The lists (QuestUIContainer_Lists.cpp)
+    void ListItemInit();
+    void ListItemSort();
+    void SetMainListItem(int tab, bool main);
+    void SetSubListItem(int tab);
+    void SetAreaListItem(int tab);
+    void SetMissionListItem(int tab);
+    void SetAchieveListItem(int tab, bool update);
+    void SetMunpaListItem();
+    template <typename Row>
+    Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
+    void AddType1(const Quest& quest, int selectQidx);
+    void AddType2(const Quest& quest);
+    void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
+    void SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest);
+    void SetStateOfAchievement(::ListItem_QuestType1& row, const Quest& quest);
+    int SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest); // returns the count to show
+
+    void ShowInnerTabs();
+    void ShowGoal(int line, const Quest& quest, int count, int shown);
+    void Ask(int request, int quest);
+    void AskToGiveUp(const Quest& quest);
+    void StartTalk(int order, int talk, Talk then);
+    bool GoOnTalking(int order, const List<int>& talks, Talk then);
+
+    int Arr = 0;       // rows in use
+    int talkQuest = 0; // whose talks are played
 };

@@ -169,7 +169,9 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     RectTransform->SetSize({Width, std::min(lines * Line + First, Highest)});
     Text_Stat->SetColor({0, 0.83f, 1, 1});
     Text_Stat->SetText(Join(list_RegistList, "\n"));
-    ScrollRect->SetVerticalPosition(0);
+    RectTransform->RebuildNow();
+    const bool isLong = ScrollRect->Content->Height() > ScrollRect->Viewport->Height();
+    ScrollRect->SetVerticalPosition(isLong ? 0 : 1); // few lines stay at the top
     ShowPart(Text_StatExplain, !explain.empty());
     WriteText(Text_StatExplain, explain);
 }

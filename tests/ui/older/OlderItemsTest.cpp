@@ -222,6 +222,8 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     EXPECT_TRUE(IsShown(detail->CompareUIContainer));
     EXPECT_EQ(detail->CompareUIContainer->Text_Name->GetText(), "+5 삿갓");
     EXPECT_FALSE(IsShown(detail->Image_Delete_InActive));
+    detail->CompareUIContainer->Close();
+    EXPECT_FALSE(detail->bCompare);
     other->itemLock = ItemLock::Lock;
     detail->ItemDetailUpdate();
     EXPECT_TRUE(IsShown(detail->Image_Delete_InActive));

@@ -1,6 +1,7 @@
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -14,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -24,7 +26,7 @@
 COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           FIELDS(Button_Transform, Button_Engrave, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck,
                  Text_TargetJob),
-          ACTIONS(ClickTransform, ClickResetCombine))
+          ACTIONS(ClickTransform, ClickResetCombine, ClickEngrave))
 
 namespace {
 constexpr int EveryJob = -1, Jobs = 7;
@@ -152,6 +154,12 @@ void Control_TransformInfo_Combine::ClickTransform() {
 }
 void Control_TransformInfo_Combine::ClickResetCombine() {
     Window().Synthesis().PageReset_Combine();
+}
+void Control_TransformInfo_Combine::ClickEngrave() {
+    SceneObject& window = Window().Object();
+    auto panel = window.GetComponentInChildren<Control_Transform_Engrave>(true);
+    if (!panel) panel = Templates::Make<Control_Transform_Engrave>("Control_Transform_Engrave", &window);
+    panel->Open_TransformIndex(_iSelectSinsuIndex);
 }
 
 // --- Changes

@@ -14,6 +14,7 @@ public:
     void SetJobText(int NewIndex); // who can use it
     void ClickTransform();         // or turns back
     void ClickResetCombine();      // gives back what was to be joined
+    void ClickEngrave();           // opens the panel that does it
 
     // --- Something has changed
     void ReClickListItem();

@@ -14,6 +14,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -56,6 +57,8 @@ void SpiritWindow::EndClosing() {
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting();
     CancelDelayed("OpenListMask");
     ShowPart(_ListMask, false);
+    if (const auto engraving = Object().GetComponentInChildren<SpiritEngrave>(true); IsShown(engraving))
+        engraving->Close();
     AllOff();
 }
 

@@ -1,14 +1,106 @@
-// Engraves divine nature into a divine beast or a transform.
+// Grants divine nature to a guardian or a transform: up to four lines of stats, rolled anew with each stone. Locked
+// lines stay, which takes more stones. What is rolled holds at once.
 #pragma once
 
+#include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
 
+class EffectEndEvent;
+class Image;
+class ItemIcon_New;
+class ListItem_Suho;
+class ListItem_Transform;
+class Text;
+enum class enum_SinsungType : int32_t;
+struct OptionRoll;
+
+// A line: a stat with its value, marked by how good the value is.
+class ListItem_SinsungStat : public ListItem {
+public:
+    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden
+    void Set_Effect(int iGrade);                                     // 1 to 6; 0 changes nothing
+    void ClickLock();
+    void LockChange(bool bLock);
+    int GetGrade() const { return _iStatGrade; }
+
+    Ref<Text> _Text_Stat, _Text_StatValue;
+    Ref<Image> _Image_Lock;
+    bool _bLock = false;
+    int _iStatIndex = 0, _iStatValue = 0, _iStatGrade = 0;
+    Dictionary<std::string, Ref<EffectEndEvent>> effDic; // those that it holds, by name
+
+private:
+    void ShowLock();
+};
+
+// The stone that is used.
+class ListItem_SinsungItem : public ListItem {
+public:
+    void SetListItem(int iItemIndex, bool bBoundType, uint64_t uiUnique, int iItemCount);
+    void ClickListItem() override {}
+
+    Ref<ItemIcon_New> _ItemIcon;
+    Ref<Image> _Image_Blur;
+    int _iItem_Rank = 0;
+    uint64_t _uiItemUnique = 0;
+    int _iItemCount = 0;
+};
+
 class UICon_Confirm_Sinsung : public UICon {
 public:
+    UICon_Confirm_Sinsung();
     using UICon::Open;
     void Open(enum_SinsungType SinsungType, int iIndex, uint64_t itemUnique);
+    void OpenSound() override;
+    void Close() override;
+
+    // --- The stone
+    bool SetSinsungItem(uint64_t unique); // 0: the window picks one itself
+    void MiniInvenOpen();
+    void ClickProbablityInfo();
+    bool GetLockCount(); // whether another line can be locked
+    void SetCostCountUpdate();
+
+    // --- Rolling
+    void ClickSinSungEnchant();
+    void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck);
+    void ChangeSinsungEnchant();
     void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex, int iSinsungItemIndex);
+
+    // --- The decision on a roll that waits for one
+    void ClickConfirm();
+    void ClickCancel();
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo, int iType);
+
+    static int FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade);
+
+    Ref<Text> _Text_Title;
+    Ref<SceneObject> _Obj_NonSinsung; // tells that there is no line
+    Ref<ListItem_Suho> _ListItem_Suho;
+    Ref<ListItem_Transform> _ListItem_Transform;
+    Ref<ListItem_SinsungItem> _ListItem_SinsungItem;
+    List<Ref<ListItem_SinsungStat>> SinSung_Stat_Before, SinSung_Stat_After; // the second only waits hidden
+    Ref<Image> _Button_Keep, _Button_Enchant, _Button_Change;
+    Ref<Text> _Text_Keep, _Text_Enchant, _Text_Change;
+    Ref<Image> _Image_Cost;
+    Ref<Text> Text_Cost, Text_ConsumeCount;
+    int OpenSinsugID = 0; // the guardian or the transform
+    uint64_t SinsungItemUnique = 0;
+    int iMaxLockCount = 0;
+    enum_SinsungType _enum_SinsungType;
+    bool _bWarring = false; // the player doesn't want to be warned again
+
+private:
+    struct Ways;
+    static const Ways* WayOf(enum_SinsungType type); // null for neither kind
+    const OptionRoll* RollOf(int item) const;
+    int GradeOf(int stat, int value) const;
+    int Locked() const;
+    void ShowLines(const Dictionary<int, int>& nature);
+    void SetMatterItem(uint64_t wanted);
+    void SetDecision(bool on);
+    void Ask(const char* Ways::*text, int decision);
 };

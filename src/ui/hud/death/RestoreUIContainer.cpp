@@ -18,7 +18,7 @@
 COMPONENT(RestoreUIContainer, Component,
           FIELDS(Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange, Text_Restore,
                  Image_Tab),
-          ACTIONS(ClickTabBtn, ClickCostChange, ClickRestore, Close))
+          ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
 constexpr int ExpTab = 0, ItemTab = 1;
@@ -148,17 +148,18 @@ void RestoreUIContainer::AskForExp() {
     auto answer = [this](bool yes) { Restore_ConfirmRecive(yes); };
     if (IsFree())
         OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82", "경험치를 무료복구하시겠습니까?"),
-                            answer, Words("RestoreUIContainer.ClickRestore.202.125", "경험치 복구"), false,
-                            "baseValue");
+                                 answer, Words("RestoreUIContainer.ClickRestore.202.125", "경험치 복구"), false,
+                                 "baseValue");
     else if (bRuby)
-        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"), lost->iCashCost,
-                                 Game().rubies, answer, Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
-                                 Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"),
+                                      lost->iCashCost, Game().rubies, answer,
+                                      Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
+                                      Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
     else
         OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83", "경험치 복구비용"),
-                                 int64_t{lost->iCoinCost}, Game().money, answer,
-                                 Words("RestoreUIContainer.ClickRestore.213.204", "경험치 복구"), "baseValue",
-                                 CostType::Coin);
+                                      int64_t{lost->iCoinCost}, Game().money, answer,
+                                      Words("RestoreUIContainer.ClickRestore.213.204", "경험치 복구"), "baseValue",
+                                      CostType::Coin);
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

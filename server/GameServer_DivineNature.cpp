@@ -1,0 +1,158 @@
+// Stones give guardians and transforms up to four lines of stats, and engrave one more into transforms. What is rolled
+// holds at once, so a decision only ends the waiting. It lasts as long as the server runs.
+#include "protocol/Growth.h"
+#include "server/DivineNature.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+constexpr int Guardian = 1, Transform = 2;
+using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper half
+
+struct Natures {
+    std::map<int, std::map<int, Lines>> ByKind;
+    int WaitingKind = 0, Waiting = 0;
+    std::map<int, int> Engraved; // transforms
+};
+uint32_t LineOf(int stat, int value) {
+    return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+}
+
+const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
+    for (const Table::Row& row : server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Rows())
+        if (row.Int(0) == item && item != 0) return &row;
+    return nullptr;
+}
+
+// Locked lines come first, and no stat comes twice.
+Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
+    constexpr int FirstStat = 7, Columns = 4, Stats = 20, Most = 1'000'000;
+    Lines lines{};
+    size_t count = 0;
+    std::set<int> used;
+    for (size_t i = 0; i < old.size(); i++)
+        if (locks >> i & 1) used.insert(static_cast<int>((lines[count++] = old[i]) & 0xFFFF));
+    int left = server.chance.Range(1, Most);
+    size_t wanted = 0;
+    while (wanted < lines.size() && left > 0) left -= stone.Int(static_cast<int>(++wanted));
+    std::vector<int> columns;
+    for (int i = 0; i < Stats; i++)
+        if (const int column = FirstStat + i * Columns; stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
+            columns.push_back(column);
+    wanted = std::max(wanted, std::min(count + 1, lines.size()));
+    while (count < wanted && !columns.empty()) {
+        const auto drawn = columns.begin() + server.chance.Range(0, static_cast<int>(columns.size()) - 1);
+        const std::string& range = stone.Text(*drawn + 2);
+        const int value = server.chance.Range(std::stoi(range), std::stoi(range.substr(range.find('/') + 1)));
+        lines[count++] = LineOf(stone.Int(*drawn + 1), value);
+        columns.erase(drawn);
+    }
+    return lines;
+}
+
+void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
+    constexpr int Price = 6, FirstCount = 87;
+    Hero& hero = *session.Playing->Self;
+    Natures& own = hero.Of<Natures>();
+    const int kind = request.iType == Guardian ? Guardian : Transform, index = request.iSinsuIndex;
+    SP_SinSung_Buyeo answer;
+    answer.iType = kind;
+    answer.iSinsuIndex = index;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    Lines& lines = own.ByKind[kind][index];
+    int kept = 0;
+    bool isFair = HoldsSpirit(hero, kind == Guardian, index) && request.iLockBit >= 0 && request.iLockBit < 16;
+    for (size_t i = 0; i < lines.size() && isFair; i++) {
+        if (!(request.iLockBit >> i & 1)) continue;
+        ++kept;
+        isFair = lines[i] != 0;
+    }
+    const OwnedItem* item = hero.Find(request.u64ItemUnique);
+    const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
+    const int count = stone && kept < 4 ? stone->Int(FirstCount + kept) : 0;
+    if (!isFair || count == 0)
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (hero.Money < stone->Int(Price))
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    else if (answer.iItemIndex = item->Index; !server.Spend(session, item->Index, count))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    GiveMoney(*session.Playing, -stone->Int(Price), 0);
+    lines = Draw(server, *stone, lines, request.iLockBit);
+    own.WaitingKind = kind;
+    own.Waiting = index;
+    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    session.Send(answer);
+}
+
+void Decide(GameServer&, Session& session, const CP_Apply_SinSung_Buyeo& request) {
+    Natures& own = session.Playing->Self->Of<Natures>();
+    SP_Apply_SinSung_Buyeo answer;
+    answer.iConfirm = request.iConfirm;
+    answer.iType = request.iType;
+    answer.iSinsuIndex = own.Waiting;
+    if (own.Waiting == 0 || own.WaitingKind != request.iType) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    const Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
+    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    own.Waiting = own.WaitingKind = 0;
+    session.Send(answer);
+}
+
+void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
+    constexpr int GroupOfItem = 13, Group = 1;
+    Hero& hero = *session.Playing->Self;
+    SP_AVATAR_ENGRAVE answer;
+    const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
+    const OwnedItem* item = hero.Find(request._i32MaterialUnique);
+    int group = 0;
+    for (const Table::Row& row : server.world.ClientTable("ItemInfo").Rows())
+        if (item && row.Int(0) == item->Index) group = row.Int(GroupOfItem);
+    std::vector<int> engravings;
+    for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
+        if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
+    if (!HoldsSpirit(hero, false, index) || engravings.empty() || !server.Spend(session, item->Index, 1)) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    const int drawn = server.chance.Range(0, static_cast<int>(engravings.size()) - 1);
+    answer._i32EngraveOption = hero.Of<Natures>().Engraved[index] = engravings[static_cast<size_t>(drawn)];
+    session.Send(answer);
+}
+
+const Answers<Roll, Decide, Engrave> requests(Stage::Playing);
+
+template <typename List>
+void Put(const std::map<int, Lines>& natures, List& list) {
+    for (auto& entry : list) {
+        const auto lines = natures.find(entry.iIndex);
+        if (lines == natures.end()) continue;
+        for (int i = 0; i < 4; i++) {
+            const uint32_t line = lines->second[static_cast<size_t>(i)];
+            entry.iSinsungStat[i] = static_cast<int>(line & 0xFFFF);
+            entry.iSinsungVar[i] = static_cast<int>(line >> 16);
+        }
+    }
+}
+} // namespace
+
+void PutNature(Hero& hero, SP_SinSu_List& list) {
+    auto& natures = hero.Of<Natures>().ByKind;
+    Put(natures[Guardian], list.stSinsuList);
+    Put(natures[Transform], list.stTransformList);
+}
+
+void TellEngravings(Session& session) {
+    for (const auto& [index, engraving] : session.Playing->Self->Of<Natures>().Engraved) {
+        SP_AVATAR_ENGRAVE news;
+        news._i32AvatarIndex = index;
+        news._i32EngraveOption = engraving;
+        session.Send(news);
+    }
+}
+
+} // namespace Server

@@ -1,0 +1,36 @@
+// Another name for a character, for a ticket.
+#include "game/enums/Items.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
+    enum { Check = -1, Confirm = 0 };
+    enum { Free = 0, Taken = 2, Renamed = 3, Refused = 9 };
+    Hero& hero = *session.Playing->Self;
+    const std::string name = request.m_strChangeName;
+    const OwnedItem* ticket = hero.Find(request.i64ItemUnique);
+    if (request.iResult != Check && request.iResult != Confirm) return; // the player has thought better of it
+    SP_ChangeName answer;
+    answer.m_strChangeName = name;
+    const bool isTicket =
+        ticket && static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
+    if (!isTicket || name.empty())
+        answer.iResult = Refused;
+    else if (server.accounts.IsTaken(name))
+        answer.iResult = Taken;
+    else if (request.iResult == Check)
+        answer.iResult = Free;
+    else if (server.Spend(session, ticket->Index, 1)) {
+        hero.Name = name;
+        answer.iResult = Renamed;
+    }
+    session.Send(answer);
+}
+
+const Answers<ChangeName> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

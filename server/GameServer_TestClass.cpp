@@ -1,0 +1,26 @@
+// Developers try how their character looks as another class, until it comes into a map again.
+#include "protocol/Login.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+static void TryClass(GameServer& server, Session& session, const CP_TEST& request) {
+    constexpr int Man = 0;
+    SP_TEST answer;
+    answer.dwFieldunique = session.Playing->Id;
+    answer.iGrade = request.iGrade;
+    answer.iJob = request.iJob;
+    answer.iGender = request.iGender;
+    answer.iGroupJob = request.iGroupJob;
+    // The model of that class and sex; one of the same grade is best.
+    for (const Table::Row& row : server.world.ClientTable("PCInfo").Rows()) {
+        if (row.Int(3) != request.iJob || (row.Int(2) == 1) != (request.iGender == Man)) continue;
+        if (answer.iPCIndex == 0 || row.Int(1) == request.iGrade) answer.iPCIndex = row.Int(0);
+        if (row.Int(1) == request.iGrade) break;
+    }
+    session.Send(answer);
+}
+static const Answers<TryClass> classes(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,22 @@
+// Developers try another class, grade or sex on a character; the server decides and tells everybody around.
+#include "handlers/NetworkProcess.h"
+
+#include "game/GameMain.h"
+#include "protocol/Login.h"
+#include "ui/framework/Requests.h"
+#include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
+
+void NetworkProcess::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
+    CP_TEST packet;
+    packet.iGroupJob = groupJob;
+    packet.iJob = job;
+    packet.iGrade = grade;
+    packet.iGender = sex;
+    Requests::Send(packet, UILock::Equip);
+}
+void NetworkProcess::ReceiveTest(const SP_TEST& packet) {
+    Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
+                                                 packet.iGender, packet.iPCIndex);
+    UIManager::instance->UILock_Off();
+}

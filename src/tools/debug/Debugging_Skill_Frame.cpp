@@ -1,0 +1,314 @@
+#include "tools/debug/Debugging_Skill_Frame.h"
+
+#include "engine/Numbers.h"
+#include "engine/Random.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
+#include "tools/debug/UIManager_Debuing.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+
+COMPONENT(Debugging_Skill_Frame, Component,
+          FIELDS(Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
+                 Text_AutoBuffdelay, Text_TestLiveFieldDicCount, Text_CurFarticleCount, Text_ValueChecker,
+                 Text_Battle_Start, _obj_Fps_ControlPanel, B_Test),
+          ACTIONS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, RemoveAllCharacter, RemoveAllBuff,
+                  ClickTestAtt, Click_Battle, Click_Repeat_Buff, Click_Repeat_Buff_Auto, Stop_Reapeat_Buff,
+                  TestToFrame_NoAtk, Click__ValueUpdate, Test, Test_Cancle))
+
+namespace {
+constexpr float LeastDelay = 0.3f; // between two waves
+
+template <typename T>
+T OneOf(const List<T>& choices) {
+    return choices.Empty() ? T() : choices[Random::Range(0, choices.Count())];
+}
+const Dictionary<uint32_t, Ref<Clickable>>& Present() {
+    return Game()._FieldObjectManage->liveFieldDic;
+}
+const _TextData_SKillInfo_New* FirstLevelOf(int skill) {
+    constexpr int First = -1;
+    return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, First);
+}
+
+// A free tile near the place; further off the longer it takes.
+std::optional<Int3> FindRoom(const Int3& place) {
+    constexpr int Tries = 301, TriesPerStep = 10;
+    int reach = 8;
+    for (int tried = 1; tried <= Tries; ++tried) {
+        const Int3 tile(Random::Range(place.X - reach, place.X + reach),
+                        Random::Range(place.Y - reach, place.Y + reach), place.Z);
+        if (Game().IsTileAvailable(tile)) return tile;
+        if (tried % TriesPerStep == 0) ++reach;
+    }
+    return {};
+}
+} // namespace
+
+UIManager_Debuing& Debugging_Skill_Frame::Panel() const {
+    return *UIManager_Debuing::Find();
+}
+
+void Debugging_Skill_Frame::Enabled() {
+    if (!_List_PCIndex.Empty()) return;
+    _List_SuhoIndex = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Keys();
+    _List_TransformIndex = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Keys();
+    _List_PCIndex = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Keys();
+}
+
+void Debugging_Skill_Frame::Step() {
+    if (!GameMain::Instance || !Game()._FieldObjectManage || !Game().EffectPoolManager) return;
+    Text_CurFarticleCount->SetText(std::to_string(Game().EffectPoolManager->LiveCount));
+    ForgetGone();
+    ShowCount();
+}
+void Debugging_Skill_Frame::ForgetGone() {
+    for (uint32_t dummy : liveFieldDic.Keys())
+        if (!Present().Contains(dummy)) liveFieldDic.Remove(dummy);
+}
+void Debugging_Skill_Frame::ShowCount() {
+    Text_TestLiveFieldDicCount->SetText(std::to_string(liveFieldDic.Count()));
+}
+void Debugging_Skill_Frame::Click_Panel_OnOff() {
+    ShowPart(_obj_Fps_ControlPanel, !IsShown(_obj_Fps_ControlPanel));
+}
+
+// --- Dummies
+
+void Debugging_Skill_Frame::Clcik_AddCharacter() {
+    if (const auto count = ParseNumber<int>(Text_AddLiveFieldDicCount->GetText())) AddCharacter(*count);
+}
+void Debugging_Skill_Frame::Clcik_AddCharacter_Ten() {
+    AddCharacter(10);
+}
+
+void Debugging_Skill_Frame::AddCharacter(int Num) {
+    // Ids that the server gives to nobody.
+    const auto drawId = [] { return TruncateToInt<uint32_t>(Random::Range(2147483648.f, 4294967296.f)); };
+    const auto drawDetail = [] { return static_cast<uint32_t>(Random::Range(100, 300)); };
+    ForgetGone();
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const Int3 place = field.GetMyPC()->finaltilexy;
+    for (int made = 0; made < Num; ++made) {
+        uint32_t unique = drawId();
+        while (field.liveFieldDic.Contains(unique)) unique = drawId();
+        const std::optional<Int3> tile = FindRoom(place);
+        if (!tile) return;
+        field.CreatePC_New(unique, DeadOrAlive::ALIVE, tile->X, tile->Y, MakeRandomPCInfo(unique), drawDetail() << 8, 0,
+                           drawDetail(), 100);
+        liveFieldDic.Add(unique, false);
+        ShowCount();
+        RandomBuffCharacterCount = liveFieldDic.Count() / 3;
+    }
+}
+
+PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
+    PC_Info_New info;
+    info.name = std::to_string(Unique);
+    info.dwDetail2 = static_cast<uint32_t>(OneOf(_List_PCIndex));
+    info.dwDetail3 = (static_cast<uint32_t>(OneOf(_List_TransformIndex)) & 0xFFFF) |
+                     static_cast<uint32_t>(OneOf(_List_SuhoIndex)) << 16;
+    info._Character_Info.currentHP = 99999999;
+    return info;
+}
+
+void Debugging_Skill_Frame::RemoveAllCharacter() {
+    AttackStop();
+    ForgetGone();
+    const List<uint32_t> present = liveFieldDic.Keys();
+    liveFieldDic.Clear();
+    constexpr int Detail = 25370; // they go as if they had walked out of view
+    for (uint32_t dummy : present) Game().networkProcess->Disappearf(dummy, Detail, true);
+    ShowCount();
+}
+void Debugging_Skill_Frame::RemoveAllBuff() {
+    for (uint32_t dummy : liveFieldDic.Keys())
+        if (const Ref<Character> character = Present().Get(dummy).As<Character>())
+            for (int buff : character->dicApplyBuff.Keys()) Game().networkProcess->BuffOfff(buff, dummy);
+}
+
+// --- Skills
+
+void Debugging_Skill_Frame::SortSkills() {
+    SidList_Atk.Clear();
+    SidList_NoAtk.Clear();
+    for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys())
+        if (const _TextData_SKillInfo_New* row = FirstLevelOf(skill))
+            (row->IsAttackTypeSkill() ? SidList_Atk : SidList_NoAtk).Add(skill);
+}
+
+void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, uint32_t target) {
+    for (uint32_t each : {who, target}) {
+        if (liveFieldDic.Contains(each)) continue;
+        Game()._FieldObjectManage->liveFieldDic.Remove(each);
+        return;
+    }
+    const _TextData_SKillInfo_New* row = FirstLevelOf(Sid);
+    if (!row) return;
+    const bool attacks = row->IsAttackTypeSkill();
+    const uint32_t damage = attacks ? static_cast<uint32_t>(Random::Range(0, 100)) : 0;
+    for (int type : {0, 1}) // a skill is told of twice: when it begins and when it lands
+        Game().networkProcess->Skillf(_Result, Sid, type, who, attacks ? target : who, 1, 1, damage, {}, 0);
+}
+
+void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {
+    if (SidList_Atk.Empty()) SortSkills();
+    const uint32_t isCritical = Random::Range(0, 100) < 25 ? 1 : 0;
+    const uint32_t result = isCritical << 1 | static_cast<uint32_t>(Random::Range(1, 100)) << 3 |
+                            static_cast<uint32_t>(Random::Range(1, 10)) << 15;
+    const List<uint32_t> all = liveFieldDic.Keys();
+    for (uint32_t dummy : all) DummySkill(result, OneOf(IsAtk ? SidList_Atk : SidList_NoAtk), dummy, OneOf(all));
+}
+
+void Debugging_Skill_Frame::ClickTestAtt() {
+    auto count = ParseNumber<int>(Text_AttackCount->GetText());
+    auto delay = ParseNumber<float>(Text_AttackDelay->GetText());
+    if (!count || !delay) return;
+    constexpr int MostFastWaves = 20;
+    if (*count > MostFastWaves && *delay < LeastDelay) count = 10, delay = LeastDelay;
+    Panel().CorutineStop_Instate(SkillFrameTest_ATK);
+    SkillFrameTest_ATK = nullptr;
+    if (*count > 0) Panel().Start(SkillFrameTest_ATK, AttackWaves(*count, *delay));
+}
+Routine Debugging_Skill_Frame::AttackWaves(int count, float delay) {
+    Text_AttackCount->SetText(std::to_string(count));
+    Text_AttackDelay->SetText(fmt::format("{}", delay));
+    for (int i = 0; i < count; ++i) {
+        TestToFrame(true);
+        co_await Seconds(delay);
+    }
+    SkillFrameTest_ATK = nullptr;
+}
+
+// --- The battle
+
+void Debugging_Skill_Frame::Click_Battle() {
+    if (_IE_AttackStart)
+        AttackStop();
+    else
+        AttackStart();
+}
+void Debugging_Skill_Frame::AttackStart() {
+    if (SidList_Atk.Empty()) SortSkills();
+    UIManager::instance->Stop(_IE_AttackStart);
+    UIManager::instance->Start(_IE_AttackStart, Battle());
+    if (!_IE_AttackStart) return; // it was over at once
+    Click_Repeat_Buff_Auto();
+    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34", "전투정지"));
+}
+void Debugging_Skill_Frame::AttackStop() {
+    if (!_IE_AttackStart) return;
+    UIManager::instance->Stop(_IE_AttackStart);
+    _IE_AttackStart = nullptr;
+    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStop.293.38", "전투시작"));
+    Stop_Reapeat_Buff();
+}
+
+Routine Debugging_Skill_Frame::Battle() {
+    const uint32_t result = static_cast<uint32_t>(Random::Range(1, 10)) << 16;
+    for (;; co_await NextFrame()) {
+        if (B_Test) Log::Info("IE_AttackStart 실행중");
+        ForgetGone(); // the panel may be hidden
+        if (liveFieldDic.Count() < 2) {
+            AttackStop();
+            Log::Info("IE_AttackStart 상단");
+            co_return;
+        }
+        const List<uint32_t> all = liveFieldDic.Keys();
+        for (uint32_t dummy : all) {
+            const Ref<Character> character = Present().Get(dummy).As<Character>();
+            if (!character || character->IsActing()) continue;
+            uint32_t target = dummy;
+            while (target == dummy) target = OneOf(all);
+            if (liveFieldDic.Count() < 2) {
+                AttackStop();
+                Log::Info("IE_AttackStart 하단");
+                co_return;
+            }
+            DummySkill(result, OneOf(SidList_Atk), dummy, target);
+        }
+    }
+}
+
+// --- Buffs
+
+void Debugging_Skill_Frame::TestToFrame_NoAtk() {
+    if (SidList_NoAtk.Empty()) SortSkills();
+    if (RandomBuffCharacterCount == 0 || liveFieldDic.Empty()) return;
+    const List<uint32_t> all = liveFieldDic.Keys();
+    const uint32_t result = static_cast<uint32_t>(Random::Range(1, 10)) << 16;
+    for (int i = 0; i < RandomBuffCharacterCount; ++i) {
+        const uint32_t dummy = OneOf(all);
+        DummySkill(result, OneOf(SidList_NoAtk), dummy, dummy);
+    }
+}
+
+void Debugging_Skill_Frame::Click_Repeat_Buff() {
+    const auto count = ParseNumber<int>(Text_AutoBuffCharacterCount->GetText());
+    const auto delay = ParseNumber<float>(Text_AutoBuffdelay->GetText());
+    if (!count || !delay) return;
+    if (*count == 0) return Stop_Reapeat_Buff();
+    RandomBuffCharacterCount = *count;
+    Start(SkillFrameTest_Buff, BuffWaves(*count, std::max(*delay, LeastDelay)));
+}
+void Debugging_Skill_Frame::TestToFrame_Reapeat_Buff(int RepeatType, float RepeatCool) {
+    Stop_Reapeat_Buff();
+    Panel().Start(SkillFrameTest_Buff, BuffWaves(RepeatType, RepeatCool));
+}
+Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
+    Text_AutoBuffCharacterCount->SetText(std::to_string(count));
+    Text_AutoBuffdelay->SetText(fmt::format("{}", delay));
+    for (int i = 0; i < count; ++i) {
+        TestToFrame_NoAtk();
+        co_await Seconds(delay);
+    }
+    SkillFrameTest_Buff = nullptr;
+}
+void Debugging_Skill_Frame::Click_Repeat_Buff_Auto() {
+    UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle());
+}
+Routine Debugging_Skill_Frame::BuffsOfBattle() {
+    for (;; co_await Seconds(30)) TestToFrame_NoAtk();
+}
+void Debugging_Skill_Frame::Stop_Reapeat_Buff() {
+    Stop(SkillFrameTest_Buff);
+    SkillFrameTest_Buff = nullptr;
+}
+
+// --- The frame check
+
+void Debugging_Skill_Frame::Click__ValueUpdate() {
+    if (_IE_ValueUpdate) {
+        Stop(_IE_ValueUpdate);
+        _IE_ValueUpdate = nullptr;
+        return Text_ValueChecker->SetText(
+            GameMain::GetAutoTranslate("Debugging_Skill_Frame.Stop_IE_ValueUpdate.789.38", "프레임 체크중지"));
+    }
+    Start(_IE_ValueUpdate, WatchFrames());
+    Text_ValueChecker->SetText(
+        GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34", "프레임 확인중..."));
+}
+Routine Debugging_Skill_Frame::WatchFrames() {
+    for (;;) co_await NextFrame(); // it ends with the panel
+}
+
+void Debugging_Skill_Frame::Test() {
+    Log::Info("{}", _IE_AttackStart ? "True" : "False");
+    Log::Info("{} / {}", liveFieldDic.Count(), Present().Count());
+}
+void Debugging_Skill_Frame::Test_Cancle() {
+    Test();
+    Test();
+}

@@ -1,0 +1,109 @@
+#include "tools/debug/TestTools.h"
+
+#include "engine/Device.h"
+#include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+
+#include <fstream>
+#include <unistd.h>
+
+COMPONENT(EffectCountControlTest, Component, FIELDS(EffectMaxCountText), ACTIONS(LeftButtonClick, RightButtonClick))
+COMPONENT(MemoryCheckTest, Component, FIELDS(MemoryText), ACTIONS())
+COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt),
+          ACTIONS(CheckMemory, ClickEff1, ClickEff2, ClickEff3))
+COMPONENT(ClickTest, Component, FIELDS(), ACTIONS())
+COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
+
+namespace {
+// In bytes; 0 where the system doesn't tell.
+struct ProcessMemory {
+    int64_t Virtual = 0, Private = 0;
+    static ProcessMemory Now() {
+        int64_t size = 0, resident = 0, shared = 0;
+        std::ifstream("/proc/self/statm") >> size >> resident >> shared;
+        const int64_t page = sysconf(_SC_PAGESIZE);
+        return {size * page, (resident - shared) * page};
+    }
+};
+} // namespace
+
+// --- The number of effects
+
+void EffectCountControlTest::Add(int count) {
+    int& most = Game().EffectPoolManager->MaxLive;
+    most += count;
+    EffectMaxCountText->SetText(std::to_string(most));
+}
+void EffectCountControlTest::LeftButtonClick() {
+    if (Game().EffectPoolManager->MaxLive > 0) Add(-25);
+}
+void EffectCountControlTest::RightButtonClick() {
+    Add(25);
+}
+
+// --- Memory
+
+void MemoryCheckTest::Step() {
+    const ProcessMemory memory = ProcessMemory::Now();
+    const float part = memory.Virtual > 0 ? static_cast<float>(memory.Private) / static_cast<float>(memory.Virtual) : 0;
+    MemoryText->SetText(fmt::format("Memory Use\n{}MB({}%)\n{}GB", memory.Virtual >> 20, part * 100,
+                                    static_cast<float>(Device().MemoryMegabytes) / 1024));
+}
+
+void MemoryTest::Started() {
+    Repeat("CheckMemory", 1, 1);
+}
+void MemoryTest::CheckMemory() {
+    const ProcessMemory memory = ProcessMemory::Now();
+    Text_Memory->SetText(fmt::format("Memory : {} / {}", memory.Private, memory.Virtual));
+}
+void MemoryTest::Add(int kind, int& count, const Ref<Text>& label) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    const Ref<SceneObject> effect = SceneObject::Create(fmt::format("Eff{}", kind), own->GetObjChildEffect());
+    effect->SetPosition(own->bottomPos->Position());
+    effect->SetRotation(own->bottomPos->Rotation());
+    const Ref<ParticleSystem> particles = effect->AddComponent<ParticleSystem>();
+    particles->Shape = static_cast<EffectShape>(kind);
+    particles->Loops = true;
+    particles->Play();
+    label->SetText(std::to_string(++count));
+}
+void MemoryTest::ClickEff1() {
+    for (int i = 0; i <= 100; ++i) Add(1, eff1Cnt, Text_Eff1_Cnt);
+}
+void MemoryTest::ClickEff2() {
+    Add(2, eff2Cnt, Text_Eff2_Cnt);
+}
+void MemoryTest::ClickEff3() {
+    Add(3, eff3Cnt, Text_Eff3_Cnt);
+}
+
+// --- Presses and cool-downs
+
+void ClickTest::OnPointerDown(PointerData&) {
+    Log::Info("{} Was OnPointerDown.", Object().Name());
+}
+void ClickTest::OnPointerUp(PointerData&) {
+    Log::Info("{} Was OnPointerUp.", Object().Name());
+}
+
+void CoolTest::TestCool() {
+    ShowPart(Image_Cool, true);
+    Image_Cool->SetFillAmount(0);
+    Start(Cool(1.5f, 3));
+}
+Routine CoolTest::Cool(float rest, float whole) {
+    for (rest -= Clock::FrameTime(); rest > 0; rest -= Clock::FrameTime()) {
+        Image_Cool->SetFillAmount(rest / whole);
+        co_await NextFixedStep();
+    }
+    Image_Cool->SetFillAmount(0);
+}

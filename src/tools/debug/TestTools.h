@@ -1,0 +1,74 @@
+// Small tools with which developers try one thing at a time. The driver opens them by name: "developer CoolTest".
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/ui/PointerHandlers.h"
+
+class Image;
+class Text;
+
+// Raises and lowers how many effects may live at once.
+class EffectCountControlTest : public Component {
+public:
+    void LeftButtonClick();
+    void RightButtonClick();
+
+    Ref<Text> EffectMaxCountText;
+
+    EffectCountControlTest() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { Add(0); }
+
+private:
+    void Add(int count);
+};
+
+// Shows what the process takes of the device's memory.
+class MemoryCheckTest : public Component {
+public:
+    Ref<Text> MemoryText;
+
+protected:
+    void Step() override;
+};
+
+// Tells what effects cost: a press makes many that lie under the own character and stay.
+class MemoryTest : public Component {
+public:
+    void CheckMemory();
+    void ClickEff1(); // 101 at once
+    void ClickEff2();
+    void ClickEff3();
+
+    Ref<Text> Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt;
+
+protected:
+    void Started() override;
+
+private:
+    void Add(int kind, int& count, const Ref<Text>& label);
+    int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
+};
+
+// Logs presses.
+class ClickTest : public Component, public PointerDownHandler, public PointerUpHandler {
+public:
+    void OnPointerDown(PointerData& pointer) override;
+    void OnPointerUp(PointerData& pointer) override;
+
+    ClickTest() : Component(Steps::None) {}
+};
+
+// Runs a cool-down from its middle.
+class CoolTest : public Component {
+public:
+    void TestCool();
+
+    Ref<Image> Image_Cool;
+
+    CoolTest() : Component(Steps::None) {}
+
+private:
+    Routine Cool(float rest, float whole);
+};

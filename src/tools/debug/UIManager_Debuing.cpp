@@ -1,0 +1,154 @@
+#include "tools/debug/UIManager_Debuing.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Material.h"
+#include "engine/world/Renderer.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/SimpleShaker.h"
+#include "tools/debug/Debugging_Skill_Frame.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/PCManage.h"
+
+COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest))
+COMPONENT(UIManager_Debuing, Component,
+          FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
+                 _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
+          ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
+                  OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
+                  OnClickFogActive, OnClickTuotorial, ScreenSwitch))
+
+namespace {
+constexpr int TutorialMap = 1, FoggyMap = 1001;
+
+Ref<MapInfoControl> Map() {
+    return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+}
+
+template <typename Wanted>
+void Collect(const Ref<SceneObject>& at, const Wanted& isWanted, List<Ref<SceneObject>>& found) {
+    for (int i = 0; i < at->ChildCount(); ++i) {
+        const Ref<SceneObject> part = at->Child(i);
+        if (isWanted(*part)) found.Add(part);
+        Collect(part, isWanted, found);
+    }
+}
+
+bool Has(const std::string& name, std::string_view part) {
+    return name.find(part) != std::string::npos;
+}
+bool IsFog(const SceneObject& part) {
+    const Ref<SpriteRenderer> picture = part.GetComponent<SpriteRenderer>();
+    return part.ActiveSelf() && Has(part.Name(), "Sprite") && picture && picture->Sprite == "fog";
+}
+bool IsTutorialEffect(const SceneObject& part) {
+    constexpr std::string_view names[] = {"GodRay_01", "Water_Reflected_Light_01", "Water_Reflected_Light_02",
+                                          "Cherry_Blossom_BG_EFF"};
+    return std::ranges::any_of(names, [&](std::string_view name) { return Has(part.Name(), name); });
+}
+
+void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
+    for (const Ref<SceneObject>& part : parts) ShowPart(part, on); // the map may have gone since
+}
+} // namespace
+
+void TestCodes::SimpleShaker_MsgTest() {
+    Game()._FieldObjectManage->GetMyPC()->shaker->WriteMessage(List_String, 0.1f);
+}
+
+Ref<UIManager_Debuing> UIManager_Debuing::Find() {
+    const Ref<SceneObject> holder = UIManager::instance ? UIManager::instance->_UIManager_Debuing : nullptr;
+    return holder ? holder->GetComponentInChildren<UIManager_Debuing>(true) : nullptr;
+}
+
+void UIManager_Debuing::Created() {
+    FogMaterial = Material::Create("Fog", "Fog_Standard");
+    FogTempMaterial = Material::Create("Fog_Temp", "Fog_Mobile");
+}
+
+// --- Memory
+
+void UIManager_Debuing::Click_ClearMemory() {
+    Game().pcManage->ClearDic();
+    After("MemoryClear", 1);
+}
+void UIManager_Debuing::MemoryClear() {
+    Game().GMMemoryClear();
+}
+void UIManager_Debuing::Click_MemotyTest_OnOff() {
+    ShowPart(_obj_MemoryTest, !IsShown(_obj_MemoryTest));
+}
+
+// --- Skills
+
+void UIManager_Debuing::ClickBebuggingButton() {
+    ShowPart(Bebugging_Panel, !IsShown(Bebugging_Panel));
+    Process_SKillEffectOptimize_New(false);
+}
+void UIManager_Debuing::OnClick_SKillEffectOptimize_New() {
+    Process_SKillEffectOptimize_New(true);
+}
+void UIManager_Debuing::Process_SKillEffectOptimize_New(bool bClick) {
+    if (!GameMain::Instance) return;
+    bool& isNew = Game().gameOption->_bSkillEffectNewOptimization;
+    if (bClick) isNew = !isNew;
+    _Text_SKillEffectOptimizet->SetText(isNew ? "새기능사용중" : "구기능사용중");
+}
+
+void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
+    UIManager::instance->BaseScreenUI_->RunAction(operation);
+}
+
+// --- Looks
+
+void UIManager_Debuing::Click_LightOnOff() {
+    _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;
+    _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == 1 ? "라이트 On" : "라이트 Off");
+    if (const Ref<MapInfoControl> map = Map()) map->MapLightSet(Game().MyMapNum);
+}
+
+void UIManager_Debuing::FogObjectSet() {
+    const Ref<MapInfoControl> map = Map();
+    if (!map || !map->_MapContainer) return;
+    if (Game().MyMapIndex == FoggyMap) Collect(map->_MapContainer, IsFog, Fogs);
+    if (Game().MyMapIndex == TutorialMap) {
+        if (Game().sceneProcess) Game().sceneProcess->PostProcess_Change(true);
+        Collect(map->_MapContainer, IsTutorialEffect, Tutorials);
+    }
+}
+
+void UIManager_Debuing::OnClickPostProcess() {
+    bPostActive = !bPostActive;
+    ShowPart(Game().sceneProcess->PostProcess_Normal, bPostActive);
+}
+
+void UIManager_Debuing::OnClickFogShader() {
+    const std::shared_ptr<Material>& next = bShader ? FogMaterial : FogTempMaterial;
+    bShader = !bShader;
+    strShaderName = next->Shader;
+    for (const Ref<SceneObject>& fog : Fogs)
+        if (fog) fog->GetComponent<SpriteRenderer>()->SetSharedMaterial(next);
+    UpdateUI_Fog();
+}
+void UIManager_Debuing::OnClickFogActive() {
+    bFogActive = !bFogActive;
+    ShowAll(Fogs, bFogActive);
+    UpdateUI_Fog();
+}
+void UIManager_Debuing::UpdateUI_Fog() {
+    Fog_Text->SetText(
+        fmt::format("현재 Fog_Active  : {}\n 현재 Fog_Shader : {}", bFogActive ? "True" : "False", strShaderName));
+}
+
+void UIManager_Debuing::OnClickTuotorial() {
+    bTutorial = !bTutorial;
+    Game().sceneProcess->PostProcess_Change(bTutorial);
+    ShowAll(Tutorials, bTutorial);
+}

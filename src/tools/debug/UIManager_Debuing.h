@@ -1,0 +1,69 @@
+// The developers' panel: switches that show what the field costs on a device and how it looks without some of its
+// parts. It stands in PlayUIManager::TestUIContainer, which only developers see.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Debugging_Skill_Frame;
+class Material;
+class Text;
+
+// Floats a few messages over the own character.
+class TestCodes : public Component {
+public:
+    void SimpleShaker_MsgTest();
+
+    List<std::string> List_String{"100", "250", "치명타 999"};
+
+    TestCodes() : Component(Steps::None) {}
+};
+
+class UIManager_Debuing : public Component {
+public:
+    static Ref<UIManager_Debuing> Find(); // the window manager's; none without one
+
+    // --- Memory: the kept bodies go at once, everything else that is kept a second later
+    void Click_ClearMemory();
+    void MemoryClear();
+    void Click_MemotyTest_OnOff();
+
+    // --- Skills
+    void ClickBebuggingButton(); // shows and hides the panel that tries skills
+    void OnClick_SKillEffectOptimize_New();
+    void Process_SKillEffectOptimize_New(bool bClick); // flips the option, or only tells it
+
+    // --- The own character as another class: the main screen's switches for that, by their operations
+    void ScreenSwitch(const std::string& operation);
+
+    // --- Looks
+    void Click_LightOnOff(); // off, then on, by turns
+    void FogObjectSet();     // finds what the switches below show and hide on this map
+    void OnClickPostProcess();
+    void OnClickFogShader();
+    void OnClickFogActive();
+    void UpdateUI_Fog();
+    void OnClickTuotorial();
+    int i32_LightOnOffOverride() const { return _i32_LightOnOffOverride; }
+
+    // Routines of the panels inside, which go on while those are hidden.
+    RunningRoutine CorutineStart_Instate(Routine routine) { return Start(std::move(routine)); }
+    void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
+
+    Ref<::TestCodes> TestCodes;
+    Ref<Debugging_Skill_Frame> skillFrame_Tester;
+    Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest;
+    Ref<Text> _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet;
+    std::shared_ptr<Material> FogMaterial, FogTempMaterial;
+    List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
+    bool bPostActive = true, bShader = false, bFogActive = true, bTutorial = true;
+    std::string strShaderName; // of the fog, once it was changed
+
+    UIManager_Debuing() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    int _i32_LightOnOffOverride = -1; // -1 as the map has it, 0 off, 1 on
+};

@@ -1,0 +1,37 @@
+// The blocked players in the older chat window; a menu frees the chosen one.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ListItem_BlockUser;
+class Text;
+
+class BlockUIContainer : public Component {
+public:
+    void OpenBlockUserList();
+    void SetBlockList();
+    void SelectedBlockUser(const Ref<::ListItem_BlockUser>& row);
+    void SetSelected(const Ref<SceneObject>& parent); // the window itself: none
+    void BlockNameClickedConClose();
+    void ClickBlockRelease();
+
+    Ref<SceneObject> Image_Selected, RectTransform_Block;
+    List<Ref<::ListItem_BlockUser>> ListItem_BlockUser;
+    Ref<SceneObject> BlockNameClickedCon;
+    Ref<Text> Text_BlockCnt;
+    std::string ClickedBlockUserName;
+
+    BlockUIContainer() : Component(Steps::None) {}
+};
+
+class ListItem_BlockUser : public Component {
+public:
+    void ClickBg();
+
+    Ref<Image> Image_JobIcon;
+    Ref<Text> Text_Name;
+
+    ListItem_BlockUser() : Component(Steps::None) {}
+};

@@ -1,0 +1,39 @@
+#include "ui/framework/widgets/UIMultiScrollRectClass.h"
+
+#include "engine/SceneObject.h"
+
+COMPONENT(UIMultiScrollRectClass, ScrollView, FIELDS(), ACTIONS())
+
+// The nearest first.
+template <typename Handler, typename Action>
+static void DoForParents(const SceneObject& object, Action action) {
+    for (Ref<SceneObject> at = object.Parent(); at; at = at->Parent())
+        for (const Ref<Component>& component : at->Components())
+            if (auto* handler = dynamic_cast<Handler*>(component.Get())) action(*handler);
+}
+
+void UIMultiScrollRectClass::OnDragPossible(PointerData& pointer) {
+    DoForParents<DragHandler>(Object(), [&](DragHandler& above) { above.OnDragPossible(pointer); });
+    ScrollView::OnDragPossible(pointer);
+}
+void UIMultiScrollRectClass::OnBeginDrag(PointerData& pointer) {
+    const float across = std::abs(pointer.Delta.X), along = std::abs(pointer.Delta.Y);
+    routeToParent = (!Horizontal && across > along) || (!Vertical && across < along);
+    if (routeToParent)
+        DoForParents<BeginDragHandler>(Object(), [&](BeginDragHandler& above) { above.OnBeginDrag(pointer); });
+    else
+        ScrollView::OnBeginDrag(pointer);
+}
+void UIMultiScrollRectClass::OnDrag(PointerData& pointer) {
+    if (routeToParent)
+        DoForParents<DragHandler>(Object(), [&](DragHandler& above) { above.OnDrag(pointer); });
+    else
+        ScrollView::OnDrag(pointer);
+}
+void UIMultiScrollRectClass::OnEndDrag(PointerData& pointer) {
+    if (routeToParent)
+        DoForParents<EndDragHandler>(Object(), [&](EndDragHandler& above) { above.OnEndDrag(pointer); });
+    else
+        ScrollView::OnEndDrag(pointer);
+    routeToParent = false;
+}

@@ -1,0 +1,16 @@
+// A scroll view that leaves drags across its own way to whatever takes drags around it, so that lists in lists scroll
+// both ways.
+#pragma once
+
+#include "engine/ui/ScrollView.h"
+
+class UIMultiScrollRectClass : public ScrollView {
+public:
+    void OnDragPossible(PointerData& pointer) override;
+    void OnBeginDrag(PointerData& pointer) override;
+    void OnDrag(PointerData& pointer) override;
+    void OnEndDrag(PointerData& pointer) override;
+
+private:
+    bool routeToParent = false; // for the drag under way
+};

@@ -1,0 +1,317 @@
+#include "ui/growth/guardians/SpiritEngrave.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_EngraveTransform.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/TextArr.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/TransformEngrave_Material.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(SpiritEngrave, UICon,
+          FIELDS(MaskRectTr, rect_BasicRect, Image_TransformBig, Image_TransformNameBG, Effect_GradeBg,
+                 Text_TransformName, _Materials, _RectTr_EffSelectMaterial, _TextArr_CurStat, _TR_BaseRect_CurStat,
+                 _TR_BaseRect_AfterStat, _ArrTR_ReSized, _GObj_EngraveEff, _Button_Engrave, Explain_EngraveMaterial,
+                 WaitTime),
+          ACTIONS(ClickMaterialExplain, ClickEngrave))
+COMPONENT(Control_Transform_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
+COMPONENT(Control_Sinsu_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
+
+namespace {
+using enum Control_Transform_Engrave_e_State;
+
+const TextData_EngraveTransform& Engravings() {
+    return TextDataHolder::GetTextData_EngraveTransform();
+}
+bool IsSwitchedOn() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has("TransformEngrave") && defines.Value("TransformEngrave") != "0";
+}
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+} // namespace
+
+SpiritEngrave::SpiritEngrave(const Spirits& spirits) : _e_State(State::Close), all(spirits) {}
+
+// --- Opening and closing
+
+void SpiritEngrave::InitUI() {
+    UICon::InitUI();
+    _e_State = Ready;
+    _i32SelectMaterialItemIndex = 0;
+}
+
+void SpiritEngrave::Open() {
+    if (!IsSwitchedOn()) return Close();
+    UICon::Open();
+    SetMaterial(true);
+    ShowPart(_GObj_EngraveEff, false);
+    _e_State = Ready;
+    for (const Material& slot : _Materials) slot->DeActiveEffect();
+    MaskSetting();
+}
+
+void SpiritEngrave::Open_TransformIndex(int i32TransformIndex) {
+    if (!IsSwitchedOn()) return Close();
+    Open();
+    Set_Transtrom(i32TransformIndex);
+    ClickMaterial_Arr(0);
+    _e_State = Ready;
+}
+
+void SpiritEngrave::Close() {
+    UICon::Close();
+    _e_State = State::Close;
+    ShowPart(Image_TransformBig, false);
+    for (const Ref<SceneObject>& effect : Effect_GradeBg) ShowPart(effect, false);
+    ShowPart(Image_TransformNameBG, false);
+    Text_TransformName->SetText("");
+    _i32SelectTransform_Index = 0;
+    _i32SelectMaterialItemIndex = 0;
+    StopEngraveAnimation(true);
+}
+
+// --- What is engraved
+
+void SpiritEngrave::Set_Transtrom(int index) {
+    const auto spirit = all.Find(index);
+    if (!spirit) return Close();
+    UIManager& manager = *UIManager::instance;
+    Image_TransformBig->SetSprite(manager.GetSprite(spirit->Icon, AtlasType::BundleIconAtlas));
+    ShowPart(Image_TransformBig, true);
+    manager.GradeEffectOn(spirit->Grade, Effect_GradeBg);
+    _i32SelectTransform_Index = spirit->Index;
+    Image_TransformNameBG->SetSprite(manager.GetSprite(
+        TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(spirit->Grade), AtlasType::BundleIconAtlas));
+    ShowPart(Image_TransformNameBG, true);
+    Text_TransformName->SetText(spirit->Name);
+    Text_TransformName->SetColor(TextData_ItemInfo::GetColorWithRank(spirit->Grade));
+    ShowEngraved(index);
+    SetButton();
+}
+
+// --- Stones
+
+void SpiritEngrave::SetMaterial(bool bOpen) {
+    using enum enum_SetToEngraveGroupType;
+    int place = 0;
+    for (const auto& [group, materials] : Engravings().m_dicTextData_EachGroup_List_Material) {
+        if (!_Materials.Has(place)) break;
+        _Materials[place++]->SetToEngraveGroup(group, bOpen ? Auto : RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
+    }
+    for (; _Materials.Has(place); ++place) ShowPart(_Materials[place], false);
+    for (const Material& slot : _Materials) {
+        slot->Regist(slot->OnSwitched, this, &SpiritEngrave::OnSwitch_Material);
+        slot->Regist(slot->_Event_OnClick_Explain, this, &SpiritEngrave::OnClickMaterialExplain);
+        slot->Regist(slot->_Event_OnClick_ItemIcon, this, &SpiritEngrave::ClickMaterial);
+    }
+    ClickMaterial(_SelectedMaterials);
+}
+
+void SpiritEngrave::ClickMaterial_Arr(int i32MaterialArr) {
+    ClickMaterial(_Materials.Has(i32MaterialArr) ? _Materials[i32MaterialArr] : nullptr);
+}
+
+void SpiritEngrave::ClickMaterial(Material slot) {
+    if (!slot || !slot->HasMaterial()) return SelectMaterial_ItemIndex(-1);
+    RectTransform& mark = *_RectTr_EffSelectMaterial;
+    mark.Object().SetParent(&slot->Object(), Keep::Local);
+    mark.Object().SetLocalScale(Vector3::One);
+    mark.SetOffsetMin({-10, -10});
+    mark.SetOffsetMax({10, 10});
+    mark.Object().SetActive(true);
+    _SelectedMaterials = slot;
+    SelectMaterial_ItemIndex(slot->_ItemIcon->itemInfo->iItem_Index);
+}
+
+void SpiritEngrave::OnSwitch_Material(Material slot) {
+    const int place = _Materials.IndexOf(slot);
+    if (place >= 0) ClickMaterial_Arr(place);
+}
+
+void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    const auto* ranges =
+        row ? Engravings().m_dicTextData_EachGroup_EngraveTransform_MinMaxValue.Find(row->iSpecialIndex) : nullptr;
+    if (ranges) {
+        _i32SelectMaterialItemIndex = item;
+        ShowPart(_TR_BaseRect_AfterStat, ranges->Empty());
+    } else {
+        if (item > 0)
+            Log::Error("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
+                       row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", item);
+        _i32SelectMaterialItemIndex = -1;
+        ShowPart(_RectTr_EffSelectMaterial, false);
+        _SelectedMaterials = nullptr;
+        ShowPart(_TR_BaseRect_AfterStat, true);
+    }
+    AllRectResizeProcess();
+    SetButton();
+}
+
+// The value has the signs.
+static std::string NameOf(const Item_GetStr_Diff& stat) {
+    const std::string name = ReplaceAll(stat.GetKey_Str(), "+", "");
+    return name.substr(0, name.find_last_not_of(' ') + 1);
+}
+static bool IsRate(const Item_GetStr_Diff& stat) {
+    return Contains(stat.GetKey_Str(true, false), "%");
+}
+SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
+    const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
+    return {NameOf(stat), fmt::format("+{}{}", i32Value, IsRate(stat) ? " %" : "")};
+}
+SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
+    const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
+    const char* unit = IsRate(stat) ? "%" : "";
+    return {NameOf(stat), fmt::format("+ {}{} ~ {}{}", i32MinValue, unit, i32MaxValue, unit)};
+}
+
+void SpiritEngrave::ClickMaterialExplain(int i32MaterialArr) {
+    if (_Materials.Has(i32MaterialArr)) OnClickMaterialExplain(_Materials[i32MaterialArr]);
+}
+void SpiritEngrave::OnClickMaterialExplain(Material slot) {
+    if (!slot || !IsShown(slot->_ItemIcon) || !slot->_ItemIcon->itemInfo) return;
+    const auto& item = *slot->_ItemIcon->itemInfo;
+    const int* group = Engravings().m_dicTextData_Each_EngraveMaterial_Index_GroupIndex.Find(item.iItem_Index);
+    const auto* ranges =
+        group ? Engravings().m_dicTextData_EachGroup_EngraveTransform_MinMaxValue.Find(*group) : nullptr;
+    if (!ranges) return;
+    List<std::string> lines;
+    for (const auto& [stat, range] : *ranges) {
+        const StatText text = GetString_Stat(range._i32ItemDetailOption, range._i32Min, range._i32Max);
+        lines.Add(text.Name + " " + text.Value);
+    }
+    Explain_EngraveMaterial->Open(Join(lines, "\n"),
+                                  ReplaceAll(Term("UI.Transform.EngraveExpect.Window.Title"), "<ITEMNAME>",
+                                             item.GetName(slot->_ItemIcon->boundType)));
+}
+
+// --- Engraving
+
+bool SpiritEngrave::CheckCanEngrave() const {
+    const auto held = all.Held(_i32SelectTransform_Index);
+    return held && held->Count >= 0 && TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
+           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, false) > 0;
+}
+void SpiritEngrave::SetButton() {
+    const bool can = CheckCanEngrave();
+    LightButton(_Button_Engrave->GetComponent<Image>(), can);
+    _Button_Engrave->SetInteractable(can);
+}
+
+void SpiritEngrave::ClickEngrave() {
+    if (!all.Held(_i32SelectTransform_Index))
+        return SimpleAlarmManager::Toast(Term("UI.Transform.EngraveError.NotHasTransform"));
+    if (_e_State != Ready) return;
+    uint64_t unique = 0;
+    if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex, unique))
+        return SimpleAlarmManager::Toast(Term("UI.Transform.EngraveError.Explain_NoHasItem"));
+    Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique);
+    _e_State = Engrave_ServerWait;
+}
+
+void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int) {
+    if (Object().ActiveInHierarchy()) {
+        if (i32Result == 0)
+            Start_EngraveAnimation(true, i32TransformIndex);
+        else
+            _e_State = Ready;
+    } else if (Object().ActiveSelf()) {
+        Close();
+    }
+}
+
+void SpiritEngrave::Start_EngraveAnimation(bool bIsForcedStop, int index) {
+    StopEngraveAnimation(bIsForcedStop);
+    Start(_IE_Animation_Engrave, IE_EngraveAnimation(index));
+}
+void SpiritEngrave::StopEngraveAnimation(bool bIsForcedStop) {
+    Stop(_IE_Animation_Engrave);
+    if (bIsForcedStop) ShowPart(_GObj_EngraveEff, false);
+    RefreshInfo();
+}
+
+Routine SpiritEngrave::IE_EngraveAnimation(int index) {
+    _e_State = Engrave_Effect;
+    if (_i32SelectTransform_Index != index) Set_Transtrom(index);
+    for (const Material& slot : _Materials)
+        if (IsShown(slot) && slot->_ItemIcon->index == _i32SelectMaterialItemIndex) slot->ActiveEffect();
+    UISoundManager::Play(SoundType::강화_성공);
+    co_await Seconds(WaitTime);
+    ShowPart(_GObj_EngraveEff, false); // begins anew
+    ShowPart(_GObj_EngraveEff, true);
+    co_await Seconds(0.5f);
+    _e_State = Engrave_Ending;
+    co_await Seconds(0.1f);
+    ShowPart(_GObj_EngraveEff, false);
+    SetMaterial(false);
+    Set_Transtrom(index);
+    _e_State = Ready;
+    StopEngraveAnimation(false);
+    AllRectResizeProcess();
+}
+
+// --- Layout
+
+void SpiritEngrave::MaskSetting() {
+    if (!MaskRectTr || !rect_BasicRect) return;
+    MaskRectTr->Object().SetPosition(rect_BasicRect->Object().Position());
+    MaskRectTr->Object().SetLocalScale({rect_BasicRect->Width(), rect_BasicRect->Height(), 0});
+}
+void SpiritEngrave::AllRectResizeProcess() {
+    for (const Ref<RectTransform>& part : _ArrTR_ReSized) part->RebuildNow();
+    MaskSetting();
+}
+
+// --- Transforms
+
+Control_Transform_Engrave::Control_Transform_Engrave() : SpiritEngrave(Spirits::Transforms()) {}
+
+void Control_Transform_Engrave::ShowEngraved(int index) {
+    const auto held = Game().dicTransform_HoldData.Get(index);
+    const auto* row = Engravings().m_dicTextData_EngraveTransformInfo.Get(held ? held->_i32EngraveIndex : 0);
+    ShowPart(_TextArr_CurStat->TR_Parent(), row != nullptr);
+    ShowPart(_TR_BaseRect_CurStat, !row);
+    if (!row) return;
+    const StatText text = GetString_Stat(row->_i32ItemDetailOption, row->_i32Value_ItemOption);
+    _TextArr_CurStat->_TextArr[1]->SetText(text.Name);
+    _TextArr_CurStat->_TextArr[0]->SetText(text.Value);
+}
+void Control_Transform_Engrave::RefreshInfo() {
+    const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform);
+    if (window && IsShown(window->Control_TransformInfo_Combine))
+        window->Control_TransformInfo_Combine->ReClickListItem();
+}
+
+// --- Guardians
+
+Control_Sinsu_Engrave::Control_Sinsu_Engrave() : SpiritEngrave(Spirits::Guardians()) {}
+
+void Control_Sinsu_Engrave::ShowEngraved(int) {
+    ShowPart(_TextArr_CurStat->TR_Parent(), true);
+    ShowPart(_TR_BaseRect_CurStat, false);
+}
+void Control_Sinsu_Engrave::RefreshInfo() {
+    const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho);
+    if (window && IsShown(window->Control_SuhoInfo_Combine)) window->Control_SuhoInfo_Combine->ReClickListItem();
+}

@@ -1,0 +1,103 @@
+// Engraves a stat into a transform or a guardian with a stone. Each group of stones has a place of its own; which of
+// the group's stats comes out, and how much of it, the server decides. A new engraving takes the place of the old one.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "ui/framework/UICon.h"
+
+class Button;
+class Image;
+class RectTransform;
+class SpiritInfo;
+class Spirits;
+class Text;
+class TextArr;
+class TransformEngrave_Material;
+class UICon_ConfirmWin_Explain;
+enum class Control_Transform_Engrave_e_State : int32_t;
+
+class SpiritEngrave : public UICon {
+public:
+    using State = Control_Transform_Engrave_e_State;
+    using Material = Ref<TransformEngrave_Material>;
+
+    void InitUI() override;
+    void Open() override;
+    void Close() override;
+    void Open_TransformIndex(int i32TransformIndex);
+
+    // --- Stones. One that the player doesn't have can't be chosen.
+    void SetMaterial(bool bOpen); // or after an engraving, when what is left stays
+    void ClickMaterial_Arr(int i32MaterialArr);
+    void ClickMaterial(Material slot);
+    void OnSwitch_Material(Material slot);
+    void OnClickMaterialExplain(Material slot); // what can come out of it
+    void ClickMaterialExplain(int i32MaterialArr);
+
+    void ClickEngrave();
+    void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int i32Transform_Engrave);
+
+    struct StatText {
+        std::string Name, Value;
+    };
+    static StatText GetString_Stat(int i32Stat, int i32Value);
+    static StatText GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue);
+
+    State _e_State;
+    Ref<RectTransform> MaskRectTr, rect_BasicRect; // the mask lies over the other
+    Ref<Image> Image_TransformBig, Image_TransformNameBG;
+    List<Ref<SceneObject>> Effect_GradeBg; // of the grades 2 to 5
+    Ref<Text> Text_TransformName;
+    List<Material> _Materials;
+    Ref<RectTransform> _RectTr_EffSelectMaterial; // marks the chosen one
+    Material _SelectedMaterials;
+    Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of what is engraved
+    Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while there is nothing
+    List<Ref<RectTransform>> _ArrTR_ReSized;
+    Ref<SceneObject> _GObj_EngraveEff;
+    Ref<Button> _Button_Engrave;
+    Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
+    float WaitTime = 0.2f;
+    int _i32SelectTransform_Index = 0;   // 0 while closed
+    int _i32SelectMaterialItemIndex = 0; // -1 when none is chosen
+
+protected:
+    explicit SpiritEngrave(const Spirits& all);
+    virtual void ShowEngraved(int index) = 0;
+    virtual void RefreshInfo() = 0; // the panel beside it, when it is seen
+
+private:
+    void Set_Transtrom(int index);
+    void SelectMaterial_ItemIndex(int item);
+    bool CheckCanEngrave() const;
+    void SetButton();
+    void MaskSetting();
+    void AllRectResizeProcess();
+    void Start_EngraveAnimation(bool bIsForcedStop, int index);
+    void StopEngraveAnimation(bool bIsForcedStop);
+    Routine IE_EngraveAnimation(int index);
+
+    const Spirits& all;
+    RunningRoutine _IE_Animation_Engrave;
+};
+
+class Control_Transform_Engrave : public SpiritEngrave {
+public:
+    Control_Transform_Engrave();
+    void OpenSound() override {}
+
+protected:
+    void ShowEngraved(int index) override;
+    void RefreshInfo() override;
+};
+
+// Nothing tells what is engraved into a guardian: the request and its answer name transforms.
+class Control_Sinsu_Engrave : public SpiritEngrave {
+public:
+    Control_Sinsu_Engrave();
+
+protected:
+    void ShowEngraved(int index) override;
+    void RefreshInfo() override;
+};

@@ -1,0 +1,101 @@
+#include "ui/growth/guardians/TransformEngrave_Material.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EngraveTransform.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(TransformEngrave_Material, Component,
+          FIELDS(_ItemIcon, _Image_Blur, _Text_MaterialName, _obj_Material, _obj_SwitchItem),
+          ACTIONS(OnClick_Switch, OnClickItemIcon, OnClick_Explain))
+
+static const List<int>* MaterialsOf(int group) {
+    return TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EachGroup_List_Material.Find(group);
+}
+static bool IsHeld(int item) {
+    return Game().GetItemInvenCnt(item, false) > 0;
+}
+
+bool TransformEngrave_Material::HasMaterial() const {
+    return _ItemIcon->Object().ActiveSelf() && _ItemIcon->itemInfo && IsHeld(_ItemIcon->itemInfo->iItem_Index);
+}
+
+void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGroupType e_SettingType) {
+    using enum enum_SetToEngraveGroupType;
+    if (e_SettingType == RemainSameItem_If_It_Same_GroupIndex ||
+        e_SettingType == RemainSameItem_If_It_Same_GroupIndex_And_HasItem) {
+        const auto* shown = _ItemIcon->itemInfo;
+        const bool fits = shown && (group == _i32Transform_Engrave_GroupIndex || shown->iSpecialIndex == group);
+        if (!fits || (e_SettingType == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && !IsHeld(shown->iItem_Index)))
+            e_SettingType = Auto;
+    }
+    _i32Transform_Engrave_GroupIndex = group;
+    const List<int>* materials = MaterialsOf(group);
+    if (!materials || materials->Empty()) return ErrorProcess();
+    int item = (*materials)[0];
+    if (e_SettingType == Auto) {
+        if (const auto held = std::find_if(materials->begin(), materials->end(), IsHeld); held != materials->end())
+            item = *held;
+    } else if (e_SettingType != ToFirst) {
+        item = _ItemIcon->itemInfo->iItem_Index;
+    }
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return ErrorProcess();
+    Object().SetActive(true);
+    ShowPart(_obj_SwitchItem, materials->Count() > 1);
+    SetItemIcon_Index(item);
+}
+
+void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
+    const int count = Game().GetItemInvenCnt(i32ItemIndex, false);
+    Object().SetActive(true);
+    _ItemIcon->SetItemIcon(i32ItemIndex, false, count, true, enum_ItemIcon_Type::Basic);
+    Blur(count < 1);
+    _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex, false, 0, true));
+}
+
+void TransformEngrave_Material::ErrorProcess() {
+    _i32Transform_Engrave_GroupIndex = -1;
+    _ItemIcon->itemInfo = nullptr;
+    ShowPart(_obj_SwitchItem, false);
+    Object().SetActive(false);
+}
+
+void TransformEngrave_Material::Blur(bool on) {
+    if (!_Image_Blur) return;
+    _Image_Blur->Object().SetActive(on);
+    _Image_Blur->SetColor({0, 0, 0, on ? 130 / 255.f : 0});
+}
+
+void TransformEngrave_Material::ActiveEffect() {
+    ShowPart(_obj_Material, false); // begins anew
+    ShowPart(_obj_Material, true);
+}
+void TransformEngrave_Material::DeActiveEffect() {
+    ShowPart(_obj_Material, false);
+}
+
+void TransformEngrave_Material::OnClick_Switch() {
+    const List<int>* materials = MaterialsOf(_i32Transform_Engrave_GroupIndex);
+    if (!materials || materials->Count() <= 1) return;
+    Ref<TransformEngrave_Material> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, offered = *materials](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker) return;
+        picker->Open_For_Index(
+            offered,
+            [self](const std::shared_ptr<ItemLiveData_New>& picked) {
+                if (!self || !picked) return;
+                self->SetItemIcon_Index(picked->index);
+                self->OnSwitched.Fire(self);
+            },
+            true);
+    });
+}

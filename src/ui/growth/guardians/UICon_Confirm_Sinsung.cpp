@@ -1,0 +1,435 @@
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Growth.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SinSuTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
+
+COMPONENT(ListItem_SinsungStat, ListItem, FIELDS(_Text_Stat, _Text_StatValue, _Image_Lock), ACTIONS(ClickLock))
+COMPONENT(ListItem_SinsungItem, ListItem, FIELDS(_ItemIcon, _Image_Blur), ACTIONS())
+COMPONENT(UICon_Confirm_Sinsung, UICon,
+          FIELDS(_Text_Title, _Obj_NonSinsung, _ListItem_Suho, _ListItem_Transform, _ListItem_SinsungItem,
+                 SinSung_Stat_Before, SinSung_Stat_After, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep,
+                 _Text_Enchant, _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount),
+          ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
+
+// In what guardians and transforms differ.
+struct UICon_Confirm_Sinsung::Ways {
+    const Spirits& All;
+    ItemDetailType Stones;
+    const char *Title, *ConfirmText, *CancelText;
+    int Roll; // the kind of the request
+    Dictionary<int, int>& (*NatureOf)(int index);
+    void (*ShowStats)(int index); // in their window
+};
+
+namespace {
+constexpr const char* SkipKey = "ConfirmSinSungEnChantAlarm";
+constexpr int Apply = 1, Cancel = 2, CloseWindow = 3;
+constexpr int Remarkable = 5; // a grade that is not given away without a warning
+
+std::string Term(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+const TextData_ItemInfo& ItemTable() {
+    return TextDataHolder::GetTextData_ItemInfo();
+}
+Ref<UICon_Confirm_Sinsung> Window() {
+    return Visible<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
+}
+int StatOf(uint32_t line) {
+    return static_cast<int>(line & 0xFFFF);
+}
+int ValueOf(uint32_t line) {
+    return static_cast<int>(line >> 16);
+}
+} // namespace
+
+// --- A line
+
+void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStatRank) {
+    const bool isEmpty = iStatIndex < 1 && !_bLock;
+    Object().SetActive(!isEmpty);
+    if (isEmpty) return;
+    _iStatIndex = iStatIndex;
+    _iStatValue = iStatValue;
+    _iStatGrade = iStatRank;
+    Set_Effect(iStatRank);
+    const std::string name = ReplaceAll(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false), "+", "");
+    _Text_Stat->SetText(ReplaceAll(name, "%", ""));
+    _Text_StatValue->SetText("+" + FormatNumber(iStatValue, "#,##0") + (Contains(name, "%") ? "%" : ""));
+    ShowLock();
+}
+
+void ListItem_SinsungStat::Set_Effect(int iGrade) {
+    static constexpr const char* names[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
+                                            "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
+    if (iGrade == 0) return;
+    const std::string name = iGrade >= 1 && iGrade <= static_cast<int>(std::size(names)) ? names[iGrade - 1] : "";
+    for (const auto& [held, effect] : effDic) ShowPart(effect, false);
+    if (const auto* effect = effDic.Find(name); effect && *effect) return ShowPart(*effect, true);
+    const Ref<EffectEndEvent> effect =
+        Game().OutPoolEffect_UI(name, &Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    if (!effect) return;
+    effect->Object().SetSiblingIndex(0); // behind the texts
+    effDic.Set(name, effect);
+}
+
+void ListItem_SinsungStat::ClickLock() {
+    const auto window = Window();
+    if (!window || (!_bLock && !window->GetLockCount())) return;
+    LockChange(!_bLock);
+}
+void ListItem_SinsungStat::LockChange(bool bLock) {
+    const auto window = Window();
+    if (!window) return;
+    _bLock = bLock;
+    ShowLock();
+    window->SetCostCountUpdate();
+}
+void ListItem_SinsungStat::ShowLock() {
+    _Image_Lock->SetSprite(
+        UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
+    _Image_Lock->SetColor(_bLock ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
+}
+
+// --- The stone
+
+void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, uint64_t uiUnique, int iItemCount) {
+    const auto* row = ItemTable().Find(iItemIndex);
+    Object().SetActive(row != nullptr);
+    if (!row) return;
+    DataKey = iItemIndex;
+    _uiItemUnique = uiUnique;
+    _iItemCount = iItemCount;
+    _ItemIcon->SetItemIcon(iItemIndex, bBoundType, iItemCount, true, enum_ItemIcon_Type::Basic);
+    _iItem_Rank = row->iItem_ItemRank;
+    ShowPart(_Image_Blur, iItemCount < 1);
+}
+
+// --- Both kinds
+
+const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType type) {
+    static const Ways guardians{
+        Spirits::Guardians(),
+        ItemDetailType::Sinsu_EngraveMaterial,
+        "UI.SINSU.SINSUNG_OPEN",
+        "UI.SINSUNG.ENCHANT_SINSU_CONFIRM",
+        "UI.SINSUNG.ENCHANT_SINSU_CANCEL",
+        1,
+        [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
+        [](int index) {
+            if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
+                window->Control_SuhoInfo_Combine->SetStatText(index);
+        }};
+    static const Ways transforms{
+        Spirits::Transforms(),
+        ItemDetailType::Transform_EngraveMaterial,
+        "UI.Transform.Engrave.FuntionButtonName",
+        "UI.SINSUNG.ENCHANT_TRANSFORM_CONFIRM",
+        "UI.SINSUNG.ENCHANT_TRANSFORM_CANCEL",
+        3,
+        [](int index) -> Dictionary<int, int>& { return Game().dicTransform_HoldData[index]->dic_SinSungStat; },
+        [](int index) {
+            if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
+                window->Control_TransformInfo_Combine->SetStatText(index);
+        }};
+    return type == enum_SinsungType::Sinsu ? &guardians : type == enum_SinsungType::Transform ? &transforms : nullptr;
+}
+
+const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
+    if (_enum_SinsungType == enum_SinsungType::Sinsu)
+        return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item);
+    if (_enum_SinsungType == enum_SinsungType::Transform)
+        return TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(item);
+    return nullptr;
+}
+
+int UICon_Confirm_Sinsung::FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade) {
+    int step = totalGrades == 0 ? 0 : (end - start) / totalGrades;
+    if (step == 0) step = 1;
+    return std::max(std::min((num - start) / step + 1, maxGrade), minGrade);
+}
+// All stones together give the range.
+int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {
+    const OptionRoll* all = RollOf(0);
+    if (!all) return 0;
+    for (const class_EnchantOption& option : all->EnchantOptionList)
+        if (option.iEnchantOption == stat)
+            return FindGrade(option.iMin, option.iMax, value, option.iMaxGrade - option.iMinGrade + 1, option.iMinGrade,
+                             option.iMaxGrade);
+    return 0;
+}
+
+int UICon_Confirm_Sinsung::Locked() const {
+    int count = 0;
+    for (const auto& line : SinSung_Stat_Before) count += line->_bLock;
+    return count;
+}
+
+// --- Opening and closing
+
+UICon_Confirm_Sinsung::UICon_Confirm_Sinsung() : _enum_SinsungType(enum_SinsungType::Sinsu) {}
+
+void UICon_Confirm_Sinsung::OpenSound() {
+    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}
+
+void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint64_t) {
+    UICon::Open();
+    _enum_SinsungType = SinsungType;
+    OpenSinsugID = iIndex;
+    SinsungItemUnique = 0;
+    for (const auto* lines : {&SinSung_Stat_Before, &SinSung_Stat_After})
+        for (const auto& line : *lines) line->_bLock = false;
+    if (const Ways* way = WayOf(_enum_SinsungType)) {
+        const auto held = way->All.Held(iIndex);
+        if (!way->All.Find(iIndex) || !held) return Close();
+        _Text_Title->SetText(Term(way->Title));
+        const bool isGuardian = SinsungType == enum_SinsungType::Sinsu;
+        ShowPart(_ListItem_Suho, isGuardian);
+        ShowPart(_ListItem_Transform, !isGuardian);
+        SpiritRow& row = isGuardian ? static_cast<SpiritRow&>(*_ListItem_Suho) : *_ListItem_Transform;
+        ShowPart(row.Filter, false);
+        row.DataKey = iIndex;
+        row.Icon().SetIcon(iIndex);
+        ShowPart(row.Image_Selected, way->All.InUse() == iIndex);
+        ShowPart(row.Image_AppearanceSelected, way->All.Worn() == iIndex);
+        ShowLines(held->Nature);
+        ShowPart(_Obj_NonSinsung, held->Nature.Empty());
+        _Text_Keep->SetText(Term("UI.ENCHANT.EFFECT.CHANGE_KEEP"));
+        _Text_Enchant->SetText(Term(way->Title));
+        _Text_Change->SetText(Term("UI.ENCHANT.EFFECT.CHANGE"));
+    }
+    SetCostCountUpdate();
+    SetSinsungItem(0);
+    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    SetDecision(waiting.SinsungType == SinsungType && waiting.iIndex == iIndex);
+}
+
+void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
+    for (const auto* lines : {&SinSung_Stat_Before, &SinSung_Stat_After})
+        for (const auto& line : *lines) line->SetListItem(0, 0, 0);
+    int place = 0;
+    for (const auto& [stat, value] : nature)
+        if (SinSung_Stat_Before.Has(place))
+            SinSung_Stat_Before[place++]->SetListItem(stat, value, GradeOf(stat, value));
+}
+
+void UICon_Confirm_Sinsung::Close() {
+    UICon::Close();
+    if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven)) picker->Close();
+    Text_ConsumeCount->SetText(Term("UI.SINSUNG.ENCHANT_COST_COUNT") + "1");
+    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
+}
+
+// --- The stone
+
+bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
+    const auto item = unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
+    if (!item) {
+        SetMatterItem(unique);
+        return true;
+    }
+    constexpr int Coins = 0, Diamonds = 1;
+    const auto showCurrency = [this](const char* sprite) {
+        _Image_Cost->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    };
+    int cost = 0;
+    if (const OptionRoll* roll = RollOf(item->index)) {
+        if (unique != SinsungItemUnique)
+            for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
+        SinsungItemUnique = unique;
+        _ListItem_SinsungItem->SetListItem(item->index, false, unique, item->qtx);
+        iMaxLockCount = roll->iMaxLockCount;
+        cost = roll->iCost;
+        if (roll->iCostType == Diamonds) showCurrency("Goods_02");
+        if (roll->iCostType == Coins) showCurrency("Goods_00");
+    } else {
+        showCurrency("Goods_00");
+    }
+    const bool isAffordable = Game().money >= cost;
+    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
+    SetUsable(_Button_Enchant, isAffordable && item->itemLock != ItemLock::Lock);
+    SetCostCountUpdate();
+    return true;
+}
+
+// Takes the first stone that isn't locked, or shows what kind of stone is needed.
+void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
+    const Ways* way = WayOf(_enum_SinsungType);
+    if (way) {
+        std::shared_ptr<ItemLiveData_New> found;
+        for (const auto& [unique, item] : Game().inventoryItems_New) {
+            if (!item || !RollOf(item->index)) continue;
+            const bool isFree = item->itemLock != ItemLock::Lock;
+            if (!found || isFree) found = item;
+            if (isFree) break;
+        }
+        const bool isLocked = found && found->itemLock == ItemLock::Lock;
+        if (found && (wanted == 0 || isLocked)) {
+            SetSinsungItem(found->unique);
+        } else {
+            for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New)
+                if (row->iItem_DetailType == ToInt(way->Stones)) {
+                    _ListItem_SinsungItem->SetListItem(index, false, 0, 0);
+                    break;
+                }
+        }
+    }
+    SetCostCountUpdate();
+}
+
+void UICon_Confirm_Sinsung::SetCostCountUpdate() {
+    const auto item = Game().inventoryItems_New.Get(SinsungItemUnique);
+    int count = 1;
+    if (item && item->index != 0) {
+        const OptionRoll* roll = RollOf(item->index);
+        if (!roll) return;
+        count = roll->EnchantLockList[Locked()];
+    }
+    Text_ConsumeCount->SetText(Term("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
+}
+
+bool UICon_Confirm_Sinsung::GetLockCount() {
+    const bool hasStone = SinsungItemUnique != 0;
+    if (hasStone && Locked() < iMaxLockCount) {
+        SetCostCountUpdate();
+        return true;
+    }
+    SimpleAlarmManager::Toast(Term(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR"));
+    return false;
+}
+
+void UICon_Confirm_Sinsung::MiniInvenOpen() {
+    Ref<UICon_Confirm_Sinsung> self = this;
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (!picker || !self) return;
+        picker->Open_For_SinsungMaterial(
+            ToInt(self->_enum_SinsungType), [self](uint64_t unique) { return self && self->SetSinsungItem(unique); },
+            self->SinsungItemUnique);
+    });
+}
+
+void UICon_Confirm_Sinsung::ClickProbablityInfo() {
+    UIManager::instance->ConfirmWin_SinsungProb(_enum_SinsungType);
+}
+
+// --- Rolling
+
+void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
+    int good = 0, kept = 0;
+    for (const auto& line : SinSung_Stat_Before) {
+        if (!IsShown(line) || line->GetGrade() < Remarkable) continue;
+        ++good;
+        kept += line->_bLock;
+    }
+    if (_bWarring || good == kept || SinsungItemUnique == 0) return ChangeSinsungEnchant();
+    Ref<UICon_Confirm_Sinsung> self = this;
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool check) {
+            if (self) self->ConfirmSinSungEnChantAlarm(confirm, check);
+        },
+        Term("UI.CONFIRM_WARNNING"), Term("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
+        Term("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Term("UI.ConFirm.Check"), false);
+}
+void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
+    if (!confirm) return;
+    UIManager::instance->SetConfirmCheck(SkipKey, bCheck);
+    _bWarring = bCheck;
+    ChangeSinsungEnchant();
+}
+void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
+    const Ways* way = WayOf(_enum_SinsungType);
+    if (!way) return;
+    int locks = 0;
+    for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) locks |= SinSung_Stat_Before[i]->_bLock << i;
+    Game().networkMain->SinSung_Enchant(way->Roll, OpenSinsugID, SinsungItemUnique, locks);
+}
+
+void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex, int) {
+    SetSinsungItem(SinsungItemUnique); // fewer are left
+    SetDecision(true);
+    for (const auto& line : SinSung_Stat_Before) ShowPart(line, false);
+    for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
+        const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
+        SinSung_Stat_Before[i]->SetListItem(StatOf(line), ValueOf(line),
+                                            line == 0 ? 0 : GradeOf(StatOf(line), ValueOf(line)));
+    }
+    SinSungApplyResult(Apply, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
+    ShowPart(_Obj_NonSinsung, false);
+}
+
+// --- Decisions
+
+void UICon_Confirm_Sinsung::SetDecision(bool on) {
+    SetUsable(_Button_Keep, on);
+    SetUsable(_Button_Change, on);
+}
+
+void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
+    const Ways* way = WayOf(_enum_SinsungType);
+    Ref<UICon_Confirm_Sinsung> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, decision](bool confirm, auto&&...) {
+            if (!self || !confirm) return;
+            Game().SoundEffect("Sound_UI_Enchant", false, true);
+            Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(self->_enum_SinsungType));
+        },
+        way ? Term(way->*text) : "", "", "");
+}
+void UICon_Confirm_Sinsung::ClickConfirm() {
+    Ask(&Ways::ConfirmText, Apply);
+}
+void UICon_Confirm_Sinsung::ClickCancel() {
+    Ask(&Ways::CancelText, Cancel);
+}
+
+void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
+                                               int iType) {
+    SetDecision(false);
+    for (const auto& line : SinSung_Stat_After) ShowPart(line, false);
+    if (iConfirm == CloseWindow) return Close();
+    if (iConfirm != Apply) return;
+    // What was locked now stands first.
+    const int locked = Locked();
+    for (const auto& line : SinSung_Stat_Before)
+        if (!line->_bLock) line->SetListItem(0, 0, 0);
+    for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
+
+    const Ways* way = WayOf(static_cast<enum_SinsungType>(iType));
+    if (!way || !way->All.Held(iSinsungIndex)) return;
+    Dictionary<int, int>& nature = way->NatureOf(iSinsungIndex);
+    nature.Clear();
+    for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
+        const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
+        ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
+        ShowPart(&row.Object(), line != 0);
+        if (line == 0) continue;
+        row.SetListItem(StatOf(line), ValueOf(line), row.GetGrade());
+        if (!nature.Contains(StatOf(line))) nature.Add(StatOf(line), ValueOf(line));
+    }
+    way->ShowStats(iSinsungIndex);
+}

@@ -1,0 +1,156 @@
+#include "ui/older/PartyUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "world/Clickable.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(PartyUIContainer, Component,
+          FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
+                 Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
+                 InputBg),
+          ACTIONS(Close, ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod))
+
+using enum PartyUIState;
+
+namespace {
+std::string Words(const char* place, const char* source) {
+    return GameMain::GetAutoTranslate(std::string("PartyUIContainer.Open.") + place, source);
+}
+PartyTabUIContainer& OwnParty() {
+    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
+}
+
+struct Line {
+    const char *Place, *Source;
+};
+struct Question {
+    Line Title, Confirm, Cancel, Message;
+};
+const Question& QuestionOf(PartyUIState state) {
+    static constexpr Question questions[] = {
+        {{"62.35", "무리 설정"}, {"84.37", "확인"}, {"85.36", "취소"}, {}},
+        {{"90.35", "무리 초대"}, {"96.37", "확인"}, {"97.36", "취소"}, {}},
+        {{"100.35", "무리 초대"},
+         {"106.37", "수락"},
+         {"107.36", "거절"},
+         {"109.54", " 님이 무리 초대를 보냈습니다. \n무리에 들어가시겠습니까?"}},
+        {{"117.35", "무리 가입요청"}, {}, {"123.36", "취소"}, {"128.58", " 님에게 무리 합류를 요청했습니다."}},
+        {{"136.35", "무리 가입요청"},
+         {"142.37", "수락"},
+         {"143.36", "거절"},
+         {"145.54", " 님이 무리 합류를 요청했습니다. \n무리에 합류시키겠습니까?"}},
+        {{"154.35", "동맹 요청"},
+         {"160.37", "수락"},
+         {"161.36", "거절"},
+         {"163.54", " 문파에서 동맹을 요청했습니다. \n동맹을 맺으시겠습니까?"}}};
+    return questions[ToInt(state)];
+}
+} // namespace
+
+void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
+    constexpr float TimeToAnswer = 10;
+    Object().SetActive(true);
+    strResponsName = name;
+    UIState = state;
+    if (state < PartySetting || state > MunpaAllianceAsk) return;
+    PartyTabUIContainer& party = OwnParty();
+    if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
+
+    const Question& question = QuestionOf(state);
+    const auto write = [](const Ref<Text>& label, const Line& line) {
+        if (line.Place) label->SetText(Words(line.Place, line.Source));
+    };
+    ShowPart(PartySettingCon, state == PartySetting);
+    ShowPart(PartyInviteCon, state == PartyInvite);
+    ShowPart(PartyResponseCon, state >= PartyInvitedResponse);
+    ShowPart(Button_Type1_Confirm, state != PartyJoinRequest);
+    write(Text_Title, question.Title);
+    write(Text_Confirm, question.Confirm);
+    write(Text_Cancel, question.Cancel);
+
+    if (state == PartySetting) {
+        ClickMemberCnt(party.LimitMemberCnt);
+        ClickShareMethod(party.ShareMethod_Auto);
+        return;
+    }
+    if (state == PartyInvite) return InputBg->SetText("");
+    std::string who = name;
+    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (state == PartyJoinRequest && inView) who = inView->GetName();
+    Text_JoinMsg->SetText(who + Words(question.Message.Place, question.Message.Source));
+    if (state == MunpaAllianceAsk) returnUnique = unique;
+    Stop(corRoutine);
+    Start(corRoutine, PartyJoinWait(TimeToAnswer));
+}
+void PartyUIContainer::Close() {
+    Object().SetActive(false);
+}
+
+Routine PartyUIContainer::PartyJoinWait(float ftime) {
+    Image_ResponsFill->SetFillAmount(0);
+    for (float remaining = ftime; remaining > 0;) {
+        remaining -= Clock::FrameTime();
+        Image_ResponsFill->SetFillAmount(remaining / ftime);
+        co_await NextFixedStep();
+    }
+    Image_ResponsFill->SetFillAmount(0);
+    Close();
+}
+
+// --- Buttons. What is asked doesn't go out when the own party has changed meanwhile.
+
+void PartyUIContainer::ClickConfirm() {
+    enum { Found, Change, Invite, AcceptRequest = 7, AcceptInvitation = 12 };
+    NetworkMain& server = *Game().networkMain;
+    const PartyState own = OwnParty().PartyState_;
+    const uint32_t self = Game()._PlayData->CharUnique;
+    switch (UIState) {
+    case PartySetting:
+        if (own != PartyState::PartyMember)
+            server.Party(self, own == PartyState::None ? Found : Change, memberCnt, shareMethod_Auto, "");
+        break;
+    case PartyInvite:
+        if (own == PartyState::PartyLeader) server.Party(0, Invite, 0, 0, InputBg->GetText());
+        break;
+    case PartyInvitedResponse:
+        if (own == PartyState::None) server.Party(0, AcceptInvitation, 0, 0, strResponsName);
+        break;
+    case PartyJoinResponse:
+        if (own == PartyState::PartyLeader) server.Party(0, AcceptRequest, 0, 0, strResponsName);
+        break;
+    default: break;
+    }
+    Close();
+}
+void PartyUIContainer::ClickCancel() {
+    enum { RefuseRequest = 4, WithdrawRequest = 11, RefuseInvitation = 13 };
+    NetworkMain& server = *Game().networkMain;
+    const PartyState own = OwnParty().PartyState_;
+    if (UIState == PartyInvitedResponse && own == PartyState::None)
+        server.Party(0, RefuseInvitation, 0, 0, strResponsName);
+    if (UIState == PartyJoinRequest && own == PartyState::None) server.Party(0, WithdrawRequest, 0, 0, strResponsName);
+    if (UIState == PartyJoinResponse && own == PartyState::PartyLeader)
+        server.Party(0, RefuseRequest, 0, 0, strResponsName);
+    Close();
+}
+
+void PartyUIContainer::ClickMemberCnt(int cnt) {
+    constexpr int Fewest = 2;
+    memberCnt = cnt;
+    for (int i = 0; i < Checkmark_Member.Count(); ++i) ShowPart(Checkmark_Member[i], i == cnt - Fewest);
+}
+void PartyUIContainer::ClickShareMethod(int auto_) {
+    shareMethod_Auto = auto_;
+    ShowPart(Checkmark_Auto, auto_ != 0);
+    ShowPart(Checkmark_Normal, auto_ == 0);
+}

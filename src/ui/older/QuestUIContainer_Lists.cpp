@@ -1,0 +1,287 @@
+// The lists of the older quest window. Rows are made as they are needed and used again.
+#include "ui/older/QuestUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/DialogParts.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/OlderQuestTexts.h"
+#include "ui/older/quests/OlderQuests.h"
+
+using OlderQuests::Is;
+using OlderQuests::Target;
+using namespace OlderQuestTexts;
+
+namespace {
+const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
+    return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+}
+// By its inner tab; none for tabs without missions.
+const Dictionary<int, std::shared_ptr<QuestData>>* MissionsOf(int tab) {
+    const GameMain& game = Game();
+    switch (tab) {
+    case 0: return &game.dicQuest_Mission_D;
+    case 1: return &game.dicQuest_Mission_W;
+    case 2: return &game.dicQuest_Mission_M;
+    default: return nullptr;
+    }
+}
+
+void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
+    ShowPart(button, true);
+    button->SetSpriteName(sprite);
+    button->TakesTouches = isUsable;
+}
+void Write(const Ref<Text>& label, const char* term) {
+    WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
+}
+
+void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
+    ShowPart(part, amount != 0);
+    if (amount != 0) WriteText(label, FormatNumber(amount, "#,##0"));
+}
+
+// Everything of it but its state.
+void FillRow(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest) {
+    row.Object().SetActive(true);
+    row.Qidx = quest.iQuest_Index;
+    WriteText(row.Text_QuestName, quest.strQuest_Name + " -");
+    ShowPart(row.Image_Badge, false);
+    ShowPart(row.VerticalLayoutGroup, quest.iQuest_RewardCoin != 0 || quest.iQuest_RewardExp != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, quest.iQuest_RewardCoin);
+    ShowReward(row.Image_RewardExpCon, row.Text_Exp, quest.iQuest_RewardExp);
+    ShowQuestRewards(quest.iQuest_Index, row.Image_IconBg, row.ItemIcon);
+}
+void ShowProgress(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest, int count, const std::string& level) {
+    WriteText(row.Text_QuestGoal, OlderQuests::GoalLine(quest, 0, count) + level);
+    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, Target(quest, 0)));
+}
+// Of a mission: its reward was taken, can be, or not yet.
+void ShowClaim(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest, const QuestData& record) {
+    if (record.bReward) {
+        ShowPart(row.Button_Type1_Quest, false);
+        return Write(row.Text_Complete, Over);
+    }
+    const bool isReached = record.iGoalCnt >= Target(quest, 0);
+    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_04", isReached);
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, isReached ? Claim : UnderWay);
+    ShowPart(row.Image_Badge, isReached);
+}
+} // namespace
+
+template <typename Row>
+Row& QuestUIContainer::NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent) {
+    if (rows.Count() <= Arr) {
+        const Ref<SceneObject> made = SceneObject::Copy(&prefab->Object(), parent);
+        made->SetLocalScale(Vector3::One);
+        rows.Add(made->GetComponent<Row>());
+    }
+    Row& row = *rows[Arr];
+    row.Object().SetSiblingIndex(Arr++);
+    return row;
+}
+
+// --- Which quests a tab has
+
+void QuestUIContainer::ListItemInit() {
+    const auto hide = [](auto& rows) {
+        for (const auto& row : rows) row->Object().SetActive(false);
+    };
+    switch (QuestType) {
+    case QuestType::Main:
+    case QuestType::Achieve:
+    case QuestType::Sub: return hide(ListItem_QuestType1);
+    case QuestType::Area:
+    case QuestType::Mission: return hide(ListItem_QuestType2);
+    case QuestType::Munpa: return hide(ListItem_QuestType3);
+    }
+}
+
+// The story up to where it stands. Unless its whole tab was opened, the very first quest is the chosen one.
+void QuestUIContainer::SetMainListItem(int tab, bool main) {
+    constexpr int LastOfStory = 10000;
+    Arr = 0;
+    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    List<const Quest*> reached;
+    for (const auto& [index, quest] : AllQuests())
+        if (index <= LastOfStory && index <= story && Is(*quest, QuestType::Main)) reached.Add(quest);
+    const int chosen = main ? story : reached.Empty() ? 0 : reached[0]->iQuest_Index;
+    for (const Quest* quest : reached)
+        if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest, chosen);
+}
+void QuestUIContainer::SetSubListItem(int tab) {
+    Arr = 0;
+    const GameMain& game = Game();
+    for (const auto& [index, quest] : AllQuests())
+        if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
+            (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
+            AddType1(*quest, 0);
+}
+void QuestUIContainer::SetAreaListItem(int tab) {
+    Arr = 0;
+    for (const auto& [index, quest] : AllQuests())
+        if (Is(*quest, QuestType::Area) && OlderQuests::TabOf(*quest) == tab) AddType2(*quest);
+}
+void QuestUIContainer::SetMissionListItem(int tab) {
+    Arr = 0;
+    const auto* missions = MissionsOf(tab);
+    if (!missions) return;
+    for (const auto& [index, record] : *missions) {
+        const Quest* quest = OlderQuests::Find(index);
+        if (quest && Is(*quest, QuestType::Mission) && OlderQuests::TabOf(*quest) == tab) AddType2(*quest);
+    }
+}
+void QuestUIContainer::SetAchieveListItem(int tab, bool update) {
+    Arr = 0;
+    List<int> indexes = Game().dicQuest_Achieve.Keys();
+    std::sort(indexes.begin(), indexes.end());
+    int chosen = 0;
+    if (update) {
+        const Quest* claimed = OlderQuests::Find(ReciveQidx);
+        chosen = claimed ? claimed->iQuest_NextIndex : 0;
+    }
+    for (int index : indexes) {
+        const Quest* quest = OlderQuests::Find(index);
+        if (!quest || !Is(*quest, QuestType::Achieve) || OlderQuests::TabOf(*quest) != tab) continue;
+        if (!update && Arr == 0) chosen = index;
+        AddType1(*quest, chosen);
+    }
+}
+void QuestUIContainer::SetMunpaListItem() {
+    Arr = 0;
+    for (const auto& [index, record] : Game().dicQuest_Munpa) {
+        const Quest* quest = OlderQuests::Find(index);
+        if (!quest || !Is(*quest, QuestType::Munpa)) continue;
+        ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
+        FillRow(row, *quest);
+        ShowProgress(row, *quest, record->iGoalCnt, "");
+        ShowClaim(row, *quest, *record);
+    }
+}
+
+// What can be done stands on top.
+void QuestUIContainer::ListItemSort() {
+    const auto isShown = [](const auto& row) { return row->Object().ActiveSelf(); };
+    const auto hasButton = [](const auto& row) { return IsShown(row->Button_Type1_Quest); };
+    const auto says = [](const auto& row, const char* term) {
+        return row->Text_Complete->GetText() == (*term ? GameMain::GetTranslationFile(term) : "");
+    };
+    switch (QuestType) {
+    case QuestType::Main:
+    case QuestType::Achieve:
+        for (const auto& row : ListItem_QuestType1)
+            if (isShown(row) && hasButton(row)) row->Object().SetAsFirstSibling();
+        break;
+    case QuestType::Sub:
+        for (const auto& row : ListItem_QuestType1)
+            if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
+        break;
+    case QuestType::Mission:
+        for (const auto& row : ListItem_QuestType2) {
+            if (!isShown(row)) continue;
+            if (!hasButton(row))
+                row->Object().SetAsLastSibling();
+            else if (row->Button_Type1_Quest->TakesTouches)
+                row->Object().SetAsFirstSibling();
+        }
+        break;
+    case QuestType::Area:
+        for (const auto& row : ListItem_QuestType2) {
+            if (!isShown(row) || hasButton(row)) continue;
+            if (says(row, UnderWay)) row->Object().SetAsFirstSibling();
+            if (says(row, Over)) row->Object().SetAsLastSibling();
+        }
+        break;
+    case QuestType::Munpa: break;
+    }
+}
+
+// --- Rows
+
+void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
+    ::ListItem_QuestType1& row = NextRow(ListItem_QuestType1, prefab_ListItem_QuestType1, RectTransform_QuestType1);
+    row.Object().SetActive(true);
+    row.Qidx = quest.iQuest_Index;
+    WriteText(row.Text_QuestName, quest.strQuest_Name);
+    if (selectQidx != 0 && selectQidx == row.Qidx)
+        SetUIType1Detail(&row, row.Qidx);
+    else
+        SetUIType1Detail(nullptr, 0);
+    ShowPart(row.Image_Badge, false);
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, "");
+    WriteText(row.Text_ProperLv, QuestType == QuestType::Achieve ? OlderQuests::LevelText(quest) : "");
+    switch (QuestType) {
+    case QuestType::Sub: return SetStateOfSide(row, quest);
+    case QuestType::Achieve: return SetStateOfAchievement(row, quest);
+    default: return SetStateOfStory(row, quest);
+    }
+}
+
+void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
+    constexpr int Goals = 3;
+    const QuestData_Main& story = *Game().mainQuest;
+    if (quest.iQuest_Index != story.iQuestIndex) {
+        ShowButton(row.Button_Type1_Quest, "Button_05");
+        return Write(row.Text_Btn, Again);
+    }
+    const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story, Goals);
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Btn, isReached ? Claim : story.bProgress ? UnderWay : Accept);
+    if (isReached) ShowPart(row.Image_Badge, true);
+}
+void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
+    constexpr int Goals = 4;
+    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) {
+        ShowButton(row.Button_Type1_Quest, "Button_05");
+        return Write(row.Text_Btn, Again);
+    }
+    const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index], Goals);
+    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
+    Write(row.Text_Btn, isReached ? Over : GiveUp);
+}
+void QuestUIContainer::SetStateOfAchievement(::ListItem_QuestType1& row, const Quest& quest) {
+    const QuestData& record = *Game().dicQuest_Achieve[quest.iQuest_Index];
+    if (record.bReward || record.iGoalCnt < Target(quest, 0)) {
+        ShowPart(row.Button_Type1_Quest, false);
+        return Write(row.Text_Complete, record.bReward ? Over : UnderWay);
+    }
+    ShowPart(row.Image_Badge, true);
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Btn, Claim);
+}
+
+void QuestUIContainer::AddType2(const Quest& quest) {
+    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
+    FillRow(row, quest);
+    if (QuestType == QuestType::Area)
+        return ShowProgress(row, quest, SetStateOfArea(row, quest), OlderQuests::LevelText(quest));
+    const QuestData& record = *(*MissionsOf(OlderQuests::TabOf(quest)))[quest.iQuest_Index];
+    ShowClaim(row, quest, record);
+    ShowProgress(row, quest, record.iGoalCnt, "");
+}
+int QuestUIContainer::SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest) {
+    const GameMain& game = Game();
+    const bool isDone = game.listCompleteAreaQIDX.Contains(quest.iQuest_Index);
+    const QuestData* held = nullptr;
+    for (const auto& slot : {game.areaQuest1, game.areaQuest2})
+        if (slot && slot->iQuestIndex == quest.iQuest_Index && !held) held = slot.get();
+    if (isDone || held) {
+        ShowPart(row.Button_Type1_Quest, false);
+        Write(row.Text_Complete, isDone ? Over : UnderWay);
+        return isDone ? Target(quest, 0) : held->iGoalCnt;
+    }
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, Accept);
+    return 0;
+}

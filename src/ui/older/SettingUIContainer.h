@@ -1,0 +1,69 @@
+// The older window of settings: what goes by itself, whom automatic hunting attacks and the sound, and the account.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class InputField;
+class Slider;
+class Text;
+
+// What goes by itself, in inner tabs of rows.
+class AutoSettingContainer : public Component {
+public:
+    void Open();
+    void ClickInnerTab(int tab);
+    void SetPortionCnt();
+
+    List<Ref<SceneObject>> Image_TabActive, TabCon;
+    Ref<Image> Image_Portion_HP, Image_Portion_MP;
+    Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp;
+
+    AutoSettingContainer() : Component(Steps::None) {}
+};
+
+class SettingUIContainer : public Component {
+public:
+    void Open();
+    void Close(); // what has changed goes to the server
+    void Tab_AutoSetting();
+    void Tab_OperationAndEnvironment();
+    void Tab_Info();
+
+    // --- Hunting and sound
+    void SetOperation();
+    void ClickOperation(int shift); // 0 switches all; one that is on keeps that switch on
+    void SetEnvironment();
+    void Environment_SoundOnOff(int arr); // music, effects, alarms
+    void Environment_SliderUpdateOrEnd(int arr);
+
+    // --- The account
+    void ClickResourcesLoad() {} // the client has all of them from the start
+    void CouponStringCheck();
+    void ClickCoupon();
+    void ClickLogout(bool bCharSelect);
+    void ClickCafe();
+    void ComingSoon();
+    void SetPortionCnt();
+
+    Ref<SceneObject> TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, TitleContainer;
+    Ref<::AutoSettingContainer> AutoSettingContainer;
+    Ref<SceneObject> OperationAndEnvironmentContainer, InfoContainer;
+    Ref<Image> Button_Type1_Operation;
+    Ref<Text> Text_Operation;
+    List<Ref<SceneObject>> ListItem_Operation, Image_Checkmark_Order, Image_Inactive;
+    List<Ref<Text>> Text_Per_Environment;
+    List<Ref<Slider>> Slider_Environment;
+    List<Ref<SceneObject>> Image_Inactive_Vol, TabCheckmark_OnOff;
+    Ref<Text> Text_PlayerID, Text_CharName, Text_Version;
+    Ref<InputField> CouponInput;
+    Ref<Image> Button_Type1_Resources;
+    Ref<SceneObject> ListItem_Coupon;
+
+    SettingUIContainer() : Component(Steps::None) {}
+
+private:
+    void ShowTab(const Ref<SceneObject>& mark);
+    void ShowSwitch(int row, bool isMuted);
+};

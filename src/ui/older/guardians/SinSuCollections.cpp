@@ -1,0 +1,110 @@
+#include "ui/older/guardians/SinSuCollections.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/SinSuUIContainer.h"
+
+COMPONENT(SinSuSuJibCon, Component, FIELDS(SinSuIcon, Image_InActive), ACTIONS())
+COMPONENT(ListItem_SinSuSuJib, Component, FIELDS(Image_Complete, Image_Badge, Text_Name, SinSuSuJibCon), ACTIONS())
+COMPONENT(SinSuSuJibContainer, Component,
+          FIELDS(ListItem_SinSuSuJib, ScrollRect_SinSuSuJib, Text_SuJibEff, Text_Achive, Image_AchiveBar), ACTIONS())
+COMPONENT(OwnSinSuSuJibCon, Component, FIELDS(Text_Title, ListItem_SinSuSuJib, ScrollRect_OwnSinSuSuJib),
+          ACTIONS(Close))
+
+namespace {
+using Row = _TextData_SinSuCollectionInfo;
+
+const Dictionary<int, Row*>& Collections() {
+    return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
+}
+void ToTop(const Ref<ScrollView>& list) {
+    list->SetVerticalPosition(1);
+    list->Content->RebuildNow();
+}
+} // namespace
+
+bool ListItem_SinSuSuJib::SetListItem(const Row& info) {
+    constexpr int InOneLine = 4;
+    const bool isTall = info.List_SinSuCollectionCondition.Count() > InOneLine;
+    GetComponent<LayoutElement>()->SetPreferred({1136, isTall ? 190.f : 100.f});
+    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.iSinSuCollection_Class) +
+                       info.strSinSuCollection_Name + "</color>");
+    for (const auto& cell : SinSuSuJibCon) ShowPart(cell, false);
+    bool isComplete = true;
+    for (int i = 0; i < info.List_SinSuCollectionCondition.Count() && SinSuSuJibCon.Has(i); ++i) {
+        const int guardian = info.List_SinSuCollectionCondition[i];
+        if (!Spirits::Guardians().Find(guardian)) continue;
+        const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
+        ::SinSuSuJibCon& cell = *SinSuSuJibCon[i];
+        cell.Object().SetActive(true);
+        cell.iSinSuID = guardian;
+        cell.SinSuIcon->SetIcon(guardian);
+        ShowPart(cell.Image_InActive, !isHeld);
+        isComplete &= isHeld;
+    }
+    ShowPart(Image_Badge, false);
+    ShowPart(Image_Complete, isComplete);
+    return isComplete;
+}
+
+// --- Of a grade
+
+void SinSuSuJibContainer::Open(SinSuClass sinSuClass) {
+    List<const Row*> shown;
+    for (const auto& [index, row] : Collections())
+        if (sinSuClass == SinSuClass::All || SinSuUIContainer::ClassOf(row->iSinSuCollection_Class) == sinSuClass)
+            shown.Add(row);
+    const auto& root = Game().PlayUIManager_;
+    const Ref<BadgeManager> badges = root ? root->BadgeManager_ : nullptr;
+    ShowRows(ListItem_SinSuSuJib, shown.Count(), [&](int i, ::ListItem_SinSuSuJib& row) {
+        if (row.SetListItem(*shown[i]))
+            ShowPart(row.Image_Badge,
+                     badges && badges->list_Badge_SinSuCollectionID.Contains(shown[i]->iSinSuCollection_Index));
+    });
+    ToTop(ScrollRect_SinSuSuJib);
+    SetSinSuSuJibEff();
+}
+
+void SinSuSuJibContainer::SetSinSuSuJibEff() {
+    dic_SuJibEff.Clear();
+    const List<int>& attained = Game().listSinSu_SuJibAttain;
+    for (int index : attained)
+        if (const Row* row = Collections().Get(index))
+            for (const auto& [stat, value] : row->dicSinSuCollection_Stat) dic_SuJibEff.Ensure(stat) += value;
+    std::string effects;
+    for (const auto& [stat, value] : dic_SuJibEff) effects += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    Text_SuJibEff->SetText(effects);
+    const float part =
+        Collections().Empty() ? 0 : static_cast<float>(attained.Count()) / static_cast<float>(Collections().Count());
+    Image_AchiveBar->SetFillAmount(part);
+    Text_Achive->SetText(fmt::format("{} / {} ({:.2f}%)", attained.Count(), Collections().Count(), part * 100));
+}
+
+// --- Of one beast
+
+void OwnSinSuSuJibCon::Open(int id) {
+    const auto spirit = Spirits::Guardians().Find(id);
+    if (!spirit) return Close();
+    Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " +
+                        GameMain::GetTranslationFile("UI.SINSU.SUJIB_LIST.TITLE"));
+    List<const Row*> shown;
+    for (const auto& [index, row] : Collections())
+        if (row->List_SinSuCollectionCondition.Contains(id)) shown.Add(row);
+    ShowRows(ListItem_SinSuSuJib, shown.Count(),
+             [&](int i, ::ListItem_SinSuSuJib& row) { row.SetListItem(*shown[i]); });
+    ToTop(ScrollRect_OwnSinSuSuJib);
+}

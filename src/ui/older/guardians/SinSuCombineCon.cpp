@@ -1,0 +1,254 @@
+#include "ui/older/guardians/SinSuCombineCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/DefineCost.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RandomResultUIContainer.h"
+#include "ui/older/SinSuUIContainer.h"
+
+COMPONENT(ListItem_SinSuCombine, Component, FIELDS(Button_SinSu, Image_SinSuBg, SinSuIcon, Text_Cnt, CoverAni),
+          ACTIONS(ClickListItem))
+COMPONENT(SinSuCombineCon, Component,
+          FIELDS(Button_CombineTry, Button_Type1_ProspectResult, Text_ResultCnt, Text_Cost, ListItem_SinSuCombine),
+          ACTIONS(ClickAutoRegist, ClickCombine, ClickCombineProspectResult))
+
+namespace {
+constexpr int Group = 4, MostInBatch = 40; // beasts
+
+const Spirits& Guardians() {
+    return Spirits::Guardians();
+}
+int SpareOf(int guardian) { // one always stays
+    const auto held = Guardians().Held(guardian);
+    return held ? held->Count - 1 : 0;
+}
+int ClassOf(int guardian) {
+    return ToInt(SinSuUIContainer::ClassOf(Guardians().Find(guardian)->Grade));
+}
+void Toast(const char* key) {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+}
+} // namespace
+
+// --- A slot
+
+void ListItem_SinSuCombine::Show(int guardian, int count) {
+    ID = guardian;
+    CombineCnt = count;
+    ShowPart(Image_SinSuBg, false);
+    ShowPart(Button_SinSu, true);
+    ShowPart(SinSuIcon, true);
+    SinSuIcon->SetIcon(guardian);
+    Text_Cnt->SetText(ToText(count));
+}
+void ListItem_SinSuCombine::ShowEmpty() {
+    ID = CombineCnt = 0;
+    Text_Cnt->SetText("");
+    ShowPart(Image_SinSuBg, true);
+    ShowPart(SinSuIcon, false);
+    ShowPart(Button_SinSu, false);
+    if (CoverAni) CoverAni->Play("ItemNoFlash");
+}
+void ListItem_SinSuCombine::Flash() {
+    if (CoverAni) CoverAni->Play("ItemFlash");
+}
+void ListItem_SinSuCombine::ClickListItem() {
+    if (ID != 0 && Guardians().Held(ID) && IsShown(Button_SinSu) && CombineCnt > 0)
+        Object().GetComponentInParent<SinSuCombineCon>()->CombineListItemClick(*this);
+}
+
+// --- What is registered
+
+void SinSuCombineCon::CombineListInit() {
+    SetGrade(-1);
+    dicCombineMaterials.Clear();
+    for (const auto& slot : ListItem_SinSuCombine) slot->ShowEmpty();
+    ShowTotals();
+}
+
+void SinSuCombineCon::SetGrade(int grade) {
+    CombineGrade = grade;
+    SetOlderButton(Button_Type1_ProspectResult, grade != -1, "Button_05");
+}
+
+int SinSuCombineCon::Registered(int guardian) const {
+    const SinSuCombineData* data = dicCombineMaterials.Find(guardian);
+    return data ? data->iCnt : 0;
+}
+int SinSuCombineCon::GetRemainMaterialCnt() const {
+    int sum = 0;
+    for (const auto& [guardian, data] : dicCombineMaterials) sum += data.iCnt;
+    return sum;
+}
+
+int SinSuCombineCon::GetCombineCost(int grade, int cnt) {
+    const int costs[]{DEFINE_COST::SinSuCombineCost_Normal, DEFINE_COST::SinSuCombineCost_Middle,
+                      DEFINE_COST::SinSuCombineCost_High,   DEFINE_COST::SinSuCombineCost_Rare,
+                      DEFINE_COST::SinSuCombineCost_Hero,   DEFINE_COST::SinSuCombineCost_Legend};
+    return grade >= 0 && grade < static_cast<int>(std::size(costs)) ? cnt * costs[grade] : 0;
+}
+
+void SinSuCombineCon::ShowTotals() {
+    const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(CombineGrade, results);
+    Text_ResultCnt->SetText(ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
+    SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
+}
+
+void SinSuCombineCon::Register(int guardian, int slot, int count) {
+    dicCombineMaterials.Set(guardian, {slot, count});
+    ListItem_SinSuCombine[slot]->Show(guardian, count);
+    ListItem_SinSuCombine[slot]->Flash();
+}
+
+void SinSuCombineCon::AddCombineList(int guardian) {
+    if (!Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
+    const int grade = ClassOf(guardian);
+    if (CombineGrade == -1) SetGrade(grade);
+    if (CombineGrade != grade) return Toast("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
+    if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
+        if (data->iCnt >= SpareOf(guardian)) return Toast("SYSTEM.ERROR.CANT_REGISTER");
+        Register(guardian, data->iArr, data->iCnt + 1);
+    } else {
+        int free = 0;
+        while (ListItem_SinSuCombine.Has(free) && ListItem_SinSuCombine[free]->ID != 0) ++free;
+        if (!ListItem_SinSuCombine.Has(free)) return Toast("SYSTEM.ERROR.CANT_REGISTER");
+        Register(guardian, free, 1);
+    }
+    ShowTotals();
+    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
+}
+
+void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
+    const int guardian = slot.ID;
+    SinSuCombineData* data = dicCombineMaterials.Find(guardian);
+    if (!data) return;
+    if (--data->iCnt > 0) {
+        slot.Show(guardian, data->iCnt);
+    } else {
+        dicCombineMaterials.Remove(guardian);
+        slot.ShowEmpty();
+    }
+    if (dicCombineMaterials.Empty()) SetGrade(-1);
+    ShowTotals();
+    SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
+    for (const auto& row : window.ListItem_SinSu)
+        if (row->ID == guardian) return window.SetSinSuListItem(*row, *Guardians().Find(guardian));
+}
+
+// Takes the first grade that has enough to spare.
+void SinSuCombineCon::ClickAutoRegist() {
+    SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
+    const bool isAll = window.CurSinSuClass == SinSuClass::All;
+    int grade = isAll ? -1 : ToInt(window.CurSinSuClass), spares = 0, used = 0;
+    for (int guardian : Guardians().All()) {
+        if (!Guardians().Held(guardian)) continue;
+        const int own = ClassOf(guardian);
+        if (own != grade) {
+            if (!isAll) continue;
+            if (spares >= Group) break;
+            grade = own;
+            spares = used = 0;
+        }
+        if (SpareOf(guardian) < 1 || used >= ListItem_SinSuCombine.Count()) continue;
+        ++used;
+        spares += SpareOf(guardian);
+    }
+    if (spares < Group) return;
+    CombineListInit();
+    SetGrade(grade);
+    int left = spares - spares % Group, slot = 0;
+    for (int guardian : Guardians().All()) {
+        if (left < 1 || !ListItem_SinSuCombine.Has(slot)) break;
+        if (SpareOf(guardian) < 1 || ClassOf(guardian) != grade) continue;
+        const int count = std::min(SpareOf(guardian), left);
+        Register(guardian, slot++, count);
+        left -= count;
+    }
+    ShowTotals();
+    window.SetSinSuList(0);
+}
+
+void SinSuCombineCon::ClickCombineProspectResult() {
+    const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!info) return;
+    ShowPart(info, true);
+    info->SinSuAcquireOpen(CombineGrade + 1); // it goes by the grades of the table
+}
+
+// --- Joining
+
+void SinSuCombineCon::ClickCombine() {
+    const int sum = GetRemainMaterialCnt();
+    if (sum < Group || sum % Group != 0) return;
+    if (Game().money < GetCombineCost(CombineGrade, sum / Group))
+        return OlderDialog().SetConfirm(
+            0, GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
+    SetOlderButton(Button_CombineTry, false);
+    SinSu_Info.Clear();
+    List<int> joined;
+    for (int guardian : dicCombineMaterials.Keys()) {
+        const int count = std::min(Registered(guardian), MostInBatch - joined.Count());
+        if (count < 1) break;
+        SinSu_Info.Add({guardian, count});
+        for (int i = 0; i < count; ++i) joined.Add(guardian);
+        if ((dicCombineMaterials[guardian].iCnt -= count) == 0) dicCombineMaterials.Remove(guardian);
+    }
+    while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
+    constexpr int OfGuardians = 1;
+    Game().networkMain->SinSu_Combine(joined, OfGuardians);
+}
+
+void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
+    auto& held = Game().dicSinSu_HoldData;
+    for (const Batch& used : SinSu_Info)
+        if (const auto guardian = held.Get(used.index)) {
+            guardian->iSinSu_Cnt -= used.cnt;
+            if (guardian->iSinSu_Cnt < 1) Log::Error("iSinSu_Cnt < 1 - ID : {}", used.index);
+        }
+    SinSu_Info.Clear();
+    const auto& root = Game().PlayUIManager_;
+    for (int index : Id) {
+        // Better ones wait until the player keeps them.
+        if (!Guardians().Find(index) || ClassOf(index) > ToInt(SinSuClass::High)) continue;
+        auto& guardian = held.Ensure(index);
+        if (!guardian) {
+            guardian = std::make_shared<SinSuData>();
+            guardian->iSinSu_Index = index;
+            if (root->BadgeManager_) root->BadgeManager_->GetSinSu(index);
+        }
+        ++guardian->iSinSu_Cnt;
+    }
+    const auto& results = root->RandomResultUIContainer_;
+    if (!results) return Recive_RandomResult();
+    Ref<SinSuCombineCon> self = this;
+    ShowPart(results, true);
+    results->ResultStart(
+        RandomResultUIContainer::Guardians, 0, List<int>(Id.begin(), Id.end()), 1,
+        [self] {
+            if (self) self->Recive_RandomResult();
+        },
+        GetRemainMaterialCnt(), 0);
+}
+void SinSuCombineCon::Recive_RandomResult() {
+    if (GetRemainMaterialCnt() >= Group)
+        ClickCombine();
+    else
+        CombineListInit();
+}

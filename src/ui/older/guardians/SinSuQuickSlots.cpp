@@ -1,0 +1,76 @@
+#include "ui/older/guardians/SinSuQuickSlots.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/SinSuUIContainer.h"
+
+COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg), ACTIONS(ClickIcon))
+COMPONENT(QuickRegistCon, Component, FIELDS(ListItem_SinSuQuick), ACTIONS(ClickInit, Close))
+COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick),
+          ACTIONS(Open, Close, ClickManage, ClickSummonOff))
+
+void CallGuardian(int guardian) {
+    constexpr int Call = 1;
+    if (Game().GetItemUnique(ToInt(MainItemIndex::SinSuSummonBujeog)) == 0)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.SINSU_SUMMON_ITEM_ERROR"));
+    Game().networkMain->SinSu_Summon(Call, guardian);
+}
+
+// False while the places aren't known.
+static bool Fill(const List<Ref<ListItem_SinSuQuick>>& rows, bool areTargets) {
+    constexpr int Places = 9;
+    const List<int>& slots = Game().listSinSu_QuickSlot;
+    if (slots.Count() != Places) return false;
+    for (int i = 0; i < rows.Count() && i < Places; ++i) rows[i]->Show(i, slots[i], areTargets);
+    return true;
+}
+
+void ListItem_SinSuQuick::Show(int place, int guardian, bool isTarget) {
+    Arr = place;
+    SinSuID = guardian;
+    ShowPart(Image_Selected, isTarget);
+    ShowPart(SinSuIcon, guardian != 0);
+    ShowPart(Image_SinSuBg, guardian == 0);
+    if (guardian != 0) SinSuIcon->SetIcon(guardian);
+}
+void ListItem_SinSuQuick::ClickIcon() {
+    if (const auto panel = Object().GetComponentInParent<QuickRegistCon>())
+        panel->QuickRegist(Arr);
+    else if (SinSuID != 0)
+        CallGuardian(SinSuID);
+}
+
+// --- Putting them there
+
+void QuickRegistCon::Open() {
+    iClickedSinSuID = Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
+    if (!Spirits::Guardians().Find(iClickedSinSuID) || !Fill(ListItem_SinSuQuick, true)) Close();
+}
+void QuickRegistCon::QuickRegist(int arr) {
+    constexpr int Put = 1;
+    iClickedSinSuID = Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
+    Game().networkMain->SinSu_QuickSlot(Put, arr, iClickedSinSuID);
+}
+void QuickRegistCon::ClickInit() {
+    constexpr int Empty = 100;
+    Game().networkMain->SinSu_QuickSlot(Empty, 0, 0);
+}
+
+// --- Calling them
+
+void SinSuQuickUIContainer::Open() {
+    if (!Fill(ListItem_SinSuQuick, false)) Close();
+}
+void SinSuQuickUIContainer::ClickManage() {
+    Game().PlayUIManager_->SinSuUIOpen();
+}
+void SinSuQuickUIContainer::ClickSummonOff() {
+    constexpr int SendAway = 2;
+    Game().networkMain->SinSu_Summon(SendAway, 0);
+}

@@ -1,0 +1,46 @@
+// Nine places from which the player calls divine beasts. One panel puts beasts into them, the other calls them.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class SuhoIcon;
+
+void CallGuardian(int guardian); // with a talisman; tells when there is none
+
+class ListItem_SinSuQuick : public Component {
+public:
+    void ClickIcon();
+    void Show(int place, int guardian, bool isTarget);
+
+    Ref<SuhoIcon> SinSuIcon;
+    Ref<SceneObject> Image_Selected, Image_SinSuBg; // lit as a target; seen while it is empty
+    int SinSuID = 0, Arr = 0;
+
+    ListItem_SinSuQuick() : Component(Steps::None) {}
+};
+
+class QuickRegistCon : public Component {
+public:
+    void Open(); // for the one that is chosen in its window
+    void QuickRegist(int arr);
+    void ClickInit(); // empties all
+    void Close() { Object().SetActive(false); }
+
+    List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
+    int iClickedSinSuID = 0;
+
+    QuickRegistCon() : Component(Steps::None) {}
+};
+
+class SinSuQuickUIContainer : public Component {
+public:
+    void Open();
+    void ClickManage(); // the window of all beasts
+    void ClickSummonOff();
+    void Close() { Object().SetActive(false); }
+
+    List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
+
+    SinSuQuickUIContainer() : Component(Steps::None) {}
+};

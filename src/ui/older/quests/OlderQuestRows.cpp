@@ -1,0 +1,47 @@
+#include "ui/older/quests/OlderQuestRows.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
+
+COMPONENT(ListItem_QuestType1, Component,
+          FIELDS(Image_Badge, Text_QuestName, Text_ProperLv, Text_Complete, Button_Type1_Quest, Text_Btn),
+          ACTIONS(ClickQuestListItem, ClickQuestBtn))
+COMPONENT(ListItem_QuestType2, Component,
+          FIELDS(Image_Badge, Text_QuestName, Text_QuestGoal, Image_QuestProgressBar, VerticalLayoutGroup,
+                 Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon,
+                 Button_Type1_Quest, Text_Btn, Text_Complete),
+          ACTIONS(ClickQuestBtn))
+COMPONENT(ListItem_QuestType3, ListItem_QuestType2, FIELDS(), ACTIONS())
+COMPONENT(MainDirection, Component, FIELDS(DistanceText, Direction), ACTIONS(HideIt))
+
+static QuestUIContainer& Window() {
+    return *Game().PlayUIManager_->QuestUIContainer_;
+}
+
+void ListItem_QuestType1::ClickQuestListItem() {
+    Window().SetUIType1Detail(this, Qidx);
+}
+void ListItem_QuestType1::ClickQuestBtn() {
+    ClickQuestListItem();
+    Window().ClickListItemBtnType1(Qidx);
+}
+void ListItem_QuestType2::ClickQuestBtn() {
+    Window().ClickListItemBtnType2(Qidx);
+}
+void ListItem_QuestType3::ClickQuestBtn() {
+    Window().ClickListItemBtnType3(Qidx);
+}
+
+void MainDirection::ShowIt(float dir, float left) {
+    Object().SetActive(true);
+    Direction->Object().SetLocalRotation(Quaternion::Euler(0, 0, dir));
+    DistanceText->SetText(FormatNumber(left, "N1") + "m");
+}
+void MainDirection::HideIt() {
+    Object().SetActive(false);
+}

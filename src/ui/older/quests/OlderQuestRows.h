@@ -1,0 +1,61 @@
+// Rows of the older quest window.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class ItemIcon_New;
+class Text;
+
+// A quest that more is told about beside the list.
+class ListItem_QuestType1 : public Component {
+public:
+    void ClickQuestListItem();
+    void ClickQuestBtn();
+
+    Ref<SceneObject> Image_Badge;
+    Ref<Text> Text_QuestName, Text_ProperLv, Text_Complete;
+    Ref<Image> Button_Type1_Quest;
+    Ref<Text> Text_Btn;
+    int Qidx = 0;
+
+    ListItem_QuestType1() : Component(Steps::None) {}
+};
+
+// One that shows all of itself: its goal, how far it has come, and the reward.
+class ListItem_QuestType2 : public Component {
+public:
+    virtual void ClickQuestBtn();
+
+    Ref<SceneObject> Image_Badge;
+    Ref<Text> Text_QuestName, Text_QuestGoal;
+    Ref<Image> Image_QuestProgressBar;
+    Ref<SceneObject> VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
+    Ref<Text> Text_RewardCoin, Text_Exp;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<ItemIcon_New>> ItemIcon;
+    Ref<Image> Button_Type1_Quest;
+    Ref<Text> Text_Btn, Text_Complete;
+    int Qidx = 0;
+
+    ListItem_QuestType2() : Component(Steps::None) {}
+};
+
+// The same for quests of the clan.
+class ListItem_QuestType3 : public ListItem_QuestType2 {
+public:
+    void ClickQuestBtn() override;
+};
+
+// Points the way to a quest, with the distance.
+class MainDirection : public Component {
+public:
+    void ShowIt(float dir, float left); // degrees and metres
+    void HideIt();
+
+    Ref<Text> DistanceText;
+    Ref<Image> Direction;
+
+    MainDirection() : Component(Steps::None) {}
+};

@@ -1,0 +1,66 @@
+#include "ui/older/quests/OlderQuests.h"
+
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+const OlderQuests::Quest* OlderQuests::Find(int quest) {
+    return TextDataHolder::GetTextData_QuestInfo().Find(quest);
+}
+
+std::optional<QuestType> OlderQuests::KindOf(const Quest& quest) {
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main: return QuestType::Main;
+    case QuestType_New::Sub: return QuestType::Sub;
+    case QuestType_New::Region: return QuestType::Area;
+    case QuestType_New::Mission: return QuestType::Mission;
+    case QuestType_New::Achievements: return QuestType::Achieve;
+    case QuestType_New::Munpa: return QuestType::Munpa;
+    default: return {};
+    }
+}
+bool OlderQuests::Is(const Quest& quest, QuestType kind) {
+    return KindOf(quest) == kind;
+}
+int OlderQuests::TabOf(const Quest& quest) {
+    const bool isRegional = Is(quest, QuestType::Main) || Is(quest, QuestType::Sub) || Is(quest, QuestType::Area);
+    return quest.iQuest_Tab + (isRegional ? FirstRegion : 0);
+}
+
+int OlderQuests::Target(const Quest& quest, int goal) {
+    return quest.List_QuestTarget.Has(goal) ? quest.List_QuestTarget[goal].iQuest_Goal_Var : 0;
+}
+std::string OlderQuests::GoalText(const Quest& quest, int goal) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int job = own ? ToInt(own->job) - 1 : 0;
+    if (!quest.List_QuestTarget.Has(goal) || !quest.List_QuestTarget[goal].iQuest_Goal_Target.Has(job)) return "";
+    const QuestTargetInfo& target = quest.List_QuestTarget[goal];
+    return TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(quest.iQuest_Index, target.iQuest_Goal_Type,
+                                                                target.iQuest_Goal_Target[job], 0);
+}
+std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
+    return fmt::format("{} ({}/{})", GoalText(quest, goal), count, Target(quest, goal));
+}
+
+int OlderQuests::Count(const QuestData_Main& progress, int goal) {
+    const int counts[] = {progress.iGoalCnt1, progress.iGoalCnt2, progress.iGoalCnt3, progress.iGoalCnt4};
+    return counts[goal];
+}
+bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress, int goals) {
+    for (int i = 0; i < goals; ++i)
+        if (Count(progress, i) < Target(quest, i)) return false;
+    return true;
+}
+// Without a target there is nothing left to do.
+float OlderQuests::Part(int count, int target) {
+    return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
+}
+std::string OlderQuests::LevelText(const Quest& quest) {
+    return quest.iQuest_ProperLv > 0
+               ? GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL") + " " + std::to_string(quest.iQuest_ProperLv)
+               : "";
+}

@@ -1,0 +1,69 @@
+#include "ui/older/settings/ListItem_Setting.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/settings/OlderSettings.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Setting, Component,
+          FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
+          ACTIONS(ClickOption, SliderUpdate))
+
+SettingField ListItem_Setting::Field() const {
+    return OptionType == Second ? OlderSettings::FieldOf(OptionType2) : OlderSettings::FieldOf(OptionType1);
+}
+bool ListItem_Setting::IsInverted() const {
+    return OptionType == Second &&
+           (OptionType2 == QuickSetting_Option2::RECOVERYAUTOGET || OptionType2 == QuickSetting_Option2::RELIC);
+}
+
+// Some classes always fight without skills, too; they have no choice.
+void ListItem_Setting::Enabled() {
+    const auto field = GameMain::Instance ? Game()._FieldObjectManage : nullptr;
+    const Ref<PC> own = field ? field->GetMyPC() : nullptr;
+    if (!own) return;
+    if (OptionType == Second && OptionType2 == QuickSetting_Option2::NORMAL_ATTACK &&
+        (own->job == PCJob::SwordsMan || own->job == PCJob::Archer))
+        Object().SetActive(false);
+    else
+        SetOption();
+}
+
+void ListItem_Setting::SetOption() {
+    if (OptionType == First || OptionType == Second) option = Field().Read();
+    if (IsInverted()) option = option == 0 ? 1 : 0;
+    const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
+    for (int i = 0; i < Button_Type1_Option.Count(); ++i)
+        Button_Type1_Option[i]->SetSpriteName(i == lit ? "Button_00" : "Button_04");
+    const bool isPotion = OptionType1 == QuickSetting_Option::HP || OptionType1 == QuickSetting_Option::MP;
+    if (OptionType != First || !isPotion || !Image_InActive) return;
+    ShowPart(Image_InActive, option == 0);
+    SetSliderPer(std::min(OlderSettings::FieldOf(Recovery).Read(), 100u));
+}
+void ListItem_Setting::SetSliderPer(uint32_t per) {
+    if (!Text_Per || !Slider) return;
+    Text_Per->SetText(std::to_string(per) + "%");
+    Slider->SetSilently(static_cast<float>(per) / 100);
+}
+void ListItem_Setting::SliderUpdate() {
+    uPer = std::min(TruncateToInt<uint32_t>(Slider->Value() * 100), 100u);
+    if (!Game().uSettings.Empty()) OlderSettings::FieldOf(Recovery).Write(uPer);
+    SetSliderPer(uPer);
+}
+
+void ListItem_Setting::ClickOption(int chosen) {
+    if (Game().uSettings.Empty()) return;
+    const auto& screen = Game().PlayUIManager_->MainUIContainer_;
+    if (OptionType == First && OptionType1 == QuickSetting_Option::PKMODE && chosen == 0 && screen &&
+        !screen->CheckPkCool())
+        return;
+    Field().Write(static_cast<uint32_t>(chosen));
+    SetOption();
+}

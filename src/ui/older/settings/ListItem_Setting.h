@@ -1,0 +1,41 @@
+// A row of the older settings windows: a button for each value of an option, some with a slider for their threshold.
+// Which option it is, the layout says.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "game/EnumNames.h"
+#include "game/Settings.h"
+#include "game/enums/Settings.h"
+
+class Image;
+class Slider;
+class Text;
+
+class ListItem_Setting : public Component {
+public:
+    void SetOption();
+    void SetSliderPer(uint32_t per);
+    void SliderUpdate();
+    void ClickOption(int option);
+
+    List<Ref<Image>> Button_Type1_Option;
+    enum { Second = 1, First = 2 }; // which list of options it is from
+    int OptionType = 0;
+    QuickSetting_Option OptionType1{};
+    QuickSetting_Option2 OptionType2{};
+    QuickSetting_Recovery Recovery{};
+    Ref<Text> Text_Per;
+    Ref<::Slider> Slider;
+    Ref<SceneObject> Image_InActive;
+    uint32_t option = 0, uPer = 0; // shown now
+
+    ListItem_Setting() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    SettingField Field() const;
+    bool IsInverted() const; // 0 is on
+};

@@ -1,0 +1,23 @@
+// Where the older settings windows find their options. They know them by numbers of their own; what the game goes by
+// are the same fields that the newer settings change.
+#pragma once
+
+#include "game/Settings.h"
+
+enum class QuickSetting_Option : int32_t;
+enum class QuickSetting_Option2 : int32_t;
+enum class QuickSetting_Recovery : int32_t;
+
+namespace OlderSettings {
+SettingField FieldOf(QuickSetting_Option option);
+SettingField FieldOf(QuickSetting_Option2 option);
+SettingField FieldOf(QuickSetting_Recovery threshold); // in percent
+SettingField Volume(int row);                          // music, effects, alarms; in percent
+SettingField SoundSwitch(int row);
+SettingField Operation(int shift); // whom automatic hunting attacks first; 0 is the switch of all
+constexpr int Operations = 6;
+
+// How many potions there are: a label each.
+int Held(int item);
+void Send(); // to the server; what depends on them follows
+} // namespace OlderSettings

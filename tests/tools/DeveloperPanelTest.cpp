@@ -1,0 +1,103 @@
+#include "world/FieldManageTest.h"
+
+#include "engine/ui/Canvas.h"
+#include "game/GameOption.h"
+#include "game/enums/Combat.h"
+#include "net/ConnectedTest.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tools/debug/Debugging_Skill_Frame.h"
+#include "tools/debug/UIManager_Debuing.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+class DeveloperPanelTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        Game().gameOption = std::make_shared<GameOption>();
+        auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
+        UIManager::instance = Game().UIManager_ = Templates::Make<UIManager>("UIManager", &canvas->Object());
+        UIManager::instance->Object().FindBelow("TestUIContainer")->SetActive(true);
+        panel = UIManager_Debuing::Find();
+        Field().CreateMyCharacter_New(*Record(70));
+        skill._SkillDetailType = SkillType_New::Attack;
+        auto& skills = TextDataHolder::GetTextData_SKillInfo();
+        skills.m_dicTextData_SKillInfo_New.Set(1101, {{1, &skill}});
+        skills.m_dicTextData_SKillInfo_FirstLevel.Set(1101, 1);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Clear();
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Clear();
+        FieldManageTest::TearDown();
+    }
+
+    Ref<UIManager_Debuing> panel;
+    _TextData_SKillInfo_New skill;
+};
+} // namespace
+
+TEST_F(DeveloperPanelTest, DummiesFightUntilOneIsLeft) {
+    panel->ClickBebuggingButton();
+    Debugging_Skill_Frame& tester = *panel->skillFrame_Tester;
+    tester.AttackStart();
+    EXPECT_EQ(tester.Text_Battle_Start->GetText(), "전투시작") << "nobody is there yet";
+
+    tester.Clcik_AddCharacter_Ten();
+    const List<uint32_t> dummies = tester.liveFieldDic.Keys();
+    ASSERT_EQ(dummies.Count(), 10);
+    EXPECT_EQ(tester.RandomBuffCharacterCount, 3);
+    const Int3 own = Field().GetMyPC()->finaltilexy;
+    std::set<std::pair<int, int>> tiles;
+    for (uint32_t dummy : dummies) {
+        EXPECT_GE(dummy, 2147483648u);
+        const Int3 tile = Field().liveFieldDic[dummy]->finaltilexy;
+        EXPECT_LE(std::max(std::abs(tile.X - own.X), std::abs(tile.Y - own.Y)), 8);
+        tiles.insert({tile.X, tile.Y});
+    }
+    EXPECT_EQ(tiles.size(), 10u) << "each stands on a tile of its own";
+
+    tester.Click_Battle();
+    EXPECT_EQ(tester.Text_Battle_Start->GetText(), "전투정지");
+    for (int i = 1; i < dummies.Count(); ++i) Field().RemoveFieldObject(dummies[i]);
+    App::RunFrames(2);
+    EXPECT_EQ(tester.Text_Battle_Start->GetText(), "전투시작");
+    EXPECT_FALSE(tester.SkillFrameTest_Buff) << "it ends with the battle";
+    tester.RemoveAllCharacter();
+    EXPECT_EQ(tester.Text_TestLiveFieldDicCount->GetText(), "0");
+}
+
+TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {
+    for (const char* told : {"라이트 Off", "라이트 On", "라이트 Off"}) {
+        panel->Click_LightOnOff();
+        EXPECT_EQ(panel->_Text_LightOnOffOverride->GetText(), told);
+    }
+    panel->OnClick_SKillEffectOptimize_New();
+    EXPECT_EQ(panel->_Text_SKillEffectOptimizet->GetText(), "구기능사용중");
+    panel->OnClickFogActive();
+    EXPECT_EQ(panel->Fog_Text->GetText(), "현재 Fog_Active  : False\n 현재 Fog_Shader : ");
+}
+
+TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
+    const Ref<PC> own = Field().GetMyPC();
+    SP_TEST answer;
+    answer.dwFieldunique = 70;
+    answer.iJob = static_cast<int>(PCJob::Monk);
+    answer.iGrade = 3;
+    Game().networkProcess->ReceiveTest(answer);
+    EXPECT_EQ(own->job, PCJob::Monk);
+    EXPECT_EQ(static_cast<int>(own->grade_2914K), 3);
+}
+
+class TestClassTest : public ConnectedTest {};
+
+TEST_F(TestClassTest, TheServerIsAskedOnceAtATime) {
+    for (int i = 0; i < 2; ++i) Game().networkProcess->SendTestChangeCharctor(1, 2, 3, 0);
+    const CP_TEST request = Sent<CP_TEST>();
+    EXPECT_EQ(std::tuple(int{request.iGroupJob}, int{request.iJob}, int{request.iGrade}, int{request.iGender}),
+              std::tuple(1, 2, 3, 0));
+    EXPECT_TRUE(Locks().contains(UILock::Equip));
+    SP_TEST answer;
+    answer.dwFieldunique = 999; // has left the field since
+    Game().networkProcess->ReceiveTest(answer);
+    EXPECT_TRUE(Locks().empty());
+}

@@ -1,0 +1,35 @@
+// Another name for the character.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "protocol/World.h"
+#include "ui/character/UICon_NameChange.h"
+
+class NameChangeTest : public ItemsFixture {};
+
+TEST_F(NameChangeTest, TheServerChecksBeforeThePlayerConfirms) {
+    manager->UIOpen(enum_UICon::UICon_NameChange);
+    App::RunFrames(5);
+    const auto window = manager->Find<UICon_NameChange>(enum_UICon::UICon_NameChange);
+    window->Open(77);
+    App::RunFrames(3);
+    window->ConfirmButtonClick();
+    EXPECT_TRUE(Sent().Empty()) << "there is no name yet";
+    window->NameField->SetText("새이름");
+    window->ConfirmButtonClick();
+    auto request = Sent<CP_ChangeName>();
+    EXPECT_EQ(request.iResult, -1);
+    EXPECT_EQ(request.i64ItemUnique, 77u);
+
+    SP_ChangeName answer;
+    answer.m_strChangeName = "새이름";
+    Game().networkProcess->ReceiveChangeName(answer);
+    App::RunFrames(5);
+    const auto labels = manager->Object().GetComponentsInChildren<Text>(false);
+    EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const Ref<Text>& label) {
+        return label->GetText() == "캐릭터명을 “새이름”으로 변경하시겠습니까?";
+    }));
+    Game().networkMain->SendNameChange(77, "새이름", 1);
+    request = Sent<CP_ChangeName>();
+    EXPECT_EQ(request.iResult, 1);
+}

@@ -1,0 +1,192 @@
+// What stones add to guardians and transforms.
+#include "ui/growth/GuardiansFixture.h"
+
+#include "engine/ui/Button.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Growth.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_EngraveTransform.h"
+#include "ui/framework/widgets/TextArr.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
+#include "ui/growth/guardians/TransformEngrave_Material.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/items/ItemIcon_New.h"
+
+namespace {
+constexpr int Stone = 3101, GoodStone = 3102, Jade = 3103, GoodJade = 3104;
+
+uint32_t Line(int stat, int value) {
+    return static_cast<uint32_t>(stat | value << 16);
+}
+
+class DivineNatureTest : public GuardiansFixture {
+protected:
+    void SetUp() override {
+        GuardiansFixture::SetUp();
+        Game().money = 1000;
+        Game().rubies = 0;
+        TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
+    }
+    Ref<UICon_Confirm_Sinsung> OpenNature(enum_SinsungType type, int index) {
+        manager->ConfirmWin_Sinsung(type, index);
+        App::RunFrames(4);
+        UIManager::instance->UILock_Off();
+        Sent().Clear();
+        return manager->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
+    }
+    static void Answer(std::initializer_list<uint32_t> lines, int type, int index) {
+        SP_SinSung_Buyeo answer;
+        answer.iType = type;
+        answer.iSinsuIndex = index;
+        std::copy(lines.begin(), lines.end(), answer.dwSinsungInfo.begin());
+        Game().networkProcess->ReceiveSinSungBuyeo(answer);
+        App::RunFrames(2);
+    }
+};
+} // namespace
+
+TEST_F(DivineNatureTest, GradesAreEvenPartsOfTheRange) {
+    for (const auto& [value, grade] : {std::pair(10, 1), {24, 1}, {25, 2}, {40, 3}, {99, 6}, {100, 6}, {5, 1}})
+        EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade(10, 100, value, 6, 1, 6), grade) << value;
+    EXPECT_EQ(UICon_Confirm_Sinsung::FindGrade(1, 2, 2, 0, 0, 3), 2);
+}
+
+TEST_F(DivineNatureTest, LinesAreRolledAndLockedOnesStay) {
+    Hold(101);
+    const auto good = Own(GoodStone, 0, 9);
+    good->itemLock = ItemLock::Lock;
+    const auto stone = Own(Stone, 0, 9);
+    const auto window = OpenNature(enum_SinsungType::Sinsu, 101);
+    EXPECT_TRUE(IsShown(window->_Obj_NonSinsung));
+    EXPECT_EQ(window->SinsungItemUnique, stone->unique) << "the other is locked";
+    EXPECT_EQ(window->Text_Cost->GetText(), "50");
+    EXPECT_FALSE(IsUsable(window->_Button_Keep));
+    ASSERT_TRUE(Tap(&window->_Button_Enchant->Object()));
+    auto request = Sent<CP_SinSung_Buyeo>();
+    EXPECT_EQ(std::tuple(int{request.iType}, int{request.iSinsuIndex}, int{request.iLockBit}), std::tuple(1, 101, 0));
+    EXPECT_EQ(request.u64ItemUnique, stone->unique);
+
+    Answer({Line(1, 3), Line(75, 15), Line(21, 4), Line(75, 1)}, 1, 101);
+    const auto& lines = window->SinSung_Stat_Before;
+    EXPECT_EQ(lines[1]->_Text_StatValue->GetText(), "+15%");
+    EXPECT_EQ(lines[1]->GetGrade(), 6);
+    const Dictionary<int, int>& nature = Game().dicSinSu_HoldData[101]->dic_SinSungStat;
+    EXPECT_EQ(nature.Keys(), (List<int>{1, 75, 21}));
+    EXPECT_EQ(nature.Get(75), 15) << "the first counts";
+    EXPECT_FALSE(IsShown(window->_Obj_NonSinsung));
+
+    // The good line would be lost.
+    ASSERT_TRUE(Tap(&window->_Button_Enchant->Object()));
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(4);
+    manager->UIClose(enum_UICon::UICon_Confirm_Check);
+    for (int place : {1, 2}) ASSERT_TRUE(Tap(&lines[place]->_Image_Lock->Object()));
+    EXPECT_TRUE(window->Text_ConsumeCount->GetText().ends_with("3"));
+    ASSERT_TRUE(Tap(&lines[0]->_Image_Lock->Object()));
+    EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
+    window->ClickSinSungEnchant();
+    request = Sent<CP_SinSung_Buyeo>();
+    EXPECT_EQ(request.iLockBit, 0b110);
+    Answer({Line(75, 15), Line(21, 4), Line(2, 1)}, 1, 101);
+    EXPECT_TRUE(lines[0]->_bLock && lines[1]->_bLock && !lines[2]->_bLock) << "the locked ones stand first now";
+    EXPECT_FALSE(IsShown(lines[3]));
+
+    window->Close();
+    OpenNature(enum_SinsungType::Sinsu, 101);
+    EXPECT_TRUE(IsUsable(window->_Button_Keep)) << "the roll waits for a decision";
+    SP_Apply_SinSung_Buyeo decision;
+    decision.iConfirm = 3;
+    Game().networkProcess->ReceiveApplySinSungBuyeo(decision);
+    EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
+    HoldForm(201);
+    Own(Stone, 0, 9);
+    auto window = OpenNature(enum_SinsungType::Transform, 201);
+    EXPECT_EQ(window->SinsungItemUnique, 0u);
+    EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Jade) << "is what it takes";
+    EXPECT_FALSE(window->GetLockCount());
+    EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_UNIQUE_ERROR"));
+    Own(Jade);
+    window = OpenNature(enum_SinsungType::Transform, 201);
+    window->ClickSinSungEnchant();
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iType, 3);
+    Answer({Line(1, 2)}, 2, 201);
+    EXPECT_EQ(Game().dicTransform_HoldData[201]->dic_SinSungStat.Get(1), 2);
+    window = OpenNature(enum_SinsungType::Transform, 202);
+    EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
+}
+
+TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
+    HoldForm(201);
+    const auto jade = Own(Jade, 0, 2);
+    const auto window = OpenTransforms();
+    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, 201));
+    window->Control_TransformInfo_Combine->ClickEngrave();
+    App::RunFrames(2);
+    const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
+    ASSERT_TRUE(IsShown(panel));
+    EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
+    EXPECT_EQ(panel->_i32SelectMaterialItemIndex, Jade);
+    EXPECT_TRUE(IsShown(panel->_Materials[1]->_Image_Blur)) << "there is none of the good ones";
+    panel->ClickMaterial_Arr(1);
+    EXPECT_FALSE(panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2");
+    panel->ClickEngrave();
+    EXPECT_TRUE(HasToast("UI.Transform.EngraveError.Explain_NoHasItem"));
+
+    panel->ClickMaterial_Arr(0);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
+    panel->ClickEngrave();
+    const auto request = Sent<CP_AVATAR_ENGRAVE>();
+    EXPECT_EQ(request._i32AvatarIndex, 201);
+    EXPECT_EQ(request._i32MaterialUnique, jade->unique);
+
+    const auto& engravings = TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EngraveTransformInfo;
+    SP_AVATAR_ENGRAVE answer;
+    answer._i32AvatarIndex = 201;
+    for (const auto& [index, row] : engravings)
+        if (row->_i32ItemDetailOption == 75) answer._i32EngraveOption = index;
+    Game().networkProcess->ReceiveAvatarEngrave(answer);
+    EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32AwakeStep, 0) << "its awakening is another matter";
+    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[1]->GetText(), "최종 대미지 증가");
+    EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+8 %");
+    EXPECT_EQ(panel->_e_State, Control_Transform_Engrave_e_State::Ready);
+    window->Close();
+    EXPECT_FALSE(IsShown(panel));
+}
+
+TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
+    using enum enum_SetToEngraveGroupType;
+    auto& materials = TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EachGroup_List_Material;
+    materials[1] = {Jade, GoodJade};
+    const auto slot = Templates::Make<TransformEngrave_Material>("TransformEngrave_Material", canvas);
+    const auto shown = [&](enum_SetToEngraveGroupType mode, int group = 1) {
+        slot->SetToEngraveGroup(group, mode);
+        return slot->_ItemIcon->itemInfo ? slot->_ItemIcon->itemInfo->iItem_Index : 0;
+    };
+    EXPECT_EQ(shown(Auto), Jade) << "the player has neither";
+    EXPECT_TRUE(IsShown(slot->_Image_Blur));
+    const auto good = Own(GoodJade);
+    EXPECT_EQ(shown(RemainSameItem_If_It_Same_GroupIndex), Jade);
+    EXPECT_EQ(shown(RemainSameItem_If_It_Same_GroupIndex_And_HasItem), GoodJade);
+    EXPECT_TRUE(IsShown(slot->_obj_SwitchItem));
+    EXPECT_EQ(shown(ToFirst), Jade);
+    EXPECT_EQ(shown(Auto, 99), 0);
+    EXPECT_FALSE(IsShown(slot));
+}
+
+TEST_F(DivineNatureTest, EngravingCanBeSwitchedOff) {
+    HoldForm(201);
+    Hold(101);
+    const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas);
+    panel->Open_TransformIndex(101);
+    EXPECT_TRUE(IsShown(panel));
+    panel->Open_TransformIndex(9999);
+    EXPECT_FALSE(IsShown(panel));
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("TransformEngrave", "0");
+    panel->Open_TransformIndex(101);
+    EXPECT_FALSE(IsShown(panel));
+}

@@ -1,0 +1,166 @@
+// The older chat window: lines, who may write how often, orders of operators, and the lists of friends and blocked
+// ones.
+#include "ui/older/OlderScreenTest.h"
+
+#include "engine/Preferences.h"
+#include "game/enums/OlderWindows.h"
+#include "game/enums/Social.h"
+#include "game/records/Social.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "ui/chat/BlockUIContainer.h"
+#include "ui/chat/ChattingUIContainer.h"
+#include "ui/chat/OlderGmOrders.h"
+#include "ui/social/FriendUIContainer.h"
+
+namespace {
+class OlderChatTest : public OlderScreenTest {
+protected:
+    ChattingUIContainer& Open() { return Show(root->ChattingUIContainer_, "ChattingUIContainer_", "ChatOpen"); }
+    static void Say(ChattingUIContainer& window, const std::string& text) {
+        window.InputBg->SetText(text);
+        window.SendChat();
+    }
+    std::string NewestLine() {
+        const Ref<SceneObject>& list = root->ChattingUIContainer_->RectTransform_Chat;
+        const Ref<SceneObject> last = list->Child(list->ChildCount() - 1);
+        return last->ActiveSelf() ? last->GetComponent<ListItem_Chatting>()->Text_Chatting->GetText() : "";
+    }
+    std::shared_ptr<FriendData_New> Know(const char* name, int type = 0) {
+        auto known = std::make_shared<FriendData_New>();
+        known->strName = name;
+        known->byType = static_cast<uint8_t>(type);
+        return known;
+    }
+};
+} // namespace
+
+TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
+    me->unique = 70;
+    ChattingUIContainer& window = Open();
+    SP_Chat packet;
+    packet.uDetail = ToInt(enum_ChatType::Server);
+    packet.Name = "임꺽정";
+    packet.Msg = "안녕";
+    Game().networkProcess->ReceiveChat(packet);
+    App::RunFrames(2);
+    EXPECT_NE(NewestLine().find("안녕"), std::string::npos) << NewestLine();
+    const Ref<SceneObject>& list = window.RectTransform_Chat;
+    ASSERT_TRUE(Tap(list->Child(list->ChildCount() - 1)->GetComponent<ListItem_Chatting>()->NameArea));
+    EXPECT_TRUE(IsShown(window.ChatNameClickedCon));
+    window.ClickFriend();
+    EXPECT_EQ(Sent<CP_Friend>().m_wszName.Text(), "임꺽정");
+
+    // What the newer window keeps under names like these stays.
+    Preferences().SetText("ChatTypeCheck_1", "preset");
+    window.OptionOpen();
+    window.FilterBtnClick(ToInt(enum_ChatType::Server));
+    window.OptionConfirm();
+    EXPECT_EQ(NewestLine(), "");
+    EXPECT_EQ(Preferences().GetText("ChatTypeCheck_1"), "preset");
+}
+
+TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
+    ChattingUIContainer& window = Open();
+    for (int i = 0; i < window.iPapering_LimitCnt; ++i) Say(window, "하나");
+    EXPECT_EQ(Sent().Count(), window.iPapering_LimitCnt);
+    Sent().Clear();
+    Say(window, "너무 빠르다");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(IsShown(window.ChatLimitBg));
+    for (int i = 0; i <= window.iPapering_LimitSec; ++i) window.ChatLimitRelease();
+    Say(window, "이제 된다");
+    EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "이제 된다");
+
+    window.SendSelect(enum_Chat::Whisper);
+    Say(window, "임꺽정");
+    EXPECT_EQ(Sent<CP_Chat_Whisper>().name.Text(), "임꺽정") << "first it must be known who that is";
+    window.GetWhisperUniqueResult(0, 7, "임꺽정");
+    Say(window, "들리나");
+    EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "들리나");
+    window.SendSelect(enum_Chat::Party);
+    EXPECT_FALSE(Asked().empty());
+    EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
+}
+
+TEST_F(OlderChatTest, OrdersOfOperators) {
+    const struct {
+        const char* Text;
+        int Type, Index, Count, Count2;
+        bool IsSent = true;
+    } orders[] = {{"/GM 레벨 5000", 8, 1000, -1, -1},
+                  {"/GM 레벨 0", 8, 1, -1, -1},
+                  {"/GM 레벨 열", 0, 0, 0, 0, false},
+                  {"/gm 서버시간분 -5", 29, -1, 0, -1},
+                  {"/gm 서버시간분 3", 29, -1, 180, -1},
+                  {"/운영자 item 2001 5", 2, 2001, 5, -1},
+                  {"/운영자 item 99999999", 0, 0, 0, 0, false},
+                  {"/GM 점령지입찰 1 2 3", 21, 1, 2, 3},
+                  {"/GM 점령지입찰 1 2", 0, 0, 0, 0, false},
+                  {"/GM quiz 시작", 44, -1, -1, -1},
+                  {"/GM quiz 끝", 0, 0, 0, 0, false},
+                  {"/GM 촬영1", 0, 0, 0, 0, false},
+                  {"/GM 아무거나", -1, -1, -1, -1},
+                  {"/GM  레벨", -1, -1, -1, -1}};
+    for (const auto& order : orders) {
+        SCOPED_TRACE(order.Text);
+        EXPECT_EQ(OlderGmOrders::Run(order.Text), order.IsSent);
+        if (!order.IsSent) {
+            EXPECT_TRUE(Sent().Empty());
+            continue;
+        }
+        const auto request = Sent<CP_GM_Msg>();
+        EXPECT_EQ(std::tuple(request.iType, request.iIndex, request.iCnt, request.iCnt2),
+                  std::tuple(order.Type, order.Index, order.Count, order.Count2));
+    }
+}
+
+TEST_F(OlderChatTest, BlockedPlayersAreFreed) {
+    auto blocked = std::make_shared<BlockData_New>();
+    blocked->uCUnique = 9;
+    Game().dic_BlockUser_New.Set("악당", blocked);
+    ChattingUIContainer& window = Open();
+    window.ClickTab(1);
+    App::RunFrames(2);
+    BlockUIContainer& list = *window.BlockUIContainer;
+    EXPECT_TRUE(list.Text_BlockCnt->GetText().ends_with("(1/20)"));
+    ASSERT_TRUE(Tap(&list.ListItem_BlockUser[0]->Object()));
+    ASSERT_TRUE(IsShown(list.BlockNameClickedCon));
+    list.ClickBlockRelease();
+    EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);
+    Input::Tap({5, 5}); // anywhere else
+    App::RunFrames(3);
+    EXPECT_FALSE(IsShown(list.BlockNameClickedCon));
+}
+
+TEST_F(OlderChatTest, FriendsAndRequests) {
+    GameMain& game = Game();
+    const uint32_t now = game.GetTImestampNowRealTime();
+    for (const auto& [ago, text] : {std::pair(1800, "방금전"), {5 * 3600, "05시 지남"}, {74 * 3600, "3일 지남"}})
+        EXPECT_EQ(FriendUIContainer::GetLogoutPassedTime(now - static_cast<uint32_t>(ago)), text);
+
+    FriendUIContainer& window = Show(root->FriendUIContainer_, "FriendUIContainer_", "FriendOpen");
+    EXPECT_EQ(Sent().Count(), 1) << "the lists are asked for";
+    Sent().Clear();
+    game.dic_Friend_New.Set(5, Know("임꺽정"));
+    game.dic_FriendRequest_New.Set(6, Know("장길산", 1));
+    game.dic_FriendAccept_New.Set(7, Know("일지매", 2));
+    window.GetFriendListResult();
+    window.ClickTab(ToInt(FriendTab::Request));
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "they are still fresh";
+    EXPECT_EQ(window.ListItem_Friend[0]->Text_Name->GetText(), "장길산");
+    EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/10)");
+    ASSERT_TRUE(Tap(&window.ListItem_Friend[1]->Object()));
+    EXPECT_FALSE(IsShown(window.FriendClickedBtn[6]));
+    ASSERT_TRUE(Tap(window.FriendClickedBtn[4]));
+    const auto request = Sent<CP_Friend>();
+    EXPECT_EQ(request.m_iType, 3);
+    EXPECT_EQ(request.m_wszName.Text(), "일지매");
+
+    window.Add_ConfirmRecive(true, 1, "임꺽정");
+    EXPECT_EQ(Asked(), "이미 친구입니다.");
+    window.Add_ConfirmRecive(true, 4, "홍길동");
+    EXPECT_EQ(Asked(), "자신은 경계할수 없습니다.");
+    EXPECT_TRUE(Sent().Empty());
+}

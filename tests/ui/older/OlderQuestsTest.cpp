@@ -1,0 +1,70 @@
+// The older window of quests: what its lists say, and what its buttons ask for.
+#include "ui/older/OlderScreenTest.h"
+
+#include "game/enums/Quests.h"
+#include "protocol/Quests.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/OlderQuestRows.h"
+
+namespace {
+class OlderQuestsTest : public OlderScreenTest {
+protected:
+    QuestUIContainer& Open(QuestData_Main story) {
+        *Game().mainQuest = story;
+        return Show(root->QuestUIContainer_, "QuestUIContainer_");
+    }
+    // The rows in view, from the top: "name: button|".
+    static std::string Rows(const QuestUIContainer& window) {
+        std::string rows;
+        const Ref<SceneObject>& list = window.RectTransform_QuestType1;
+        for (int i = 0; i < list->ChildCount(); ++i)
+            if (const auto row = list->Child(i)->GetComponent<ListItem_QuestType1>(); row && IsShown(list->Child(i)))
+                rows += row->Text_QuestName->GetText() + ": " + row->Text_Btn->GetText() + "|";
+        return rows;
+    }
+    static Ref<SceneObject> ButtonOf(const QuestUIContainer& window, int place) {
+        const auto row = window.RectTransform_QuestType1->Child(place)->GetComponent<ListItem_QuestType1>();
+        return &row->Button_Type1_Quest->Object();
+    }
+};
+} // namespace
+
+TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
+    QuestUIContainer& window = Open({3, false});
+    EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 완료|달내골의 나그네: 완료|");
+    EXPECT_EQ(window.Text_GoalTitle->GetText(), "부드러운 가죽");
+    ASSERT_TRUE(Tap(ButtonOf(window, 0)));
+    EXPECT_TRUE(IsShown(root->ConfirmManager2_));
+    root->ConfirmManager2_->ClickConfirm();
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 1);
+
+    Open({3, true, 2});
+    ASSERT_TRUE(Tap(ButtonOf(window, 0)));
+    EXPECT_TRUE(Sent().Empty()) << "one is missing";
+    EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with(" (2/3)")) << window.Text_GoalCnt[0]->GetText();
+    Open({3, true, 3});
+    ASSERT_TRUE(Tap(ButtonOf(window, 0)));
+    const auto request = Sent<CP_Quest_Process>();
+    EXPECT_EQ(request.iType, 3);
+    EXPECT_EQ(request.iQIDX, 3);
+}
+
+TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
+    EXPECT_FALSE(IsShown(Open({20, true}).Button_MainTab[1])) << "only behind the pass";
+    Game().listCompleteSubQIDX.Add(1001);
+    Game().dic_RegistSubQuestData.Add(1003, std::make_shared<QuestData_Main>(QuestData_Main{1003, true, 8, 3}));
+    QuestUIContainer& window = Open({21, true});
+    ASSERT_TRUE(Tap(window.Button_MainTab[1]));
+    EXPECT_EQ(Rows(window), "들판 순찰: 의뢰 포기|멧돼지 엄니: 완료|");
+    ASSERT_TRUE(Tap(ButtonOf(window, 0)));
+    EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
+    EXPECT_EQ(Asked(), "들판 순찰");
+    EXPECT_TRUE(Sent().Empty());
+    window.QuestUnregist_ConfirmRecive(true);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 11);
+
+    Game().dic_RegistSubQuestData[1003]->iGoalCnt2 = 4;
+    window.ClickListItemBtnType1(1003);
+    EXPECT_EQ(Asked(), "") << "who has asked for it pays";
+}

@@ -1,0 +1,42 @@
+// The base of tests of the older windows: their root with all of them, over the main screen, and the project's tables.
+#pragma once
+
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "game/records/Quests.h"
+#include "map/MapManage.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/PlayUIManager.h"
+
+class OlderScreenTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        Game().mapManage = Game().Object().AddComponent<MapManage>();
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        const Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
+        Game().PlayUIManager_ = root = play->GetComponent<PlayUIManager>();
+        play->SetAsLastSibling();
+        App::RunFrames(2);
+        Sent().Clear();
+    }
+    template <typename Window>
+    Window& Show(const Ref<Window>& window, const char* field, const char* action = "Open") {
+        root->AllUIOff(false);
+        root->ShowWindow(field, action);
+        App::RunFrames(3);
+        return *window;
+    }
+    // The question of the older dialog; it is closed.
+    std::string Asked() {
+        ConfirmManager& dialog = *root->ConfirmManager_;
+        if (!dialog.Object().ActiveSelf()) return "";
+        dialog.Object().SetActive(false);
+        return dialog.Text_Content->GetText();
+    }
+    Ref<PlayUIManager> root;
+};

@@ -1,0 +1,96 @@
+// The older windows of settings, and the pop-ups of parties.
+#include "ui/older/OlderScreenTest.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/ui/Slider.h"
+#include "game/Settings.h"
+#include "game/enums/Hud.h"
+#include "game/player/PlayData.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Login.h"
+#include "protocol/Shops.h"
+#include "protocol/Social.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PartyDungeonConfirm.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/QuickSettingUIContainer.h"
+#include "ui/older/SettingUIContainer.h"
+#include "ui/older/settings/OlderSettings.h"
+
+using OlderSettingsTest = OlderScreenTest;
+
+TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
+    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    const List<uint32_t> before = Game().uSettings;
+    window.Slider_HP->SetValue(1);
+    EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
+    EXPECT_EQ(window.Text_Per_Hp->GetText(), "100%");
+    ASSERT_TRUE(Tap(&window.Button_OnOff[0]->Object()));
+    EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
+    EXPECT_FALSE(IsShown(window.Image_InActive[0]));
+    for (const char* text : {"5분", "30분", "60분", "꺼짐"}) {
+        ASSERT_TRUE(Tap(&window.Button_OnOff[3]->Object()));
+        EXPECT_EQ(window.Text_OnOff[3]->GetText(), text);
+    }
+    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐") << "on until it is switched off";
+    // Everything back: no other bit has changed.
+    Settings::Convenience_HpPotionPercent.Write(0);
+    Settings::Convenience_HpPotionAutoUse.Write(0);
+    EXPECT_EQ(Game().uSettings, before);
+    Sent().Clear();
+    window.Close();
+    EXPECT_EQ(Sent().Count(), 1);
+}
+
+TEST_F(OlderSettingsTest, WhomHuntingAttacks) {
+    SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
+    window.Tab_OperationAndEnvironment();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[4]));
+    EXPECT_EQ(window.Text_Operation->GetText(), "켜짐") << "one is on";
+    ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
+    EXPECT_EQ(window.Text_Operation->GetText(), "꺼짐") << "and it was the last";
+
+    window.CouponInput->SetText("ABCD-EFGH-IJKL");
+    window.CouponStringCheck();
+    window.ClickCoupon();
+    EXPECT_FALSE(Asked().empty());
+    EXPECT_TRUE(Sent().Empty());
+    window.CouponInput->SetText("ABCD-EFGH-IJKL-MNOP");
+    window.CouponStringCheck();
+    window.ClickCoupon();
+    EXPECT_EQ(Sent<CP_Coupon>().strCoupon.Text(), "ABCDEFGHIJKLMNOP");
+}
+
+TEST_F(OlderSettingsTest, PartiesAreAskedFor) {
+    PartyUIContainer& window = *root->PartyUIContainer_;
+    PartyTabUIContainer& party = *manager->BaseScreenUI_->PartyTabUIContainer_;
+    window.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
+    EXPECT_TRUE(window.Text_JoinMsg->GetText().starts_with("임꺽정 님이"));
+    window.ClickConfirm();
+    EXPECT_EQ(Sent<CP_Party>().iType, 12);
+    window.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
+    App::RunFrames(11 * 60);
+    EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "nobody has answered";
+    EXPECT_TRUE(Sent().Empty());
+    party.PartyState_ = PartyState::PartyMember;
+    window.Open(PartyUIState::PartySetting, "", 0);
+    EXPECT_FALSE(IsShown(root->PartyUIContainer_));
+
+    PartyDungeonConfirm& check = *root->PartyDungeonConfirm_;
+    Game()._PlayData->CharUnique = 4;
+    party.PartyState_ = PartyState::PartyLeader;
+    SP_PARTYDUNGEON packet;
+    packet.iPartyDungeonIndex = 3;
+    packet.stMemberInfo[0].dwCharunique = 4;
+    packet.stMemberInfo[1].dwCharunique = 5;
+    check.SetDunsoenInfo(packet);
+    EXPECT_FALSE(check.ReadyButton->TakesTouches) << "the other isn't ready";
+    packet.stMemberInfo[1].iReady = 1;
+    check.SetDunsoenInfo(packet);
+    EXPECT_TRUE(check.ReadyButton->TakesTouches);
+    check.ReadyButtonClick();
+    EXPECT_EQ(Sent<CP_PARTYDUNGEON>().iPartyDungeonIndex, 3);
+}
