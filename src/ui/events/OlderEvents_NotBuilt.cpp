@@ -8,15 +8,3 @@
 [[gnu::weak]] void BadgeManager::AttendCheck() {
     NotBuilt("BadgeManager::AttendCheck");
 }
-[[gnu::weak]] void DiscountSalesCon::ClickListItem(int) {
-    NotBuilt("DiscountSalesCon::ClickListItem");
-}
-[[gnu::weak]] void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>&) {
-    NotBuilt("WelcomePackageCon::ClickReward");
-}
-[[gnu::weak]] void RestoreEventUIContainer::ClickRestoreListItem(const Ref<ListItem_RestoreEvent>&) {
-    NotBuilt("RestoreEventUIContainer::ClickRestoreListItem");
-}
-[[gnu::weak]] void RestoreEventUIContainer::ClickRestoreInnerTab(int, int) {
-    NotBuilt("RestoreEventUIContainer::ClickRestoreInnerTab");
-}

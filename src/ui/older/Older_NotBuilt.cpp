@@ -27,18 +27,3 @@
 [[gnu::weak]] void BadgeManager::CheckMail(int, int) {
     NotBuilt("BadgeManager::CheckMail");
 }
-[[gnu::weak]] void ExchangeUIContainer::Close() {
-    NotBuilt("ExchangeUIContainer::Close");
-}
-[[gnu::weak]] void AuctionEventCon::SetAuction(const SP_AUCTION&) {
-    NotBuilt("AuctionEventCon::SetAuction");
-}
-[[gnu::weak]] void AuctionEventCon::EventReload() {
-    NotBuilt("AuctionEventCon::EventReload");
-}
-[[gnu::weak]] void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo>, int, int) {
-    NotBuilt("RestoreEventUIContainer::RestoreListResult");
-}
-[[gnu::weak]] void RestoreEventUIContainer::Close() {
-    NotBuilt("RestoreEventUIContainer::Close");
-}
