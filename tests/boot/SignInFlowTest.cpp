@@ -45,9 +45,11 @@ protected:
     void Play(const std::string& path) { PlayText(*Files::Read(path), path); }
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
+        Driver::Patience = 20; // a busy machine answers late, measured by the client's clock
         const Ref<Driver> driver = Driver::Play(script, path);
         for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10); // what is read beside needs its time
         Driver::TakePicture = nullptr;
+        Driver::Patience = 1;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
     }

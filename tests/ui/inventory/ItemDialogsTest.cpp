@@ -5,7 +5,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
-#include "game/items/ItemLiveData.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
@@ -22,7 +21,6 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/older/InvenListItem.h"
-#include "ui/older/ItemIcon.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -303,28 +301,20 @@ TEST_F(ItemDialogsTest, ASkillIsRaisedOnlyWithItsMaterial) {
 }
 
 TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
-    constexpr int sold = 1, traded = 2, deleted = 8;
+    constexpr uint32_t sold = 1, traded = 2, deleted = 8;
     constexpr int ofBag = 0, ofShop = 1, ofMarket = 3;
-    _TextData_ItemInfo row;
+    _TextData_ItemInfo_New& row = Row(Hat);
     row.iItem_ShareReuseTime = 7;
     row.iItem_ReuseTime = 2000;
-    auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
-    rows.Add(Hat, &row);
-    const auto item = std::make_shared<ItemLiveData>();
-    item->index = Hat;
-    item->unique = 5;
-    Game().inventoryItems.Add(5, item);
+    const Item item = Own(Hat);
 
-    const auto cell = SceneObject::Create("Cell", canvas)->AddComponent<InvenListItem>();
-    cell->ItemIcon = SceneObject::Create("Icon", &cell->Object())->AddComponent<ItemIcon>();
-    cell->Image_InActive = SceneObject::Create("Cover", &cell->Object());
-    cell->Image_TypeCool = RectTransform::Create("Cool", &cell->Object())->Object().AddComponent<Image>();
+    const auto cell = Templates::Make<InvenListItem>("InvenListItem", canvas);
     int taps = 0;
     cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
     const struct {
         int Type;
         bool IsDeleting, IsWorn, IsLocked;
-        int Deals;
+        uint32_t Deals;
         bool IsUsable;
     } cases[] = {{ofBag, false, true, true, 0, true},          {ofBag, true, false, false, deleted, true},
                  {ofBag, true, true, false, deleted, false},   {ofBag, true, false, false, sold, false},
@@ -333,22 +323,21 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
                  {ofMarket, false, false, false, traded, true}};
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
-        Game().equipedSet.Clear();
-        if (each.IsWorn) Game().equipedSet.Ensure(1).Add(5, {});
+        Game().equipedSet_New.Clear();
+        if (each.IsWorn) Wear(item, ItemEquipPos_New::ITEM_POS_CAP);
         item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
         row.iItem_DealType = each.Deals;
-        cell->SetListItem(0, 5, each.Type, each.IsDeleting);
+        cell->SetListItem(0, item->unique, each.Type, each.IsDeleting);
         EXPECT_EQ(cell->Image_InActive->ActiveSelf(), !each.IsUsable);
         taps = 0;
         cell->ClickItem();
         EXPECT_EQ(taps, each.IsUsable);
     }
 
-    cell->SetListItem(0, 5, ofBag, false);
+    cell->SetListItem(0, item->unique, ofBag, false);
     Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.1);
     EXPECT_FALSE(cell->Image_TypeCool->Object().ActiveSelf());
-    rows.Clear();
 }
