@@ -158,9 +158,13 @@ public:
                 Settle();
                 if (IsDead(id)) return true;
             }
-            Lost.insert(id); // it may have gone long ago
+            if (id != 0)
+                Lost.insert(id); // it may have gone long ago
+            else
+                Lost.clear(); // or stand elsewhere by now
             server.Pass(3000);
             if (!back()) return false;
+            for (int steps = 0; steps < 3 * tries; steps++) StepTo({At.X + 1, At.Y}); // further every time
         }
         return false;
     }
