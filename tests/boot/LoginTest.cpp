@@ -106,6 +106,16 @@ protected:
     Ref<LoginUIMnanger> login;
 };
 
+TEST_F(LoginTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
+    login->bLogoCheck = false;
+    ReceiveServer(1, 2, 1, 0);
+    login->bLogoCheck = true; // in the same frame, before the first one has gone on
+    ReceiveServer(2, 2, 2, 0);
+    App::RunFrames(2);
+    EXPECT_EQ(login->SelectServerManager_->m_dicServerInfo.Count(), 2);
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+}
+
 TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     struct Case {
         int Result;

@@ -142,8 +142,10 @@ private:
     Routine LogoCheck(int result, std::string reason, uint32_t until, int kind);
     void LoginProcess(int result, const std::string& reason, uint32_t until, int kind);
     static std::string SuspensionText(const std::string& reason, uint32_t until, int kind);
-    Routine TakeServer(SP_ChannelInfo receive);
+    Routine TakeServers();
+    void TakeServer(const SP_ChannelInfo& receive);
     Routine ShowCharacters(int slots);
     Routine FillRedundantBars(float seconds);
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
+    List<std::shared_ptr<const SP_ChannelInfo>> newServers; // not in the list yet
 };

@@ -68,18 +68,24 @@ std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t u
 // --- The list of servers, a packet for each
 
 void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
-    Start(TakeServer(receive));
+    _LoginReadyQueue->Object().SetActive(false);
+    newServers.Add(std::make_shared<SP_ChannelInfo>(receive));
+    if (newServers.Count() == 1) Start(TakeServers());
 }
 
-Routine LoginUIMnanger::TakeServer(SP_ChannelInfo receive) {
-    _LoginReadyQueue->Object().SetActive(false);
+// One after another: the first empties the list and the last one shows it.
+Routine LoginUIMnanger::TakeServers() {
     while (!bLogoCheck) co_await NextFrame();
+    for (const auto& one : std::exchange(newServers, {})) TakeServer(*one);
+}
+
+void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     SelectServerManager& servers = *SelectServerManager_;
     auto server = std::make_shared<ServerInfo>(receive);
     if (receive.totalCnt > 0 && receive.curChannel == 1) servers.m_dicServerInfo.Clear();
     Log::Info("SM_CHANNELINFO : {}/{}/{}", receive.SelectedServer, receive.totalCnt, receive.curChannel);
     servers.m_dicServerInfo.Set(server->Index, server);
-    if (receive.curChannel != receive.totalCnt) co_return;
+    if (receive.curChannel != receive.totalCnt) return;
 
     if (!servers.bFirstCheck) {
         servers.bFirstCheck = true;
@@ -88,7 +94,7 @@ Routine LoginUIMnanger::TakeServer(SP_ChannelInfo receive) {
     if (Preferences().GetInt("GoCharSelect") == 1) {
         Game().networkProcess->SendSelectServer();
         Panel_Loading->SetActive(true);
-        co_return;
+        return;
     }
     if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
     LoginUI_SelectServer->SetActive(true);
