@@ -165,9 +165,7 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
 void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry,
                                const Ref<SceneObject>& object) {
     const size_t before = open.size();
-    if (entry.Has("with"))
-        for (const Ref<Component>& beside : object->Components())
-            if (beside.Get() != &made) open.push_back({beside.Get(), &ClassInfo::Of(*beside), {}, {}, true});
+    OpenAdded(entry, object, &made);
     open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
     size_t place = open.size() - 1;
     for (const ClassInfo* at = &type; at; at = at->Base()) {
@@ -181,6 +179,13 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
     if (!entry.Has("bare")) MakeRest(open[place], open[place].HasLayout ? object : inside);
     while (open.size() > before) open.pop_back();
+}
+
+// What lies in an object can be a field of the components that were added to it.
+void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except) {
+    if (!entry.Has("with")) return;
+    for (const Ref<Component>& beside : object->Components())
+        if (beside.Get() != except) open.push_back({beside.Get(), &ClassInfo::Of(*beside), {}, {}, true});
 }
 
 // A title makes a frame: background, title bar and, for what can be closed, the cross.
@@ -293,7 +298,10 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
         object = MakeObject(own, parent, entry);
         if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, std::max(index, 0));
         ArrangeChildren(*object, entry);
+        const size_t before = open.size();
+        OpenAdded(entry, object, nullptr);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        while (open.size() > before) open.pop_back();
         if (entry.Has("text")) MakeLabelIn(*this, *object, entry, std::max(index, 0));
         if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         type.Assign(field, object.Get());
@@ -417,6 +425,8 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
         target = at->Made;
         at->Bound.insert(action);
     }
+    for (const Ref<Component>& own : object->Components()) // a row's own operation
+        if (!target && ClassInfo::Of(*own).FindAction(action)) target = own;
     if (!target) {
         Log::Warning("No class around {} has an operation {}", object->Name(), action);
         return;

@@ -87,6 +87,7 @@ private:
     };
     Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent);
     void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
+    void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
     void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void FillField(Component& owner, const struct FieldType& type, void* field, const std::string& name,

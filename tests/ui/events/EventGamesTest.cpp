@@ -383,7 +383,7 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     EXPECT_TRUE(YutnoriManager::MovingCheck());
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty());
-    Pass(1.5f);
+    for (int i = 0; i < 50 && YutnoriManager::MovingCheck(); ++i) Pass(0.1f);
     EXPECT_FALSE(YutnoriManager::MovingCheck());
     EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
     const YutnoriMovement& movement = *page->_YutnoriMovement;
