@@ -53,6 +53,8 @@ protected:
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
     }
+    // In the village there is little to hunt.
+    static constexpr const char* ToTheField = "warp 3\nwait 8\npress Toggle_Auto";
     // Time passes for the client and the world, as fast as it can.
     void Live(double seconds) {
         constexpr int FrameMs = 50;
@@ -141,7 +143,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     const std::string script = *Files::Read("scripts/drive/login.drive");
     PlayText(script, "first");
     const std::string fresh = traces();
-    PlayText("press Toggle_Auto", "hunt");
+    PlayText(ToTheField, "hunt");
     for (int tries = 0; tries < 10 && traces() == fresh; tries++) Live(90); // the server may be slow to answer
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
@@ -182,7 +184,7 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     const char* wanted = std::getenv("HUNT_MINUTES");
     const int minutes = wanted ? std::atoi(wanted) : 10;
     constexpr int FrameMs = 50, Window = 8; // minutes in which something must have been gained
-    Driver::Play("press Toggle_Auto", "hunt");
+    PlayText(ToTheField, "hunt");
     std::vector<double> gained; // levels count most
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
