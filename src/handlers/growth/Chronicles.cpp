@@ -13,7 +13,7 @@
 namespace {
 constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
 
-Ref<UICon_Book_Record> Book() {
+Ref<UICon_Book_Record> RecordWindow() {
     return UIManager::instance->Find<UICon_Book_Record>(BookKind);
 }
 
@@ -72,7 +72,7 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
             book = filled;
         book->IsComplete = packet._uiRegistComplete == 1;
         TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-        const auto window = Book();
+        const auto window = RecordWindow();
         if (window) {
             window->SetPieceList();
             window->UpdatePiece(packet._uiChroniclePiece);
@@ -88,7 +88,7 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
 void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
     const auto* row = TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(packet._uiChronicleIndex),
                                                                          static_cast<int>(packet._uiChroniclePiece));
-    const auto window = Book();
+    const auto window = RecordWindow();
     const auto options = PartOf<RecordOptionCon>(BookKind);
     if (!IsRefused(static_cast<int>(packet._uiResult)) && row && window && options) {
         options->_Selected_RecordOptionList = nullptr;
@@ -124,7 +124,7 @@ void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet)
             book->IsReceiveReward = true;
         else
             Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-        if (const auto window = Book()) window->Set_ReceiveRewardButton();
+        if (const auto window = RecordWindow()) window->Set_ReceiveRewardButton();
     }
     UIManager::instance->UILock_Off();
 }
