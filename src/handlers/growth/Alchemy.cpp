@@ -24,7 +24,6 @@ bool HasFailed(int result) {
 void EndWaiting() {
     const auto window = Window();
     if (window && window->_Image_Lock) window->_Image_Lock->SetActive(false);
-    UIManager::instance->UILock_Off();
 }
 } // namespace
 

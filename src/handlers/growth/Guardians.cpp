@@ -134,7 +134,6 @@ void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
 }
 
 void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
@@ -151,7 +150,6 @@ void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    UIManager::instance->UILock_Off();
     const auto older = SinSuUIContainer::Opened();
     if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
         if (IsRefused(packet.iResult)) return older->CombineUpdate();
@@ -168,7 +166,6 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 }
 
 void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
-    UIManager::instance->UILock_Off();
     if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
@@ -195,5 +192,4 @@ void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
             ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
         }
     }
-    UIManager::instance->UILock_Off();
 }
