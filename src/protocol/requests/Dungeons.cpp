@@ -151,10 +151,10 @@ void NetworkMain::ClickSkip(int iFloor, int iCount) {
 }
 
 // With the client's own test switched on, the boss map answers in the server's place.
-void NetworkMain::AskBossArea(enum_BossAreaType type, std::optional<UILock> reason, int data) {
+static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
     Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
     if (Game().gameOption->_b_BossArea_ClientTest) {
-        if (BossArea_ClientTest) BossArea_ClientTest(type);
+        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
         return;
     }
     CP_BossArea packet;
@@ -164,22 +164,22 @@ void NetworkMain::AskBossArea(enum_BossAreaType type, std::optional<UILock> reas
 }
 
 void NetworkMain::BossArea_Request_UserState() {
-    AskBossArea(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
+    AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
 }
 
 void NetworkMain::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
     const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
-    AskBossArea(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
+    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
 }
 
 void NetworkMain::BossArea_Request_BuyTicket() {
-    AskBossArea(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
+    AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
 }
 
 void NetworkMain::BossArea_Request_Enter(int i32GroupIndex) {
-    AskBossArea(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
+    AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
 }
 
 void NetworkMain::BossArea_Request_Out() {
-    AskBossArea(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
+    AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
 }

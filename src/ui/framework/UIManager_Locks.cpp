@@ -16,12 +16,15 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 
-void UIManager::ShowInputLock() {
+static void ShowInputLock() {
+    const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
     const bool on = Requests::IsLocked();
-    if (!UILoadingControler_ || (on && UILoadingControler_->bLoading)) return;
-    UILoadingControler_->Object().SetActive(on);
-    on ? UILoadingControler_->UIStartLoading() : UILoadingControler_->UIEndLoading();
+    if (!cover || (on && cover->bLoading)) return;
+    cover->Object().SetActive(on);
+    on ? cover->UIStartLoading() : cover->UIEndLoading();
 }
+static const int watching = Requests::Changed.Add(ShowInputLock);
+
 bool UIManager::CheckUILock(UILock uilock) {
     return Requests::IsLocked(uilock);
 }

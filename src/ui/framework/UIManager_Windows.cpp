@@ -12,7 +12,6 @@
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "net/Requests.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -66,7 +65,6 @@ void UIManager::Created() {
         return;
     }
     instance = this;
-    Requests::Changed.Add(this, &UIManager::ShowInputLock);
     Object().KeepAcrossScenes();
     if (TransparentScreen) TransparentScreen->SetActive(false);
     if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
