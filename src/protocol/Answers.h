@@ -339,11 +339,13 @@ inline constexpr RequestAnswers Answers[] = {
 };
 } // namespace PROTOCOL
 
-constexpr const RequestAnswers* FindAnswers(uint16_t request) {
+inline const RequestAnswers* FindAnswers(uint16_t request) {
     for (const RequestAnswers& row : PROTOCOL::Answers)
         if (row.Request == request) return &row;
     return nullptr;
 }
 constexpr bool IsAnswered(uint16_t request) {
-    return FindAnswers(request) != nullptr;
+    for (const RequestAnswers& row : PROTOCOL::Answers)
+        if (row.Request == request) return true;
+    return false;
 }
