@@ -113,6 +113,11 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_MUNPA_RAID_DUNGEON_TIME
     Game().dungeonEndTimeStamp = packet._ui32DungeonTime + Game().GetTImestampNowRealTime();
 }
 
+// What has opened comes with the list.
+static void Case(NetworkMain&, NetworkProcess&, const SP_GYEONGMAEK& packet) {
+    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+}
+
 // After a change of class the player chooses a character anew.
 static void Case(NetworkMain&, NetworkProcess& process, const SP_CHANGE_JOB& packet) {
     if (packet._i32Result != 0)
@@ -339,6 +344,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_GYEONGMAEK_LIST, &NetworkProcess::ReceiveGyeongmaekList>,
     To<SP_RELIC_HUNNAP_POINT, &NetworkProcess::ReceiveRelicHunnapPoint>,
     To<SP_HUNNAP, &NetworkProcess::ReceiveHunnap>,
+    Own<SP_GYEONGMAEK>,
     To<SP_RELIC_HUNNAP, &NetworkProcess::ReceiveRelicHunnap>,
     To<SP_Npc_Buff, &NetworkProcess::ReceiveNpcBuff>,
     To<SP_UPDATE_APPEAR, &NetworkProcess::ReceiveUpdateAppear>,

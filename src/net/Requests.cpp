@@ -17,7 +17,9 @@ constexpr float MostSeconds = 10;
 struct Asked {
     Ref<Component> Owner;
     Requests::Ended Ended;
-    int Open = 1; // the asking itself counts, too
+    std::shared_ptr<Asked> Around; // asked within it
+    bool WasShown = true;          // so that hiding the owner ends it
+    int Open = 1;                  // the asking itself counts, too
     RequestEnd How = RequestEnd::NotSent;
 };
 struct Pending {
@@ -52,8 +54,10 @@ int Add(Pending one) {
 void EndPart(Asked& together, RequestEnd how) {
     const bool isFirst = together.How == RequestEnd::NotSent;
     if (isFirst || together.How == RequestEnd::Answered) together.How = how;
-    if (--together.Open > 0 || !together.Owner || !together.Ended) return;
-    Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
+    if (--together.Open > 0) return;
+    if (together.Owner && together.Ended)
+        Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
+    if (together.Around) EndPart(*std::exchange(together.Around, nullptr), together.How);
 }
 void End(int number, RequestEnd how) {
     auto& list = All().List;
@@ -66,7 +70,9 @@ void End(int number, RequestEnd how) {
 }
 
 bool HasLeft(const Pending& one) {
-    return one.Together && !(one.Together->Owner && one.Together->Owner->Object().ActiveInHierarchy());
+    if (!one.Together) return false;
+    const Ref<Component>& owner = one.Together->Owner;
+    return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
 }
 
 // These messages also come unasked, or in several parts.
@@ -97,8 +103,11 @@ void Requests::Await(uint16_t request, std::optional<UILock> reason) {
 }
 
 void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended ended) {
-    auto together = std::make_shared<Asked>(Asked{.Owner = &owner, .Ended = std::move(ended)});
-    const auto around = std::exchange(All().Asking, together);
+    const auto around = All().Asking;
+    const auto together = std::make_shared<Asked>(Asked{
+        .Owner = &owner, .Ended = std::move(ended), .Around = around, .WasShown = owner.Object().ActiveInHierarchy()});
+    if (around) around->Open++;
+    All().Asking = together;
     Guarded("request", ask);
     All().Asking = around;
     EndPart(*together, together->How);

@@ -37,14 +37,6 @@ Dictionary<int, int> ReadNature(const Info& wire) {
 }
 
 template <typename Panel>
-void EndSynthesis(enum_UICon window) {
-    const auto panel = PartOf<Panel>(window);
-    if (!panel) return;
-    panel->bCombine = false;
-    panel->ResetSynthesisList();
-}
-
-template <typename Panel>
 void ShowSynthesis(enum_UICon window, RewardType kind, const SP_SinSu_Combine& packet) {
     if (const auto panel = PartOf<Panel>(window)) panel->SynthesisNetworkResult(ListOf(packet.iResultSinSu));
     if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
@@ -156,8 +148,6 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
         return older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
     }
     if (IsRefused(packet.iResult)) {
-        if (packet.iType == 1) EndSynthesis<SuhoSynthesisCon>(UICon_Suho);
-        if (packet.iType == 2) EndSynthesis<TransformSynthesisCon>(UICon_Transform);
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;
     }

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -63,6 +64,7 @@ void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
 void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     if (packet.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
+        Requests::Refused();
         CloseDraw();
     } else {
         ShowZodiacSynthesis(ListOf(packet.i32CombineIndex));
@@ -140,10 +142,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
     if (packet.iResult != 0) {
-        if (panel) {
-            panel->bCombine = false;
-            panel->ResetSynthesisList();
-        }
+        Requests::Refused();
         CloseDraw();
     } else {
         if (panel) panel->SynthesisNetworkResult(ListOf(packet.iResultStone));
@@ -161,7 +160,7 @@ void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet)
         return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (board) packet.result == 0 ? board->EightStoneResult() : board->EightStoneRefused();
+    if (board && packet.result == 0) board->EightStoneResult();
     StatUpdate_New(packet.balanceInfo_New, true);
 }
 

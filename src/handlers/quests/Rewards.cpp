@@ -56,7 +56,10 @@ void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
 }
 
 void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
-    if (packet._i32Result != 0) return;
+    if (packet._i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+        return;
+    }
     const int index = Game().mainQuest->iQuestIndex = packet._iQuestIndex;
     if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial))
         tutorial->TutorialEnd(index, 3, 0);

@@ -78,5 +78,5 @@ uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
 void NetworkMain::RequestMyCampInfo(int iType) {
     CP_CAMP_LAST_INFO packet;
     packet.iType = iType;
-    Requests::Send(packet, UILock::Camp_Info, "CM_CAMP_LAST_INFO : {}", iType);
+    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }

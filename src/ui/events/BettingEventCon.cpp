@@ -9,6 +9,7 @@
 #include "game/enums/Events.h"
 #include "handlers/growth/Shared.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/ResultCodes.h"
 #include "ui/events/EventPages.h"

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"

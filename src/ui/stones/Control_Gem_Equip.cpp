@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
