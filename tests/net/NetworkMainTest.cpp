@@ -110,7 +110,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
             for (uint64_t& part : message.Contents()) part = random() & mask;
             message.Record<SIOCPPacket>() = header;
             int before = failures;
-            Requests::Await(PROTOCOL::CM_CHARSELECT, UILock::Connect);
+            if (Locks().empty()) Requests::Await(PROTOCOL::CM_CHARSELECT, UILock::Connect);
             net->on_recv(message.Packet());
             if (failures > before) {
                 ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
