@@ -140,6 +140,8 @@ void UpgradeCon::SetUpgradeTry() {
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return Refuse("UI.UpgradeCon.CannotUseProtectedItem");
     b_BeingUpgrade = true;
+    tried = target;
+    triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
     if (DegradesTarget() || (_parent->IsEffSkip_CheckMarkOn() && target->reinforcement < limit - 1))
         SendUpgrade();
@@ -164,6 +166,8 @@ void UpgradeCon::SendUpgrade() {
 void UpgradeCon::ClickFuntionProcess() {
     if (!Target() || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.Confirm");
     b_BeingUpgrade = true;
+    tried = Target();
+    triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
     SendUpgrade();
 }
