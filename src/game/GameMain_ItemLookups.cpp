@@ -9,19 +9,19 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 namespace {
-using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
+using Holding = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
 template <typename Test>
-std::shared_ptr<ItemLiveData_New> First(const Items& items, Test test) {
+std::shared_ptr<ItemLiveData_New> First(const Holding& items, Test test) {
     for (const auto& [unique, item] : items)
         if (test(*item)) return item;
     return nullptr;
 }
-std::shared_ptr<ItemLiveData_New> First(const Items& items, int index) {
+std::shared_ptr<ItemLiveData_New> First(const Holding& items, int index) {
     return First(items, [=](const ItemLiveData_New& item) { return item.index == index; });
 }
 template <typename Test>
-int Sum(const Items& items, Test test) {
+int Sum(const Holding& items, Test test) {
     int sum = 0;
     for (const auto& [unique, item] : items)
         if (test(*item)) sum += item->qtx;

@@ -38,10 +38,6 @@ static std::string SetRankText(int rank) {
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
     return Zodiac::Fill(Words(key), SetRankText(row.iSlotRank), ToText(step));
 }
-static void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
 
 // --- The slots
 
@@ -101,7 +97,7 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool
     ShowSlot(row, next);
     selectZodiacStonSIot->SetSlotIcon(icon);
     if (!equipCheck && slot != iCurClickSlotIndex) {
-        Restart(Obj_SelectEffect);
+        Zodiac::Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
     }
     allSlotInfo.Clear();
@@ -240,7 +236,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     if (result != 0) {
         working.Release();
     } else {
-        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
+        Zodiac::Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
         Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
     }
     co_await Seconds(2);
