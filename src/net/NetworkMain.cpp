@@ -32,10 +32,6 @@ void NetworkMain::Disabled() {
     Log::Failures.Remove(this, &NetworkMain::LogCallback);
 }
 
-void NetworkMain::Step() {
-    if (Requests::Step()) Refuse("SYSTEM.CURRENT.ERROR");
-}
-
 void NetworkMain::Connect() {
     Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
     // The server speaks first; one that keeps silent is given up.
@@ -142,8 +138,8 @@ void NetworkMain::StopKnowBack() {
     KnowBackRoutine = nullptr;
 }
 
-bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
-    return network_manager->send(packet, size);
+void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    network_manager->send(packet, size);
 }
 
 void NetworkMain::Refuse(const std::string& key) {
