@@ -7,6 +7,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
+#include "net/Requests.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
@@ -32,7 +33,13 @@ void NetworkMain::Disabled() {
 }
 
 void NetworkMain::Connect() {
-    if (UIManager::instance) Lock(UILock::GetServerList);
+    Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
+    // The server speaks first; one that keeps silent is given up.
+    Requests::Ask(
+        *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::TimedOut) network_manager->disconnect();
+        });
     network_manager->connect();
     Log::Info("Connect 1 ");
 }
@@ -73,7 +80,7 @@ void NetworkMain::on_disconnected() {
         canReconnectTime = Clock::GameTime() + TimeToReconnect;
         windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
     }
-    windows.UILock_Off();
+    Requests::EndAll(RequestEnd::Lost);
 }
 
 void NetworkMain::on_ping(int milliseconds) {
@@ -133,10 +140,6 @@ void NetworkMain::StopKnowBack() {
 
 void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
     network_manager->send(packet, size);
-}
-
-void NetworkMain::Lock(UILock reason) {
-    UIManager::instance->UILock_On(reason);
 }
 
 void NetworkMain::Refuse(const std::string& key) {

@@ -37,7 +37,6 @@ void CharacterPanel::CharScrollValueChange() {
 
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     _MapLoad = std::make_shared<SP_MapLoad>(MapLoad);
-    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::Connect);
     Leave();
     LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
     Entering who = WhoEnters();

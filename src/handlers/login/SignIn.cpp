@@ -10,9 +10,9 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "game/player/PlayData.h"
-#include "handlers/login/Shared.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -77,7 +77,6 @@ void NetworkProcess::Login() {
         Game().DungeonClear();
         SendCharToken(1);
     }
-    if (UIManager::instance) UIManager::instance->UILock_AllOff();
 }
 
 void NetworkProcess::ReceiveLogin(const SP_Login& packet) {
@@ -125,7 +124,6 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
                [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
     }
-    UnlockInput();
 }
 
 // --- The queue of a full server
@@ -133,8 +131,7 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
 void NetworkProcess::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
     packet.i32Type = 1;
-    Game().networkMain->SendPacket(packet);
-    LockInput(UILock::Connect);
+    Requests::Send(packet, UILock::Connect);
 }
 
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
@@ -155,7 +152,6 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
         }
         login.Panel_Loading->SetActive(false);
     }
-    UnlockInput();
 }
 
 // --- Leaving
@@ -163,8 +159,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
 void NetworkProcess::SendLogout(int Type) {
     CP_RETURN_CHARSELECT packet;
     packet._i32Type = Type;
-    Game().networkMain->SendPacket(packet);
-    LockInput(UILock::Disconnect);
+    Requests::Send(packet, UILock::Disconnect);
 }
 void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
@@ -175,7 +170,6 @@ void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
         Game().Logout();
     else if (packet._i32Type == 0)
         Game().GoCharSelect();
-    UnlockInput();
 }
 
 // --- A second connection of the account, and the server's word to close
@@ -217,12 +211,11 @@ void NetworkProcess::ReceiveAccountSMS(int iResult) {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
-    UnlockInput();
 }
 void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
-    UnlockInput();
+    Requests::EndAll(RequestEnd::Refused); // it doesn't say which one
 }

@@ -34,11 +34,9 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
     if (const auto shop = Shop())
         shop->Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
                    Game().networkMain->iCashShopTab);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto shop = Shop()) shop->CashConfirm(packet);
 }
 
@@ -51,7 +49,6 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
                                               GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::BuyCashShopResult(int result, int mileage) {
@@ -79,11 +76,9 @@ void NetworkProcess::PayResult(const std::string& strMessage) {
         shop->GetStorageData(true);
     }
     _iBuyItemIndex = 0;
-    UIManager::instance->UILock_Off();
     Log::Info("PayResult Call !! : {}", strMessage);
 }
 void NetworkProcess::PayResultCancelNetwork(const std::string& strMessage) {
-    UIManager::instance->UILock_Off();
     Log::Info("PayResult Cancel !! : {}", strMessage);
 }
 void GameMain::PayResultCall(const std::string& strMessage) {
@@ -100,7 +95,6 @@ void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& pack
         TellWhy(packet.iResult);
     else if (const auto shop = Shop())
         shop->SetStorageData(ListOf(packet.cashShopLocker));
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
@@ -110,7 +104,6 @@ void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GET.LOCKER.ITEM.ERROR.MSG.1"), true);
         if (const auto shop = Shop()) shop->Control_Storage->ItemGainResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Moving to another server
@@ -119,13 +112,11 @@ void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
     constexpr enum_UICon window = enum_UICon::UICon_ServerChange;
     if (UIManager::instance->IsUIConActive(window))
         UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->CashShopUIContainer_) older->CashShopUIContainer_->SetServerTab(packet);
-    UIManager::instance->UILock_Off();
 }
 
 // --- News that this client has no use for

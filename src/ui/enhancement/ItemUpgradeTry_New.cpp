@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapSounds.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -88,7 +89,11 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
     if (etype == 0) {
         ShowPart(_TryCanvas, false);
-        Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected);
+        Requests::Ask(
+            *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected); },
+            [this](RequestEnd how) {
+                if (how != RequestEnd::Answered) Close(); // there is no result to show
+            });
     } else if (etype == 101) {
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)

@@ -6,6 +6,7 @@
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -171,7 +172,14 @@ Routine TranscendenceItemCon::Transcendence() {
         co_return;
     }
     const List<uint64_t> items = Chosen();
-    Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+        },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) HideEffects();
+        });
 }
 void TranscendenceItemCon::ClickTranscendenceCancel() {
     Stop(making);

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -171,12 +172,14 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
     constexpr int plain = 0, keepsLocked = 1, highest = 4;
     b_BeingUpgrade = true;
-    Trade.Ask(CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain, equipment->unique, material->unique);
+    const int way = CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain;
+    Requests::Ask(
+        *this, [&] { Trade.Ask(way, equipment->unique, material->unique); },
+        [this](RequestEnd) { b_BeingUpgrade = false; });
 }
 
 void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_t material,
                                               std::span<const uint32_t> stats) {
-    b_BeingUpgrade = false;
     if (result != 0) {
         Log::Info("{}실패", result);
         if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) ToastWords("UI.Mail.System.NoMoney");

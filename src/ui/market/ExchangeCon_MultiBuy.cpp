@@ -9,6 +9,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -116,7 +117,7 @@ Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listite
     MarketRequest request{MarketRequest::Buy, Market()->CurSearchZoneTab};
     request.Sale = sale;
     request.Send();
-    while (Dic_Process_Result[sale] == Awaited) co_await Seconds(0.1f);
+    while (Dic_Process_Result[sale] == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await Seconds(0.1f);
     listitem->Success(Dic_Process_Result[sale]);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {

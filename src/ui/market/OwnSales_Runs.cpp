@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,7 +23,7 @@ static Ref<UICon_Exchange> Market() {
 }
 
 Routine ExchangeCon_Register::Answer() {
-    while (WaitNetworkResult == Awaited) co_await EndOfFrame();
+    while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 Routine ExchangeCon_Register::Ask(CP_Trade_Process request, float wait) {
     WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
@@ -76,6 +77,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         WaitNetworkResult = Awaited;
         Request(MarketRequest::TakeBack, sale->m_ProductID);
         co_await Answer();
+        if (WaitNetworkResult == Awaited) break; // none comes
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");

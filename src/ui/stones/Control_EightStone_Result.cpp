@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -139,7 +140,13 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
     List<int> stones = List<int>::Sized(16);
     stones[place] = stone;
     asked.Add({what, stone});
-    Game().networkMain->EightStoneRegist(ToInt(what), stones);
+    // It must be known also while the window is closed.
+    NetworkMain& network = *Game().networkMain;
+    Requests::Ask(
+        network, [&] { network.EightStoneRegist(ToInt(what), stones); },
+        [self = Ref<Control_EightStone_Result>(this)](RequestEnd) {
+            if (self && !self->asked.Empty()) self->asked.RemoveAt(0);
+        });
 }
 void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
     const int place = listItem_EightStone->iDir;
@@ -153,13 +160,9 @@ void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone
 void Control_EightStone_Result::EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone) {
     if (listItem_EightStone->iDir >= 0) Ask(Request::Release, listItem_EightStone->iDir, listItem_EightStone->DataKey);
 }
-void Control_EightStone_Result::EightStoneRefused() {
-    if (!asked.Empty()) asked.RemoveAt(0);
-}
 void Control_EightStone_Result::EightStoneResult() {
     if (asked.Empty()) return;
     const Asked done = asked[0];
-    asked.RemoveAt(0);
     const auto* row = RowOf(done.Stone);
     if (!row) return Log::Info("Error 1 : {}", done.Stone);
     const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == 0;

@@ -152,7 +152,6 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
         return;
     }
     List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());
-    refreshLock = false;
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
