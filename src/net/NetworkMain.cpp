@@ -1,5 +1,6 @@
 #include "net/NetworkMain.h"
 
+#include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/TextTools.h"
@@ -19,7 +20,7 @@ static constexpr int MostTries = 100;
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
-    network_manager->setCryptKey(true, ReadScramblerKey());
+    network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
     Object().KeepAcrossScenes();
 }
 
@@ -33,6 +34,7 @@ void NetworkMain::Disabled() {
 
 void NetworkMain::Connect() {
     if (UIManager::instance) Lock(UILock::GetServerList);
+    bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
     network_manager->connect();
     Log::Info("Connect 1 ");
 }
@@ -57,21 +59,18 @@ void NetworkMain::on_disconnected() {
     Log::Info("on_disconnected");
     UIManager& windows = *UIManager::instance;
     if (bForceDisconnect) {
-        windows.Object().SetActive(true);
         Game().bReConnect = true;
-        auto answer = [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); };
         int& offline = Game().networkProcess->i32OfflineSucces;
         if (offline > 0 && bLogout) {
-            windows.ConfirmWin_Type1(enum_BtnType::OneBtn, answer,
-                                     GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+            LastNotice("SYSTEM.START.OFFLINEMODE.STATE");
             offline = 0;
         }
-        if (!bLogout)
-            windows.ConfirmWin_ConnectType(enum_BtnType::OneBtn, answer,
-                                           GameMain::GetTranslationFile("SYSTEM.SERVER.DISCONNECTED"), "", "");
+        if (!bLogout) LastNotice("SYSTEM.SERVER.DISCONNECTED");
     } else {
         canReconnectTime = Clock::GameTime() + TimeToReconnect;
-        windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
+        // While it tries to connect again, every try that fails comes here; the player is asked only once.
+        if (!m_corReconnect.IsRunning())
+            windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
     }
     windows.UILock_Off();
 }
@@ -86,10 +85,7 @@ void NetworkMain::New_ReConnect_ConfirmRecevie() {
         bForceDisconnect = true;
         iLimitCnt = MostTries; // the first try then gives up
     }
-    if (network_manager->bReConnect && !m_corReconnect.IsRunning()) {
-        Game().bReConnect = false;
-        Reconnect();
-    }
+    if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
 }
 
 void NetworkMain::Reconnect() {
@@ -100,26 +96,31 @@ void NetworkMain::Reconnect() {
 Routine NetworkMain::_Reconnect() {
     if (iLimitCnt > MostTries) co_return;
     Ref<UIManager> windows = UIManager::instance;
-    windows->ReConnectLoading->SetActive(true);
+    windows->ShowReconnectOverlay(true);
+    Game().bReConnect = false;
+    bool isBack = false;
     while (true) {
         co_await Seconds(1);
         iLimitCnt++;
-        if (Game().bReConnect || iLimitCnt > MostTries) break;
-        // A connection that is up may still be signing in.
-        if (network_manager->is_connected()) continue;
+        const bool isUp = network_manager->is_connected();
+        isBack = isUp && Game().bReConnect;
+        if (isBack || iLimitCnt > MostTries) break;
+        if (isUp) continue;        // and signing in
+        Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
-    windows->ReConnectLoading->SetActive(false);
-    if (Game().bReConnect) co_return;
-    windows->Object().SetActive(true);
-    windows->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.SERVER.DISONNECTED"), "", "");
+    windows->ShowReconnectOverlay(false);
+    if (!isBack) LastNotice("SYSTEM.SERVER.DISONNECTED");
 }
 
-// The player answered the last dialog.
+// The connection has ended for good; whatever the player answers ends the client.
+void NetworkMain::LastNotice(const std::string& key) {
+    UIManager::instance->ConfirmWin_ConnectType(
+        enum_BtnType::OneBtn, [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); },
+        GameMain::GetTranslationFile(key), "", "");
+}
 void NetworkMain::New_DisConnect_ConfirmRecive(bool confirm) {
     Log::Info("SelectChar_ConfirmRecive : {}", ToText(confirm));
     iLimitCnt = 0;

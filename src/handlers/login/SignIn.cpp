@@ -22,11 +22,6 @@ namespace {
 std::string Translate(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
-// The login screen while it is shown.
-LoginUIMnanger* ShownLogin() {
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
-}
 void Unlock() {
     if (UIManager::instance) UIManager::instance->UILock_Off();
 }
@@ -36,7 +31,7 @@ void Lock(UILock reason) {
 
 // A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
 void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    if (LoginUIMnanger* login = ShownLogin())
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->Notice(buttons, text, std::move(answer));
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
@@ -158,8 +153,8 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
             Game().networkMain->UpdateServerState();
             login.SelectServerManager_->SetServerSelectBtn(true);
         }
-        login.Panel_Loading->SetActive(false);
     }
+    login.Panel_Loading->SetActive(false);
     Unlock();
 }
 
@@ -196,7 +191,10 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         return;
     }
     EndConnection();
-    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->RedundantConnectWait(3);
+    if (Game().LoginUIMnanger_)
+        Game().LoginUIMnanger_->RedundantConnectWait(3);
+    else
+        Game().GoServerSelect();
 }
 
 void NetworkProcess::ReceiveClose(const SP_Close& packet) {
@@ -228,6 +226,7 @@ void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->Panel_Loading->SetActive(false); // nothing else comes
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
     Unlock();
 }

@@ -1,7 +1,6 @@
 // The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
 #include "ui/framework/UIManager.h"
 
-#include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -9,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -175,33 +176,25 @@ void UIManager::WorldBlockedAlarm() {
 void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
     if (isReconnectUIPlaying) return;
     isReconnectUIPlaying = true;
-    Object().SetActive(true);
-    Start(ShowReconnect(std::move(dele)));
+    Game().Start(ShowReconnect(std::move(dele))); // the manager itself may be hidden, now or meanwhile
+}
+
+void UIManager::ShowReconnectOverlay(bool on) {
+    if (!ReConnectLoading) return;
+    for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(true);
+    ReConnectLoading->SetActive(on);
 }
 
 Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
-    if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
-        if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
-        if (login->_LoginReadyQueue) login->_LoginReadyQueue->Object().SetActive(false);
-    }
-    auto show = [this](bool on) {
-        if (!ReConnectLoading) return;
-        for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(on);
-        ReConnectLoading->SetActive(on);
-        if (Text_ReconnectLoading) Text_ReconnectLoading->Object().SetActive(on);
-    };
-    show(true);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ConnectionLost();
+    ShowReconnectOverlay(true);
     co_await Seconds(6);
-    show(false);
-    if (Game().bReConnect) {
-        std::string text = GameMain::GetTranslationFile("UI.Notification.Explain.2");
-        // The login scene has a dialog of its own; those of the windows can't be seen there.
-        Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-        if (login && login->Object().ActiveInHierarchy())
-            login->Notice(0, text, [dele](bool yes) { dele(yes, false, 0, 0, 0, ""); });
-        else
-            ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, text, "", "");
-    }
+    ShowReconnectOverlay(false);
     isReconnectUIPlaying = false;
+    if (Game().networkMain->network_manager->is_connected()) co_return;
+    // Before the sign-in the login scene's own panel leads on.
+    if (LoginUIMnanger::Shown() && !Game().bReConnect) co_return;
+    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
+                           "");
 }

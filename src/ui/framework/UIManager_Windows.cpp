@@ -49,6 +49,10 @@ bool IsInTutorialQuest() {
 }
 
 // Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
+Ref<SceneObject> StoredWindow(const std::string& name) {
+    Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage");
+    return storage ? storage->FindChild(name) : nullptr;
+}
 Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
@@ -94,26 +98,39 @@ Routine UIManager::UISet(enum_UICon key) {
         co_return;
     }
     if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
-    Ref<SceneObject> object;
-    if (Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage")) object = storage->FindChild(name);
-    if (!object) {
-        bool atOnce = key == enum_UICon::Tutorial || IsInTutorialQuest();
-        if (!atOnce) {
-            loading.Add(key);
-            co_await NextFrame();
-            loading.Remove(key);
-        }
-        Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
+    bool atOnce = key == enum_UICon::Tutorial || IsInTutorialQuest() || StoredWindow(name);
+    if (!atOnce) {
+        loading.Add(key);
+        co_await NextFrame();
+        loading.Remove(key);
     }
+    MakeKind(key);
+    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+}
+
+Ref<UICon> UIManager::MakeKind(enum_UICon key) {
+    const std::string name = EnumName(key);
+    Ref<SceneObject> object = StoredWindow(name);
+    if (!object)
+        Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
     Ref<UICon> window = object ? object->GetComponent<UICon>() : nullptr;
-    if (window) {
-        int layer = static_cast<int>(window->SLayer);
-        if (UIParent.Has(layer) && object->Parent() != UIParent[layer]) object->SetParent(UIParent[layer], Keep::Local);
-        object->SetName(name); // launchers and scripts find it by its kind
-        window->_enum_UICon = key;
-        dic_UICon.Set(key, window);
-    } else
+    if (!window) {
         Log::Error(" 파일이 없습니다. enum_UICon : {}", name);
+        return nullptr;
+    }
+    int layer = static_cast<int>(window->SLayer);
+    Ref<SceneObject> parent = UIParent.Has(layer) ? UIParent[layer] : nullptr;
+    if (key == enum_UICon::UICon_Confirm_ConnectType && ConnectionLayer) parent = ConnectionLayer;
+    if (parent && object->Parent() != parent) object->SetParent(parent, Keep::Local);
+    object->SetName(name); // launchers and scripts find it by its kind
+    window->_enum_UICon = key;
+    dic_UICon.Set(key, window);
+    return window;
+}
+
+// What was loading when the manager was hidden is loaded when it is next wanted.
+void UIManager::Disabled() {
+    loading.Clear();
     if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
 }
 
