@@ -8,6 +8,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
+#include "ui/framework/ReconnectOverlay.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
@@ -54,18 +55,24 @@ void NetworkMain::on_connected() {
     Game().networkProcess->ResetLock();
 }
 
+static void Tell(const char* key, Delegate_ConfirmReceive_ConnectType answer) {
+    UIManager::instance->ConfirmWin_ConnectType(enum_BtnType::OneBtn, std::move(answer),
+                                                GameMain::GetTranslationFile(key), "", "");
+}
+
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
     UIManager& windows = *UIManager::instance;
     if (bForceDisconnect) {
         Game().bReConnect = true;
+        auto answer = [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); };
         int& offline = Game().networkProcess->i32OfflineSucces;
         if (offline > 0 && bLogout) {
-            LastNotice("SYSTEM.START.OFFLINEMODE.STATE");
+            Tell("SYSTEM.START.OFFLINEMODE.STATE", answer);
             offline = 0;
         }
-        if (!bLogout) LastNotice("SYSTEM.SERVER.DISCONNECTED");
+        if (!bLogout) Tell("SYSTEM.SERVER.DISCONNECTED", answer);
     } else {
         canReconnectTime = Clock::GameTime() + TimeToReconnect;
         // While it tries to connect again, every try that fails comes here; the player is asked only once.
@@ -95,8 +102,7 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     if (iLimitCnt > MostTries) co_return;
-    Ref<UIManager> windows = UIManager::instance;
-    windows->ShowReconnectOverlay(true);
+    ShowReconnectOverlay(true);
     Game().bReConnect = false;
     bool isBack = false;
     while (true) {
@@ -111,16 +117,12 @@ Routine NetworkMain::_Reconnect() {
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
-    windows->ShowReconnectOverlay(false);
-    if (!isBack) LastNotice("SYSTEM.SERVER.DISONNECTED");
+    ShowReconnectOverlay(false);
+    if (!isBack)
+        Tell("SYSTEM.SERVER.DISONNECTED", [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); });
 }
 
-// The connection has ended for good; whatever the player answers ends the client.
-void NetworkMain::LastNotice(const std::string& key) {
-    UIManager::instance->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); },
-        GameMain::GetTranslationFile(key), "", "");
-}
+// The player answered the last dialog.
 void NetworkMain::New_DisConnect_ConfirmRecive(bool confirm) {
     Log::Info("SelectChar_ConfirmRecive : {}", ToText(confirm));
     iLimitCnt = 0;

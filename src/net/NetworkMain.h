@@ -432,7 +432,6 @@ private:
 
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive(bool confirm);
-    void LastNotice(const std::string& key);
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
     Routine _WebCall(std::string strPage, Dictionary<std::string, std::string> dic, UILock reason);

@@ -182,9 +182,7 @@ public:
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
     void Emergency_Block_UI_Test();
     void WorldBlockedAlarm();
-    // The connection is lost: the player sees that for a moment and is then asked whether to connect again.
     void StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele);
-    void ShowReconnectOverlay(bool on);
 
     // --- Battery-save mode, screen fit, camera actions
     void SetSaveMode(bool bOn);
@@ -579,7 +577,6 @@ public:
 protected:
     void Created() override;
     void Step() override;
-    void Disabled() override;
 
 private:
     void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
@@ -588,7 +585,6 @@ private:
     Routine Release(enum_UICon kind);
     void ShowReward(RewardDelayData reward);
     Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
-    Ref<UICon> MakeKind(enum_UICon key);
     void WatchScreen(); // fits the interface when the screen's size changes
     Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);
     void Park(const Ref<SceneObject>& frame);
@@ -631,8 +627,6 @@ public:
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
     bool isCook = false;
     uint32_t _Emergency_Block_UI_type = 0, _Emergency_Block_UI_flag = 0;
-    // What concerns the connection lies over everything, over loading screens too, and is seen while this is hidden.
-    Ref<SceneObject> ConnectionLayer;
     Ref<SceneObject> ReConnectLoading;
     Ref<Text> Text_ReconnectLoading;
     bool isReconnectUIPlaying = false;

@@ -41,20 +41,6 @@ void UIManager::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmRecei
     });
 }
 
-void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
-                                       const std::string& content1, const std::string& content2, const std::string& var,
-                                       const std::string& title, const std::string& leftBtn,
-                                       const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
-    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
-    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
-    // Made at once: while the manager is hidden, nothing in it could load.
-    if (!Find<UICon>(Kind::UICon_Confirm_ConnectType)) MakeKind(Kind::UICon_Confirm_ConnectType);
-    Ref<UICon_ConfirmWin_ConnectType> window = Find<UICon_ConfirmWin_ConnectType>(Kind::UICon_Confirm_ConnectType);
-    window->Object().SetAsLastSibling();
-    window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
-}
-
 void UIManager::ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                                  const std::string& checkText, const std::string& btnText, bool bCheck) {
     Launch<::UICon_Confirm_Check>(Kind::UICon_Confirm_Check, [=](::UICon_Confirm_Check& window) {

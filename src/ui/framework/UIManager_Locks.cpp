@@ -1,15 +1,12 @@
-// The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
+// The input lock while a request is pending, and what the tutorial and the server keep locked.
 #include "ui/framework/UIManager.h"
 
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
-#include "net/CNetworkManager.h"
-#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -171,30 +168,4 @@ void UIManager::Emergency_Block_UI_Test() {
 }
 void UIManager::WorldBlockedAlarm() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
-}
-
-void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
-    if (isReconnectUIPlaying) return;
-    isReconnectUIPlaying = true;
-    Game().Start(ShowReconnect(std::move(dele))); // the manager itself may be hidden, now or meanwhile
-}
-
-void UIManager::ShowReconnectOverlay(bool on) {
-    if (!ReConnectLoading) return;
-    for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(true);
-    ReConnectLoading->SetActive(on);
-}
-
-Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
-    if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ConnectionLost();
-    ShowReconnectOverlay(true);
-    co_await Seconds(6);
-    ShowReconnectOverlay(false);
-    isReconnectUIPlaying = false;
-    if (Game().networkMain->network_manager->is_connected()) co_return;
-    // Before the sign-in the login scene's own panel leads on.
-    if (LoginUIMnanger::Shown() && !Game().bReConnect) co_return;
-    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
-                           "");
 }

@@ -15,6 +15,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
@@ -98,40 +99,42 @@ Routine UIManager::UISet(enum_UICon key) {
         co_return;
     }
     if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
-    bool atOnce = key == enum_UICon::Tutorial || IsInTutorialQuest() || StoredWindow(name);
-    if (!atOnce) {
+    // Hidden, the manager ends this routine for good, and the window is loaded when it is next wanted.
+    struct Loading {
+        Ref<UIManager> Manager;
+        enum_UICon Kind;
+        ~Loading() {
+            if (!Manager) return;
+            Manager->loading.Remove(Kind);
+            if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(false);
+        }
+    } now{this, key};
+    if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
-        loading.Remove(key);
     }
-    MakeKind(key);
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+    LoadWindowNow(key);
 }
 
-Ref<UICon> UIManager::MakeKind(enum_UICon key) {
-    const std::string name = EnumName(key);
+Ref<UICon> LoadWindowNow(enum_UICon kind) {
+    UIManager& manager = *UIManager::instance;
+    const std::string name = EnumName(kind);
     Ref<SceneObject> object = StoredWindow(name);
     if (!object)
-        Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
+        Guarded("window template",
+                [&] { object = MakeWindow(name, manager.UIParent.Has(0) ? manager.UIParent[0] : &manager.Object()); });
     Ref<UICon> window = object ? object->GetComponent<UICon>() : nullptr;
     if (!window) {
         Log::Error(" 파일이 없습니다. enum_UICon : {}", name);
         return nullptr;
     }
     int layer = static_cast<int>(window->SLayer);
-    Ref<SceneObject> parent = UIParent.Has(layer) ? UIParent[layer] : nullptr;
-    if (key == enum_UICon::UICon_Confirm_ConnectType && ConnectionLayer) parent = ConnectionLayer;
-    if (parent && object->Parent() != parent) object->SetParent(parent, Keep::Local);
+    if (manager.UIParent.Has(layer) && object->Parent() != manager.UIParent[layer])
+        object->SetParent(manager.UIParent[layer], Keep::Local);
     object->SetName(name); // launchers and scripts find it by its kind
-    window->_enum_UICon = key;
-    dic_UICon.Set(key, window);
+    window->_enum_UICon = kind;
+    manager.dic_UICon.Set(kind, window);
     return window;
-}
-
-// What was loading when the manager was hidden is loaded when it is next wanted.
-void UIManager::Disabled() {
-    loading.Clear();
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
 }
 
 Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bool bEscape) {
