@@ -102,6 +102,7 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     if (iLimitCnt > MostTries) co_return;
+    UIManager::instance->isReconnectUIPlaying = false;
     ShowReconnectOverlay(true);
     Game().bReConnect = false;
     bool isBack = false;

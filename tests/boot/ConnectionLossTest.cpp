@@ -60,7 +60,8 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     PlayText("press \"접속하기\"", "choice of the server");
     PlayText(Answer, "choice of the server");
     CutOn(0);
-    PlayText("wait gone ReConnectLoading 30\nexpect gone Panel_Loading\npress \"접속하기\"\nwait text \"캐릭터 생성\" "
+    PlayText("wait gone ReConnectLoading 30\nexpect gone Panel_Loading\npress SelectServerManager_\nwait text \"캐릭터 "
+             "생성\" "
              "20\nwait 2",
              "choice of the server again");
 
@@ -118,7 +119,8 @@ TEST_F(ConnectionLossTest, InTheWorld) {
         other.Send(login);
         EXPECT_TRUE(other.Await<SP_JWT>());
     }
-    PlayText(std::string(Answer) + "wait object SelectServerManager_ 60\nwait 2\npress SelectServerManager_\nwait text "
+    PlayText(std::string(Answer) + "wait text \"접속할 서버\" 60\npress \"접속\"\nwait object SelectServerManager_ "
+                                   "30\nwait 2\npress SelectServerManager_\nwait text "
                                    "\"캐릭터 삭제\" 30\nwait 2\n"
                                    "press \"게임 시작\"\nwait scene Map_Scene_Game 30",
              "forgotten");

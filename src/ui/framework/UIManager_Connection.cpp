@@ -24,11 +24,12 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ConnectionLost();
     ShowReconnectOverlay(true);
     co_await Seconds(6);
+    if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
     ShowReconnectOverlay(false);
-    isReconnectUIPlaying = false;
-    if (Game().networkMain->network_manager->is_connected()) co_return;
-    // Before the sign-in the login scene's own panel leads on.
-    if (LoginUIMnanger::Shown() && !Game().bReConnect) co_return;
+    const CNetworkManager& network = *Game().networkMain->network_manager;
+    if (network.is_connected()) co_return;
+    // The server couldn't be reached at all: the login scene's own panel leads on.
+    if (LoginUIMnanger::Shown() && !network.bReConnect) co_return;
     ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
                            "");
 }
@@ -43,6 +44,7 @@ void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_Confir
     constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
     if (!Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
     Ref<UICon_ConfirmWin_ConnectType> window = Find<UICon_ConfirmWin_ConnectType>(kind);
+    if (!window) return; // the log tells that it can't be loaded
     window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
     window->Object().SetAsLastSibling();
     window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
