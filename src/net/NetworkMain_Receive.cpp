@@ -62,6 +62,8 @@ static void Case(NetworkMain& main, NetworkProcess& process, const SP_MapLoad& p
         login->SelectCharManager_->MapLoadAnimDelay(packet);
     else if (login->CreateCharManager_->Object().ActiveInHierarchy())
         login->CreateCharManager_->MapLoadAnimDelay(packet);
+    else // connected again, the server lets the character go on where it was
+        login->EnterWorld(packet);
 }
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_SURYUN_TRY& packet) {

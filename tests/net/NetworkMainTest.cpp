@@ -184,7 +184,7 @@ class ReconnectTest : public ConnectedTest {
 protected:
     void SetUp() override {
         ConnectedTest::SetUp();
-        CXClient::PingInterval = std::chrono::hours(1);
+        CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
         Ref<SceneObject> object = SceneObject::Create("RealNetwork");
         connection = object->AddComponent<CNetworkManager>();
         net = Game().networkMain = object->AddComponent<NetworkMain>();
@@ -196,6 +196,7 @@ protected:
     }
     void TearDown() override {
         CXClient::PingInterval = std::chrono::seconds(3);
+        CXClient::LongestSilence = std::chrono::seconds(30);
         ConnectedTest::TearDown();
     }
     // Lets so much game time pass in each frame until it holds.

@@ -37,6 +37,11 @@ void Hide(const Ref<SceneObject>& object) {
 // --- Servers
 
 void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
+    // After a reconnection in the field it means that the server has forgotten the character: choose anew.
+    if (!Game().LoginUIMnanger_) {
+        if (!Game().networkMain->bLogout) Game().GoServerSelect();
+        return;
+    }
     TheLogin().ChannelStart(packet);
 }
 

@@ -23,15 +23,10 @@ namespace {
 std::string Translate(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
-// The login screen while it is shown.
-LoginUIMnanger* ShownLogin() {
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
-}
 
 // A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
 void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    if (LoginUIMnanger* login = ShownLogin())
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->Notice(buttons, text, std::move(answer));
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
@@ -150,8 +145,8 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
             Game().networkMain->UpdateServerState();
             login.SelectServerManager_->SetServerSelectBtn(true);
         }
-        login.Panel_Loading->SetActive(false);
     }
+    login.Panel_Loading->SetActive(false);
 }
 
 // --- Leaving
@@ -185,7 +180,10 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         return;
     }
     EndConnection();
-    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->RedundantConnectWait(3);
+    if (Game().LoginUIMnanger_)
+        Game().LoginUIMnanger_->RedundantConnectWait(3);
+    else
+        Game().GoServerSelect();
 }
 
 void NetworkProcess::ReceiveClose(const SP_Close& packet) {
@@ -216,6 +214,7 @@ void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->Panel_Loading->SetActive(false); // nothing else comes
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
     Requests::EndAll(RequestEnd::Refused); // it doesn't say which one
 }

@@ -1,8 +1,6 @@
-// The cover while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
+// The cover while a request is pending, and what the tutorial and the server keep locked.
 #include "ui/framework/UIManager.h"
 
-#include "boot/login/LoginDialogs.h"
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -134,38 +132,4 @@ void UIManager::Emergency_Block_UI_Test() {
 }
 void UIManager::WorldBlockedAlarm() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
-}
-
-void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
-    if (isReconnectUIPlaying) return;
-    isReconnectUIPlaying = true;
-    Object().SetActive(true);
-    Start(ShowReconnect(std::move(dele)));
-}
-
-Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
-    if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
-    if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
-        if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
-        if (login->_LoginReadyQueue) login->_LoginReadyQueue->Object().SetActive(false);
-    }
-    auto show = [this](bool on) {
-        if (!ReConnectLoading) return;
-        for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(on);
-        ReConnectLoading->SetActive(on);
-        if (Text_ReconnectLoading) Text_ReconnectLoading->Object().SetActive(on);
-    };
-    show(true);
-    co_await Seconds(6);
-    show(false);
-    if (Game().bReConnect) {
-        std::string text = GameMain::GetTranslationFile("UI.Notification.Explain.2");
-        // The login scene has a dialog of its own; those of the windows can't be seen there.
-        Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-        if (login && login->Object().ActiveInHierarchy())
-            login->Notice(0, text, [dele](bool yes) { dele(yes, false, 0, 0, 0, ""); });
-        else
-            ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, text, "", "");
-    }
-    isReconnectUIPlaying = false;
 }
