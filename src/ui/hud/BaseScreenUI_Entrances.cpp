@@ -16,6 +16,7 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 namespace {
 const Color Grey(0.6f, 0.6f, 0.6f, 1);
@@ -25,9 +26,6 @@ uint32_t Now() {
 }
 uint32_t SecondsUntil(uint32_t time) {
     return time > Now() ? time - Now() : 0;
-}
-std::string TextOf(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
 }
 // A moment of the define table; 0 is none.
 uint32_t DefinedTime(const char* key) {
@@ -79,7 +77,7 @@ void BaseScreenUI::CastleQuickTimeProcess() {
 
     List<CastleStep> steps;
     if (castles._iCastleTimeIndex == 1) {
-        WriteText(_TextCastleQuickTitle, TextOf("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
         if (const CastleStateTime* times = castles._CastleStateTime.get())
             steps = {
                 {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", "#1065FF"},
@@ -88,7 +86,7 @@ void BaseScreenUI::CastleQuickTimeProcess() {
                 {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
     } else if (castles._iCastleTimeIndex == 2) {
-        WriteText(_TextCastleQuickTitle, TextOf("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
         const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
                                                                 ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
         if (const WorldCastleStateTime* times = castles._WorldCastleStateTime.get(); times && !isOver)
@@ -104,7 +102,7 @@ void BaseScreenUI::CastleQuickTimeProcess() {
     if (!next) return CastleQuickTimeOff();
 
     const uint32_t left = _uQuickCastleBaseTime = SecondsUntil(next->Time);
-    strCastleQuickTime = ReplaceAll(TextOf(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
+    strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
     strCastleQuickTime =
         ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
@@ -159,7 +157,7 @@ static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, c
     // The way to the castle and the raid stand in the same place.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
-    WriteText(screen._TextCastleDday_Title, TextOf(title));
+    WriteText(screen._TextCastleDday_Title, Words(title));
     ShowPart(screen._WorldCastleDday, on);
     if (!on) return;
     screen.CastleDdayTimeOff();
@@ -202,7 +200,7 @@ void BaseScreenUI::ClickWorldCastleDday() {
     const auto& info = Game().networkProcess->_WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        TextOf("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(SecondsUntil(time)), [] {}, enum_CostType::Gold,
+        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(SecondsUntil(time)), [] {}, enum_CostType::Gold,
         TruncateToInt<int>(static_cast<double>(reward)));
 }
 
@@ -240,7 +238,7 @@ void BaseScreenUI::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end)
 
 Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     auto announce = [type](const char* text) {
-        UIManager::instance->Confirm_BossAppearMsg(TextOf(text + ToText(type)), false, CastleMsg_EffType::None,
+        UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
                                                    CastleMsg_ImgType::None);
     };
     unionCoRunning = true;
@@ -250,7 +248,7 @@ Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     }
     announce("UI.UNIONDUNGEON.ENTER.");
     ShowPart(Button_Union, true);
-    WriteText(Text_UnionText, TextOf("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
+    WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
     while (Now() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
         WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(SecondsUntil(end)));
         co_await Seconds(1);

@@ -20,6 +20,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -35,9 +36,6 @@ uint32_t Now() {
 }
 uint32_t SecondsUntil(uint32_t time) {
     return time > Now() ? time - Now() : 0;
-}
-std::string TextOf(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 int SideOfPlayer() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -97,7 +95,7 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     const bool isOnCastleMap = IsOnCastleMap();
     auto show = [&](const char* stage, const char* picture) {
         ShowPart(Btn_Siege, true);
-        WriteText(Text_SiegeTab, TextOf(stage));
+        WriteText(Text_SiegeTab, Words(stage));
         if (Img_Siege) Img_Siege->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
     };
     auto countDown = [&] {
@@ -177,9 +175,9 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
 void BaseScreenUI::CastleState_Tab() {
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, true);
     if (Base_SiegeState == Ready || Base_SiegeState == Eve)
-        WriteText(Text_SiegeTab, TextOf("UI.MAIN.SIEGE.STARTREMAINTIME"));
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
     else if (Base_SiegeState == Ing)
-        WriteText(Text_SiegeTab, TextOf("UI.MAIN.SIEGE.ENDREMAINTIME"));
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
 }
 
 void BaseScreenUI::QuestCon_StateChange() {
@@ -211,7 +209,7 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
 
     const SiegeEvent event = EventOf(siege);
     if (!event.Text) return;
-    const std::string text = ReplaceAll(TextOf(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
     if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
         After("DelayMsg", 3);
         return windows.Confirm_CastleEndMsg(siege == CastleDraw ? 2 : siege == CastleStolen ? 1 : 0, text);
@@ -228,7 +226,7 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
 }
 
 void BaseScreenUI::DelayMsg() {
-    UIManager::instance->Confirm_CastleMsg(TextOf("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
+    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
                                            CastleMsg_ImgType::None);
 }
 void BaseScreenUI::TestCastleMsg() {
@@ -254,7 +252,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
         gauge->SetValue(value);
     };
 
-    WriteText(Text_CastleGateName, TextOf("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
+    WriteText(Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
     const Ref<Slider> gauges[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
     const Ref<Image> pictures[] = {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate};
     for (int i = 0; i < 3; ++i) {
@@ -323,7 +321,7 @@ void BaseScreenUI::Castle_OccupyState(uint32_t seconds, const std::string& munpa
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
-    WriteText(Text_SiegeTarget, name + TextOf("UI.SIEGE.UI.9"));
+    WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
     if (seconds == 0) return OccupyTime_End();
     EverySecond(*this, "OccupyTime_Start");
 }
@@ -410,7 +408,7 @@ void BaseScreenUI::Set_ExpainActive() {
 void BaseScreenUI::OnClickCastle_Escape() {
     auto isDead = [] {
         if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
-        SimpleAlarmManager::Toast(TextOf("UI.SIEGE.WARP.ERROR.MSG.1"));
+        SimpleAlarmManager::Toast(Words("UI.SIEGE.WARP.ERROR.MSG.1"));
         return true;
     };
     if (isDead()) return;
@@ -419,5 +417,5 @@ void BaseScreenUI::OnClickCastle_Escape() {
         [isDead](bool confirm, auto&&...) {
             if (confirm && !isDead()) Game().networkMain->CastleProcess_2914kM(21, Game().curCastleIndex, 0, 0, 0);
         },
-        TextOf("UI.SIEGE.WARP.MSG.1"), "", "");
+        Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }

@@ -18,8 +18,8 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/CellTick.h"
@@ -38,9 +38,6 @@ Ref<UICon_Confirm_TradeList> Bulk() {
 void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
     for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
         if (const Ref<SceneObject> inner = bulk->Text_Kind[i]->Object().Parent()) ShowPart(inner->Parent(), on);
-}
-void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 } // namespace
 
@@ -91,7 +88,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     if (!IsShown(clan) || IsShown(cell->_image_Blur)) return false;
     const bool isAdding = !IsTicked(cell->Object());
     if (isAdding && clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100) {
-        Refuse("UI.MUNPA.GuildArmory.PrograssMax");
+        ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;
     }
     const Ref<UICon_Confirm_TradeList> bulk = Bulk();
@@ -100,12 +97,12 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
         if (IsShown(bulk->_Obj_Check_ExcludeUpgradeItem) && item->reinforcement >= 1) {
-            Refuse("UI.TRADELIST.UPGRADE_ERROR");
+            ToastWords("UI.TRADELIST.UPGRADE_ERROR");
             return false;
         }
         if (IsShown(bulk->_Obj_Check_ExcludeCollectibleItem) && !item->boundType &&
             TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item->index)) {
-            Refuse("UI.TRADELIST.COLLECT_ERROR");
+            ToastWords("UI.TRADELIST.COLLECT_ERROR");
             return false;
         }
     }
@@ -155,7 +152,7 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     const int group = armory->iGuildArmoryGroupIndex;
     const auto& armories = process._GuildArmoryList;
     if (armories && armories->Has(group) && (*armories)[group]._i32Level >= highestLevel) {
-        Refuse("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
+        ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
     }
     // Closing the list hides this window as well, and forgets for whom it was open.

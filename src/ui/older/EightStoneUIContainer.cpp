@@ -16,6 +16,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EightStoneRows.h"
@@ -40,9 +41,6 @@ COMPONENT(EightStoneUIContainer, Component,
                   ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
                   ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("EightStoneUIContainer.") + place, source);
-}
 static Ref<BadgeManager> Badges() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     return root ? root->BadgeManager_ : nullptr;
@@ -200,9 +198,10 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     } else
         MarkPlace(nullptr);
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
-    Text_RegistOrRemove->SetText(isHeld ? Words("SetDetailInfo.405.40", "장착")
-                                        : Words("SetDetailInfo.415.40", "해제"));
-    Text_Selected->SetText(isHeld ? Words("SetDetailInfo.406.34", "장착") : Words("SetDetailInfo.416.34", "해제"));
+    Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40", "장착")
+                                        : Words("EightStoneUIContainer.SetDetailInfo.415.40", "해제"));
+    Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34", "장착")
+                                  : Words("EightStoneUIContainer.SetDetailInfo.416.34", "해제"));
     Text_Detail_Name->SetText(row->strES_Name);
     Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iES_Grade));
     Detail_EightStoneIcon->SetIcon(id);

@@ -21,6 +21,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ItemIcon.h"
@@ -49,9 +50,6 @@ COMPONENT(EventContainer_CA, Component,
           FIELDS(m_CheckContainer, m_HideObject, m_Content, m_Text_EventPeriod, m_Text_EventInfo, m_LockObject),
           ACTIONS(RegistEvent))
 
-static std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 static EventUIContainer& Window() {
     return *Game().PlayUIManager_->EventUIContainer_;
 }

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/ItemIcon.h"
@@ -42,9 +43,6 @@ COMPONENT(ItemMakeUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
                   UIReset))
 
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("ItemMakeUIContainer." + place, source);
-}
 static ItemMakeUIContainer& Window() {
     return *Game().PlayUIManager_->ItemMakeUIContainer_;
 }
@@ -174,7 +172,9 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
         const Tab* tab = TabAt(iTab, i);
         const bool hasButton = tab && tab->Name;
         ShowPart(Button_Type1_DetailTab[i], hasButton);
-        if (hasButton) Text_DetailTab[i]->SetText(Words(fmt::format("SetDetailTab.{}.42", tab->Key), tab->Name));
+        if (hasButton)
+            Text_DetailTab[i]->SetText(
+                Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key), tab->Name));
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {
@@ -223,7 +223,7 @@ void ItemMakeUIContainer::RightConInit() {
     Text_MakeCnt->SetText("0");
     SetOlderButton(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
-    Text_MakeTry->SetText(Words("RightConInit.288.29", "제작"));
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29", "제작"));
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
 }
 
@@ -292,7 +292,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     const std::string amount = FormatNumber(price, "#,##0");
     Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
-    if (isMet && isPaid) Text_MakeTry->SetText(Words("ClickMakeItem.340.33", "제작"));
+    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33", "제작"));
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
@@ -334,7 +334,8 @@ void ItemMakeUIContainer::ClickMakeTry(bool test) {
     const bool starts = !bMakeTryBar;
     bTest = test;
     StopBar();
-    Text_MakeTry->SetText(starts ? Words("ClickMakeTry.511.33", "취소") : Words("ClickMakeTry.498.33", "제작"));
+    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")
+                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
     if (!starts) return;
     bMakeTryBar = true;
     ShowPart(MakeEffObj, true);

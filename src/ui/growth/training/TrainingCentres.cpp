@@ -9,6 +9,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(TrainingCentreView, Component,
           FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
@@ -49,12 +50,6 @@ bool HasNewRules() {
     return TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
 }
 
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string AuctionDate(uint32_t stamp) {
     return FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(stamp));
 }

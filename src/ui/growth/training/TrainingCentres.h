@@ -19,8 +19,6 @@ enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);
 bool HasNewRules(); // of stats, and of what their money may be used for
 
-std::string Words(const std::string& key);
-std::string Amount(int64_t amount);
 std::string AuctionDate(uint32_t stamp);
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);

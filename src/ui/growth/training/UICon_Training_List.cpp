@@ -9,6 +9,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"

@@ -8,6 +8,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -32,9 +33,6 @@ bool NothingLost() {
 void ForgetRestore() {
     Game().restore = false;
     if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
-}
-std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
 }
 } // namespace
 

@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/items/ItemIcon_New.h"
@@ -25,9 +26,6 @@ namespace {
 using Kind = enum_UICon;
 constexpr int ExpTab = 0, ItemTab = 1;
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 bool HasFreeRestore() {
     return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
 }
