@@ -1,7 +1,6 @@
 // What the monster book makes of answers, and its dots.
 #include "ui/books/UICon_Book_NPC.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -13,10 +12,10 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 
 static const TextData_MonsterDogamInfo& Book() {
@@ -91,11 +90,9 @@ void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
     _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
 }
 
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_NPC>(
-    Refresh::Power, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.ShowPower(); });
 void UICon_Book_NPC::ShowPower() {
     constexpr int OfMonsterBook = 7;
-    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
+    ShowContentsPower(Text_Power, OfMonsterBook);
 }
 
 // --- Dots
