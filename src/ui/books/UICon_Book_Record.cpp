@@ -38,7 +38,7 @@ COMPONENT(UICon_Book_Record, UICon,
           ACTIONS(ClickMainTab, ClickSubTab, NextPage, PrevPage, ClickExceptCompletedItems, ClickShowStoryCheckMark,
                   ClickShowPieceLineCheckMark, ClickReceiveReward))
 
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_Record>(
+static bool recordBookHearsOfPower = WindowKinds::RefreshesWith<UICon_Book_Record>(
     Refresh::Power, enum_UICon::UICon_Book_Record, [](UICon_Book_Record& window) { window.UpdateContentsPower(); });
 
 namespace {

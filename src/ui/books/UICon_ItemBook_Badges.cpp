@@ -22,7 +22,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_ItemBook>(
+static bool itemBookHearsOfPower = WindowKinds::RefreshesWith<UICon_ItemBook>(
     Refresh::Power, enum_UICon::UICon_New_ItemBook, [](UICon_ItemBook& window) { window.UpdateContentsPower(); });
 
 void UICon_ItemBook::UpdateContentsPower() {
