@@ -29,7 +29,6 @@
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Image_Vinetic),
           ACTIONS(ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
-static constexpr int PaidWithItem = -1;
 static constexpr const char* Music = "Sound_Gacha_BGM";
 
 void UICon_Gacha::Created() {

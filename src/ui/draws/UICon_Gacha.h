@@ -73,3 +73,5 @@ private:
     bool _bWarring = false; // the player doesn't want to be asked about another item
     std::string _strAudioClipName;
 };
+
+constexpr int PaidWithItem = -1; // in place of a price

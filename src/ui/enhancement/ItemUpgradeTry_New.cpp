@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/camera/BasicCameraFollow.h"
 
@@ -35,9 +36,6 @@ PostProcessing* InterfaceLook() {
 void RefreshMapSounds() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
-}
-const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
 // Protection is for the lower steps; an item that has passed them switches it off.
 void EndProtection(UICon_Upgrade& window) {
@@ -77,12 +75,12 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     const auto target = Game().inventoryItems_New.Get(targetUnique);
     ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
     MyAnimator->SetTrigger("Progress");
-    _ItemInfo = RowOf(target);
+    _ItemInfo = ItemRowOf(target);
     _iOldStep = target ? target->reinforcement : 0;
     Text_Button_Confirm->SetText(GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
     ShowPart(_TryCanvas, true);
     RefreshMapSounds();
-    const auto* material = RowOf(Game().inventoryItems_New.Get(materialUnique));
+    const auto* material = ItemRowOf(Game().inventoryItems_New.Get(materialUnique));
     _iEnchantGroup = material ? material->iSpecialIndex : 1;
 }
 

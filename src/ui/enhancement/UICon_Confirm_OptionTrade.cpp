@@ -27,10 +27,6 @@ COMPONENT(UICon_Confirm_OptionTrade, UICon,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
-
 void UICon_Confirm_OptionTrade::Open(int) {
     UICon::Open();
     b_BeingUpgrade = false;
@@ -81,7 +77,7 @@ bool UICon_Confirm_OptionTrade::CanLock() const {
 
 // Higher ranks take other stones.
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
-    const auto* row = Items().m_dicTextData_ItemInfoCreation.Get(stone.index);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
     if (!row || stone.itemLock == ItemLock::Lock) return false;
     const int group = row->iSpecialIndex,
               rank = _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0;
@@ -98,8 +94,9 @@ uint64_t UICon_Confirm_OptionTrade::UsualMaterial() const {
 bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
     const Item stone = Game().inventoryItems_New.Get(unique != 0 ? unique : UsualMaterial());
     const auto* equipment = _itemIcon_Equip->itemInfo;
-    const int index =
-        stone ? stone->index : Items().GetOptionTradeMatterIndex(equipment ? equipment->iItem_ItemRank : 1);
+    const int index = stone ? stone->index
+                            : TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(
+                                  equipment ? equipment->iItem_ItemRank : 1);
     _ListItem_EnchantMaterial->SetListItem(index, false, true, 1);
     if (!CanLock()) Trade.Locks.Clear();
     ShowOptions(false);

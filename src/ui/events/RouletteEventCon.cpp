@@ -32,7 +32,7 @@ using State = eProcessState;
 
 static constexpr int Grades = 6;
 
-static std::shared_ptr<EventData_1> Event() {
+static std::shared_ptr<EventData_1> RunningRoulette() {
     return EventPages::Running(enum_EventData::Roulette);
 }
 
@@ -45,7 +45,7 @@ void RouletteEventCon::Created() {
 // --- Opening
 
 void RouletteEventCon::Open() {
-    const auto event = Event();
+    const auto event = RunningRoulette();
     Object().SetActive(event != nullptr);
     if (!event) return;
     ShowPart(Obj_Explain, true);
@@ -105,7 +105,7 @@ void RouletteEventCon::ShowBalance() {
     Text_RemainBetItem->SetText(remainBetItemCount < 1 ? "0" : FormatNumber(remainBetItemCount, "#,###"));
 }
 void RouletteEventCon::UpdateTextRemainTryItem() {
-    const auto event = Event();
+    const auto event = RunningRoulette();
     if (!event) return;
     remainBetItemCount = event->iVar2;
     ShowBalance();

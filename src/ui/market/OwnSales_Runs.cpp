@@ -18,16 +18,12 @@
 using Kind = enum_UICon;
 using State = ExchangeItemData_New::State;
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
-}
-
 Routine ExchangeCon_Register::Answer() {
     while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 Routine ExchangeCon_Register::Ask(CP_Trade_Process request, float wait) {
     WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
-    request.m_iWorld = ToInt(Market()->CurSearchZoneTab);
+    request.m_iWorld = ToInt(MarketWindow()->CurSearchZoneTab);
     NetworkMain& network = *Game().networkMain;
     co_await Finished(network.Start(network._ExchangeProcess_New(wait, request)));
     co_await Answer();
@@ -54,7 +50,7 @@ Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
         if (WaitNetworkResult != 0) break;
     }
     GetRewarding = nullptr;
-    Market()->GetExchangeItemMyList();
+    MarketWindow()->GetExchangeItemMyList();
 }
 
 // --- Putting up again
@@ -84,7 +80,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         break;
     }
     WaitNetworkResult = Awaited;
-    Market()->GetExchangeItemMyList();
+    MarketWindow()->GetExchangeItemMyList();
     co_await Answer();
     if (isFull) ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     for (int i = 0; !isFull && i < exchangeItemData_News.Count(); ++i) co_await PutUpAgain(exchangeItemData_News[i]);

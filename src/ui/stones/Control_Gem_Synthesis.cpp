@@ -21,8 +21,6 @@
 COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Image_SelectMode, Text_SelectMode),
           ACTIONS(OnClickSelectMode))
 
-static constexpr int GemSyntheses = 8;
-
 Control_Gem_Synthesis::Control_Gem_Synthesis() {
     costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
 }
