@@ -1,4 +1,4 @@
-// A clan and who is in it. Clans last as long as the server runs.
+// A clan and who is in it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -54,7 +54,7 @@ struct Clan {
     List<Applicant> Applicants;
     List<Mission> Missions;
     List<Buff> Buffs;
-    Dictionary<int, int64_t> Bids; // coins by buff
+    std::map<int, int64_t> Bids; // coins by buff
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
     std::set<int> Dungeons;                        // that stand open

@@ -12,9 +12,10 @@ namespace Server {
 GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
                        const List<int>& key, const std::set<std::string>& operators, int port,
                        std::function<void(const std::string&)> tell)
-    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators) {
+    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators),
+      clans(accounts.Clans), startedAt(time(nullptr)) {
     crypt.setCryptKey(true, key);
-    clans = Clan::First(Clock());
+    if (clans.Empty()) clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));
@@ -45,6 +46,8 @@ void GameServer::Step(int milliseconds) {
     StepDungeons();
     StepMarket();
     StepQueue();
+    constexpr int SaveEvery = 1000;
+    if (now / SaveEvery != (now - milliseconds) / SaveEvery) accounts.Save();
 }
 
 void GameServer::CloseAll() {
@@ -56,7 +59,7 @@ void GameServer::FaultsHaveChanged() {
 }
 
 uint32_t GameServer::Clock() const {
-    return static_cast<uint32_t>(time(nullptr));
+    return static_cast<uint32_t>(startedAt + now / 1000);
 }
 
 size_t GameServer::RequestSize(uint16_t id) {

@@ -81,7 +81,7 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
         return session.Send(answer);
     }
     auto clan = std::make_shared<Clan>();
-    clan->Unique = nextClan++;
+    clan->Unique = accounts.NextClan();
     clan->Name = name;
     clan->Intro = request.strIntro;
     clan->Mark = request.iMarkIDX;
@@ -357,11 +357,11 @@ void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INF
     SP_BANGPA_BUFF_BIDLIST_INFO answer;
     BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
     info._i32LockState = Open;
-    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.Contains(request._i32BuffIndex);
+    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
     const auto& own = session.Playing->Self->OwnClan;
-    const int64_t* bid = own ? own->Bids.Find(request._i32BuffIndex) : nullptr;
-    info._ui32Buff_Bidbond = bid ? *bid : 0;
-    info._i32BidUsable = bid ? CanWithdraw : CanBid;
+    const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
+    info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
+    info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
     info._ui32RemainTime = Day - Clock() % Day;
     session.Send(answer);
 }
@@ -374,15 +374,15 @@ void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request)
     const int buff = request._i32BuffIndex;
     if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
         Clan& clan = *hero.OwnClan;
-        const int64_t* known = clan.Bids.Find(buff);
-        if (request._i32Type != Bid && known) {
-            clan.Coins += *known;
-            clan.Bids.Remove(buff);
+        const auto known = clan.Bids.find(buff);
+        if (request._i32Type != Bid && known != clan.Bids.end()) {
+            clan.Coins += known->second;
+            clan.Bids.erase(known);
             answer.iResult = Accepted;
-        } else if (request._i32Type == Bid && !known && request._ui32Bidbond > 0 &&
+        } else if (request._i32Type == Bid && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
                    clan.Coins >= request._ui32Bidbond) {
             clan.Coins -= request._ui32Bidbond;
-            clan.Bids.Add(buff, request._ui32Bidbond);
+            clan.Bids[buff] = request._ui32Bidbond;
             answer.iResult = Accepted;
         }
     }

@@ -56,7 +56,6 @@ void GameServer::TakeMail(Session& session, const CP_Mail& request) {
         }
     Fresh(mails, Clock());
     session.Send(answer);
-    accounts.Save();
 }
 
 // --- Notes
@@ -88,7 +87,6 @@ void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
         GiveMoney(player, -Price, 0);
         to->Notes.Add({static_cast<uint32_t>(accounts.NextItem()++), player.Self->Name, request.m_wszTitle,
                        request.m_wszComment, Clock() + Letter::Kept});
-        accounts.Save();
     }
     session.Send(answer);
 }

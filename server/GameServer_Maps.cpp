@@ -54,7 +54,9 @@ void GameServer::Leave(Session& session) {
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
+    constexpr uint32_t Day = 24 * 3600;
     Hero& hero = *session.Playing->Self;
+    hero.BeginDay(Clock() / Day);
     if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
@@ -91,7 +93,6 @@ void GameServer::LeaveField(Session& session) {
     if (!session.Playing || session.At != Stage::Playing) return;
     FieldOf(session).Leave(*session.Playing);
     session.Playing->Self->SavedAt = Clock();
-    accounts.Save();
 }
 
 void GameServer::Warp(Session& session, const CP_Warp& request) {

@@ -92,6 +92,11 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
+void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (kind.Drawn == drawn) return kind.Keep(server, session, piece);
+}
+
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
     constexpr int Days = 3 * 24 * 3600;
     Waiting& waiting = session.Playing->Self->Of<Waiting>();

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Json.h"
 #include "protocol/Forward.h"
 
 namespace Server {
@@ -26,9 +25,6 @@ struct Letter {
 
     Mail MailRecord() const;
     NoteList NoteRecord() const;
-
-    Json Write() const;
-    static Letter Read(const Json& from);
 };
 
 } // namespace Server

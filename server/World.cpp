@@ -191,6 +191,7 @@ void World::ReadContent(const std::string& folder) {
         kind.IsPass = GachaType{row.Int(11)} == GachaType::PASS;
         if (kind.IsPass) continue;
         if (constexpr int plain = 0; row.Int(11) != plain) {
+            kind.Kind = row.Int(11);
             kind.Draw = row.Int(29);
             kind.Times = row.Int(30);
             kind.MovesToServer = GachaType{row.Int(11)} == GachaType::SERVER;

@@ -128,6 +128,7 @@ struct CashGoods {
     int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
     int Limit = 0;                            // 0 none
     std::map<int, int> Items;                 // counts
+    int Kind = 0;                             // GachaType of what is drawn
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
