@@ -8,6 +8,8 @@
 
 namespace Server {
 
+class World;
+enum class Deed;
 struct Hero;
 
 struct Clan {
@@ -52,7 +54,9 @@ struct Clan {
     int64_t Coins = 0;
     List<Member> Members;
     List<Applicant> Applicants;
-    List<Mission> Missions;
+    List<Mission> Missions;      // of today
+    int Renewals = MostRenewals; // of the missions, that are left today
+    uint32_t Today = 0;          // since 1970
     List<Buff> Buffs;
     std::map<int, int64_t> Bids; // coins by buff
     std::array<Armory, 5> Armories;
@@ -61,7 +65,10 @@ struct Clan {
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
 
+    static constexpr int MostRenewals = 3;
+
     Member* Find(uint32_t hero);
+    Buff* FindBuff(int index); // null when it hasn't got it
     const Member& Master() const;
     void Take(const Hero& hero, int rank);
     bool Wants(uint32_t hero) const; // has asked to join
@@ -69,6 +76,11 @@ struct Clan {
     void Note(int event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
+    void BeginDay(uint32_t day);              // with other missions
+    bool Pay(bool inRubies, int64_t price);   // false when there isn't enough
+    SP_Munpa_Storage Treasury() const;        // what is left
+    // What a member does counts for the missions that the clan has taken. False when it was for none.
+    bool Count(const World& world, Deed deed, int target, int amount);
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
     MunpaList Entry() const;

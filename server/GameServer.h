@@ -61,6 +61,7 @@ public:
     };
     static std::map<uint16_t, Handler>& Features();
     static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
+    static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
     uint32_t Clock() const;                                    // seconds since 1970, in the world's time
     void HandOver(Session& session, int kind, int count);      // items, to the server
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few
@@ -219,6 +220,7 @@ private:
     int Accept(Hero& hero, const QuestKind& quest);
     static int GiveUp(Hero& hero, const QuestKind& quest);
     int Reward(Session& session, const QuestKind& quest);
+    void GiveRewards(Player& player, const QuestKind& quest);
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
@@ -333,8 +335,7 @@ private:
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
     List<std::shared_ptr<Clan>>& clans;
     uint32_t nextFieldId = 1000;
-    const int64_t startedAt; // seconds since 1970
-    int64_t now = 0;         // milliseconds since then, in the world's time
+    int64_t now; // milliseconds since 1970, in the world's time
     int64_t queueMovesAt = 0;
 };
 

@@ -4,6 +4,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Clan.h"
 #include "server/GameServer.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
@@ -57,6 +58,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     constexpr uint32_t Day = 24 * 3600;
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Clock() / Day);
+    if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
     if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;

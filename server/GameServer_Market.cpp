@@ -217,9 +217,6 @@ void GameServer::SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& requ
         known.insert(item);
     TellFavorites(*this, session, zone);
 }
-static const Greeting greeting([](GameServer& server, Session& session) {
-    for (int zone : {0, 1}) TellFavorites(server, session, zone);
-});
 void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request) {
     SP_TRADE_PRODUCT_ITEMINDEX answer;
     answer.m_iType = 1;
@@ -229,11 +226,16 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
 }
 
 // In both markets, in stores and for training.
-static void TellTaxes(GameServer&, Session& session, const CP_Tax&) {
+static void TellTaxes(GameServer&, Session& session, const CP_Tax& = {}) {
     SP_Tax answer;
-    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{Sale::TaxPercent} << 8 * tax;
+    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{TaxPercent} << 8 * tax;
     session.Send(answer);
 }
 static const Answers<TellTaxes> taxes(Stage::Playing);
+
+static const Greeting greeting([](GameServer& server, Session& session) {
+    TellTaxes(server, session);
+    for (int zone : {0, 1}) TellFavorites(server, session, zone);
+});
 
 } // namespace Server

@@ -146,7 +146,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
-    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = CarryingLimit;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
     return balance;
@@ -157,7 +157,9 @@ PC_Info_New Hero::Look() const {
     look.name = Name;
     constexpr int Jeongpa = 1;  // everybody is of one faction
     constexpr int Nameless = 1; // the first grade of fame
-    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17);
+    // It can hide its transform and its guardian: the client's settings say so, too.
+    const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
+    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);

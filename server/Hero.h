@@ -103,6 +103,7 @@ struct Growth {
         int Power = 0;
     };
     std::map<int, BookGain> Books; // what each has brought, by the place of its power
+    std::map<int, int64_t> Buffs;  // that lie on it, and when each ends, in milliseconds
     List<Loss> Losses;             // the newest last
     List<uint32_t> Settings;       // the client's own words; empty until it has sent them
 };
@@ -145,8 +146,8 @@ struct Company {
 };
 
 struct Hero : Person, Growth, Belongings, Deeds, Company {
-    static constexpr int BaseStat = 10; // of each kind, before points are spent
-    static constexpr int CarryingLimit = 4000;
+    static constexpr int BaseStat = 10;   // of each kind, before points are spent
+    static constexpr int Strength = 4000; // what it carries beside the places of its bag
 
     // What a feature keeps of it; made when it is first asked for.
     template <typename State>
@@ -161,6 +162,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
     int64_t Load(const World& world) const; // the weight of the bag
+    int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     bool CanLearn(const World& world, int skill) const;

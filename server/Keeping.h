@@ -6,7 +6,7 @@
 //
 //     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
 //
-// Times that are kept count seconds since 1970, as GameServer::Clock does.
+// Times that are kept count from 1970, as those of the server do.
 #pragma once
 
 #include "engine/Ciphers.h"

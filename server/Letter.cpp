@@ -26,6 +26,7 @@ NoteList Letter::NoteRecord() const {
     record.m_wszComment = Text;
     record.m_dwLimitTime = EndsAt;
     record.m_byRead = IsRead;
+    record.m_byType = static_cast<uint8_t>(Sort);
     return record;
 }
 

@@ -21,7 +21,6 @@ struct Sale {
     uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
     bool IsSold = false;
 
-    static constexpr int TaxPercent = 5;
     int Proceeds() const { return Price - Price * TaxPercent / 100; }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;

@@ -16,7 +16,6 @@ struct Player {
     int64_t StrikesAt = 0, RecoversAt = 0;
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
-    std::map<int, int64_t> BuffsEnd; // of those that lie on it
 
     bool HasBossTicket = false; // leads to the field's bosses once
     uint32_t WhispersTo = 0;    // a character; 0 nobody
