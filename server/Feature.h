@@ -51,6 +51,11 @@ public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
 };
 
+class OwnPart { // of the record that tells a client of its character
+public:
+    explicit OwnPart(void (*tell)(Hero&, const World&, SP_MyCharacterInfo_New&)) { GameServer::OwnParts().Add(tell); }
+};
+
 class EachSecond {
 public:
     explicit EachSecond(void (*step)(GameServer&, Session&)) { GameServer::Seconds().Add(step); }

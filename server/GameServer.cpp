@@ -97,6 +97,11 @@ List<void (*)(GameServer&, Session&)>& GameServer::Seconds() {
     return seconds;
 }
 
+List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& GameServer::OwnParts() {
+    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)> parts;
+    return parts;
+}
+
 const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
     static const std::map<uint16_t, Handler> handlers = [] {
         std::map<uint16_t, Handler> all = Features();

@@ -62,6 +62,7 @@ public:
     static std::map<uint16_t, Handler>& Features();
     static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
     static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
+    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
     uint32_t Clock() const;                                    // seconds since 1970, in the world's time
     void HandOver(Session& session, int kind, int count);      // items, to the server
     bool Spend(Session& session, int item, int count);         // the same; false when there are too few

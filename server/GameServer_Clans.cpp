@@ -198,10 +198,11 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         constexpr int Coins = 1, Price = 50'000, GoldPrice = 200;
         const int count = request.iType == DonateMany ? request.iVar2 : 1;
         const bool isCoins = request.iVar1 == Coins;
-        if (count < 1 || count > 100 ||
-            (isCoins ? hero.Money < int64_t{Price} * count : hero.Rubies < GoldPrice * count))
+        const int price = (isCoins ? Price : GoldPrice) * count;
+        if (count < 1 || count > 100 || !Pay(*session.Playing, isCoins ? Currency::Coins : Currency::Rubies, price))
             return ENUM_ALL_ERROR_FAILED;
-        GiveMoney(*session.Playing, isCoins ? -Price * count : 0, isCoins ? 0 : -GoldPrice * count);
+        isCoins ? clan.Coins += price : clan.Rubies += price;
+        session.Send(clan.Treasury());
         own.Given += 10 * count;
         own.GivenThisWeek += 10 * count;
         return SUCCESS;

@@ -170,12 +170,8 @@ int Pay(Session& session, Tablets& own, const Price& price) {
     if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (price.Pieces != 0) SendPieces(session, own, -price.Pieces);
-    if (price.Coins != 0) GiveMoney(*session.Playing, -price.Coins, 0);
-    if (price.Diamonds != 0) {
-        SP_Ruby left;
-        left.iRuby = hero.Rubies -= price.Diamonds;
-        session.Send(left);
-    }
+    Pay(*session.Playing, Currency::Coins, price.Coins);
+    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
     return SUCCESS;
 }
 
@@ -261,6 +257,8 @@ void ShowFlag(GameServer&, Session& session, const CP_HORSE_FLAG& request) {
 
 // --- Growing
 
+constexpr int Failures = 7; // RewardType::Mapae
+
 const Station* StationOf(const GameServer& server, int index) {
     if (index < 1 || index > 6) return nullptr;
     const auto& stations = RulesOf(server).Stations;
@@ -324,6 +322,9 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);
+            if (auto& failed = FailuresOf(*session.Playing->Self, Failures);
+                !answer._bEvlolution && grade < failed.size())
+                ++failed[grade];
             for (int index : used)
                 if (answer._bEvlolution || index != request._i32MainMapeIndex) own.Take(index);
         }
@@ -381,7 +382,7 @@ void Keep(GameServer& server, Session& session, int index) {
     SendCollection(session, own);
 }
 
-const Pieces tablets({1, 0, {42, 51}, Ranks, Keep, GachaType::MAPAE});
+const Pieces tablets({1, Failures, {42, 51}, Ranks, Keep, GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

@@ -144,6 +144,10 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     session.Send(answer);
 }
 
+const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const ZodiacStones& own = hero.Of<ZodiacStones>();
+    for (int i = 0; i < Kinds; i++) to._i32ZodiacStoneSlotInfo[i] = own.Levels[static_cast<size_t>(i)];
+});
 const Greeting greeting(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
 const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep, GachaType::ZODIAC});

@@ -64,9 +64,13 @@ private:
 
 namespace Keeping {
 
-// Packed records of the protocol lie in memory as they are sent, so their bytes are kept.
+// Records of the protocol lie in memory as they are sent, so their bytes are kept. All others are the server's own.
 template <typename T>
-constexpr bool IsPacked = std::is_class_v<T> && std::is_trivially_copyable_v<T> && alignof(T) == 1;
+consteval bool IsRecord() {
+    constexpr std::string_view name = __PRETTY_FUNCTION__;
+    return std::is_class_v<T> && std::is_trivially_copyable_v<T> && name.find("T = Server::") == name.npos &&
+           !requires(T value) { value.begin(); };
+}
 template <typename T>
 constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> == Lasts::WhileTheServerRuns;
 
@@ -94,10 +98,8 @@ void Write(std::string& to, const T& value) {
         to += std::to_string(static_cast<int64_t>(value));
     else if constexpr (std::is_same_v<T, std::string>)
         to += Json(value).Write();
-    else if constexpr (IsPacked<T>)
+    else if constexpr (IsRecord<T>())
         to += '"' + Ciphers::ToHex({reinterpret_cast<const char*>(&value), sizeof value}) + '"';
-    else if constexpr (requires { value.Text(); })
-        Write(to, std::string(value.Text()));
     else if constexpr (requires { value.Write(to); })
         value.Write(to);
     else if constexpr (requires { *value; })
@@ -116,9 +118,9 @@ void Read(const Json& from, T& value) {
     if (from.IsNone()) return;
     if constexpr (std::is_integral_v<T> || std::is_enum_v<T>) {
         value = static_cast<T>(from.Long(static_cast<int64_t>(value)));
-    } else if constexpr (std::is_same_v<T, std::string> || requires { value.Text(); }) {
+    } else if constexpr (std::is_same_v<T, std::string>) {
         value = from.Text();
-    } else if constexpr (IsPacked<T>) {
+    } else if constexpr (IsRecord<T>()) {
         const std::optional<std::string> bytes = Ciphers::FromHex(from.Text());
         if (bytes && bytes->size() == sizeof value) std::memcpy(static_cast<void*>(&value), bytes->data(), sizeof value);
     } else if constexpr (requires { value.Read(from); }) {

@@ -18,8 +18,10 @@ void Fill(T& value, int& next) {
         value = !value;
     } else if constexpr (std::is_enum_v<T> || std::is_integral_v<T>) {
         value = static_cast<T>(++next);
-    } else if constexpr (std::is_same_v<T, std::string> || requires { value.Text(); }) {
+    } else if constexpr (std::is_same_v<T, std::string>) {
         value = fmt::format("글 \"{}\"\n", ++next);
+    } else if constexpr (Keeping::IsRecord<T>()) {
+        std::memset(static_cast<void*>(&value), ++next, sizeof value);
     } else if constexpr (requires { *value; }) {
         value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
         Fill(*value, next);
