@@ -5,6 +5,7 @@
 #include <cairo.h>
 
 #include "engine/Cores.h"
+#include "engine/draw/PixelRows.h"
 
 namespace {
 constexpr int cellWidth = 64, cellHeight = 32;
@@ -28,116 +29,46 @@ uint64_t LookOf(const PixelStep& step) {
     return look;
 }
 
-// --- Colours of two pixels at a time: their eight bytes become eight numbers.
-using Bytes = uint8_t __attribute__((vector_size(8)));
-using Numbers = uint16_t __attribute__((vector_size(16)));
-using Sums = uint32_t __attribute__((vector_size(16)));
-
-inline Numbers Load(const uint32_t* from) {
-    Bytes bytes;
-    std::memcpy(&bytes, from, sizeof bytes);
-    return __builtin_convertvector(bytes, Numbers);
-}
-inline void Store(uint32_t* to, Numbers numbers) {
-    const Bytes bytes = __builtin_convertvector(numbers, Bytes);
-    std::memcpy(to, &bytes, sizeof bytes);
-}
-// Products of parts of 255, rounded.
-inline Numbers Times(Numbers a, Numbers b) {
-    const Numbers product = a * b + 128;
-    return (product + (product >> 8)) >> 8;
-}
-inline uint32_t Times(uint32_t pixel, uint32_t part) {
-    uint32_t odd = (pixel & 0xFF00FF) * part + 0x800080, even = (pixel >> 8 & 0xFF00FF) * part + 0x800080;
-    odd = (odd + (odd >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
-    even = (even + (even >> 8 & 0xFF00FF)) & 0xFF00FF00;
-    return odd | even;
-}
-inline Numbers Alphas(Numbers pixels) {
-    return __builtin_shuffle(pixels, Numbers{3, 3, 3, 3, 7, 7, 7, 7});
-}
-
-void Lay(uint32_t* to, const uint32_t* over, int count) {
-    int i = 0;
-    for (; i + 2 <= count; i += 2) {
-        const uint32_t alphas = (over[i] >> 24) + (over[i + 1] >> 24);
-        if (alphas == 510) {
-            std::memcpy(to + i, over + i, 8);
-        } else if ((over[i] | over[i + 1]) != 0) {
-            const Numbers upper = Load(over + i);
-            Store(to + i, upper + Times(Load(to + i), 255 - Alphas(upper)));
-        }
-    }
-    if (i < count) to[i] = over[i] + Times(to[i], 255 - (over[i] >> 24));
-}
-
-void FadeRow(uint32_t* row, int count, uint32_t alpha) {
-    for (int i = 0; i < count; ++i) row[i] = row[i] ? Times(row[i], alpha) : 0;
-}
-
-uint32_t PixelOf(const KeptPixels& from, int x, int y) {
-    if (x < 0 || y < 0 || x >= from.Width || y >= from.Height) return 0;
-    const uint8_t* row = from.First + static_cast<size_t>(y) * from.PerRow;
-    if (from.IsMask) return static_cast<uint32_t>(row[x]) << 24;
-    uint32_t pixel;
-    std::memcpy(&pixel, row + static_cast<size_t>(x) * 4, 4);
-    return pixel;
-}
-
-// The colour between four pixels, which may lie outside. `x` and `y` have 16 bits behind the point.
-inline uint32_t Between(const KeptPixels& from, int64_t x, int64_t y) {
-    const int left = static_cast<int>(x >> 16), top = static_cast<int>(y >> 16);
-    const auto right = static_cast<uint16_t>(x >> 9 & 127), down = static_cast<uint16_t>(y >> 9 & 127);
-    uint32_t upper[2], lower[2];
-    if (!from.IsMask && left >= 0 && top >= 0 && left + 1 < from.Width && top + 1 < from.Height) {
-        const uint8_t* at = from.First + static_cast<size_t>(top) * from.PerRow + static_cast<size_t>(left) * 4;
-        std::memcpy(upper, at, 8);
-        std::memcpy(lower, at + from.PerRow, 8);
-    } else {
-        upper[0] = PixelOf(from, left, top), upper[1] = PixelOf(from, left + 1, top);
-        lower[0] = PixelOf(from, left, top + 1), lower[1] = PixelOf(from, left + 1, top + 1);
-    }
-    if ((upper[0] | upper[1] | lower[0] | lower[1]) == 0) return 0;
-    const Numbers both = Load(upper) * static_cast<uint16_t>(128 - down) + Load(lower) * down;
-    const Sums a = __builtin_convertvector(__builtin_shufflevector(both, both, 0, 1, 2, 3), Sums),
-               b = __builtin_convertvector(__builtin_shufflevector(both, both, 4, 5, 6, 7), Sums);
-    const Sums sum = (a * static_cast<uint32_t>(128 - right) + b * static_cast<uint32_t>(right)) >> 14;
-    return sum[0] | sum[1] << 8 | sum[2] << 16 | sum[3] << 24;
-}
-
 void DrawPixels(const PixelStep& step, const PixelArea& area) {
     thread_local std::vector<uint32_t> buffer;
+    thread_local std::vector<uint8_t> maskBuffer;
     const int count = area.Right - area.Left;
-    buffer.resize(static_cast<size_t>(count));
+    buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
+    maskBuffer.resize(buffer.size());
     const KeptPixels& from = *step.From;
     const uint32_t alpha = step.Color >> 24;
+    const auto rowOf = [&](int y) {
+        return y < 0 || y >= from.Height ? nullptr : from.First + static_cast<size_t>(y) * from.PerRow;
+    };
+    const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
+    const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
         uint32_t* to = area.Row(y) + area.Left;
+        const uint8_t* mask = maskBuffer.data();
+        const uint32_t* pixels = buffer.data();
         if (step.Is == PixelStep::Stretch) {
-            // With 32 bits behind the point, which no row is long enough to use up.
-            const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
-            const int64_t right = fixed(step.StepX), v = fixed(step.FromY + step.StepY * y) >> 16;
-            int64_t u = fixed(step.FromX + step.StepX * area.Left);
-            for (int i = 0; i < count; ++i, u += right) buffer[static_cast<size_t>(i)] = Between(from, u >> 16, v);
+            const int64_t v = fixed(step.FromY + step.StepY * y);
+            const int row = static_cast<int>(v >> 32);
+            const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(v >> 25 & 127)};
+            if (!rows.Upper && !rows.Lower) continue;
             if (from.IsMask)
-                for (uint32_t& pixel : buffer) pixel = pixel ? Times(step.Color, pixel >> 24) : 0;
+                PixelRows::StretchMask(maskBuffer.data(), count, rows, across, stepX);
+            else
+                PixelRows::Stretch(buffer.data(), count, rows, across, stepX);
         } else {
-            const uint8_t* row = from.First + static_cast<size_t>(y - step.Y) * from.PerRow;
-            const int first = area.Left - step.X;
-            if (from.IsMask) {
-                for (int i = 0; i < count; ++i)
-                    buffer[static_cast<size_t>(i)] = row[first + i] ? Times(step.Color, row[first + i]) : 0;
-            } else {
-                const auto* pixels = reinterpret_cast<const uint32_t*>(row) + first;
-                if (alpha == 255) {
-                    Lay(to, pixels, count);
-                    continue;
-                }
-                std::copy_n(pixels, count, buffer.data());
-            }
+            const uint8_t* row = rowOf(y - step.Y);
+            mask = row + area.Left - step.X;
+            pixels = reinterpret_cast<const uint32_t*>(row) + area.Left - step.X;
         }
-        if (!from.IsMask && alpha < 255) FadeRow(buffer.data(), count, alpha);
-        Lay(to, buffer.data(), count);
+        if (from.IsMask) {
+            PixelRows::Colour(buffer.data(), count, mask, step.Color);
+            pixels = buffer.data();
+        } else if (alpha < 255) {
+            if (pixels != buffer.data()) std::copy_n(pixels, count, buffer.data());
+            PixelRows::Fade(buffer.data(), count, alpha);
+            pixels = buffer.data();
+        }
+        PixelRows::Lay(to, count, pixels);
     }
 }
 
@@ -147,17 +78,9 @@ void Draw(const PixelStep& step, const PixelArea& area) {
     case PixelStep::Replace:
         for (int y = area.Top; y < area.Bottom; ++y) std::fill_n(area.Row(y) + area.Left, count, step.Color);
         break;
-    case PixelStep::Fill: {
-        const uint32_t pair[2]{step.Color, step.Color};
-        const Numbers color = Load(pair), rest = 255 - Alphas(color);
-        for (int y = area.Top; y < area.Bottom; ++y) {
-            uint32_t* to = area.Row(y) + area.Left;
-            int i = 0;
-            for (; i + 2 <= count; i += 2) Store(to + i, color + Times(Load(to + i), rest));
-            if (i < count) to[i] = step.Color + Times(to[i], 255 - (step.Color >> 24));
-        }
+    case PixelStep::Fill:
+        for (int y = area.Top; y < area.Bottom; ++y) PixelRows::Fill(area.Row(y) + area.Left, count, step.Color);
         break;
-    }
     case PixelStep::Work: step.Do(area); break;
     default: DrawPixels(step, area);
     }

@@ -3,6 +3,7 @@
 #include "engine/Cores.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelRows.h"
 #include "engine/world/GroundLook.h"
 #include "engine/world/Shown.h"
 #include "engine/world/Terrain.h"
@@ -19,42 +20,18 @@ uint32_t Scatter(int x, int y) {
     return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
 }
 
-// --- The colour between four pixels, two of them at a time: their eight bytes become eight numbers.
-using Bytes = uint8_t __attribute__((vector_size(8)));
-using Numbers = uint16_t __attribute__((vector_size(16)));
-struct Shares {
-    Numbers Upper, Lower; // of the left and the right pixel of a row
-};
-// For each sixteenth to the right and down.
-const std::array<Shares, 256> allShares = [] {
-    std::array<Shares, 256> all;
-    for (int i = 0; i < 256; ++i) {
-        const int right = i & 15, down = i >> 4;
-        for (int k = 0; k < 8; ++k) {
-            const int across = k < 4 ? 16 - right : right;
-            all[static_cast<size_t>(i)].Upper[k] = static_cast<uint16_t>(across * (16 - down));
-            all[static_cast<size_t>(i)].Lower[k] = static_cast<uint16_t>(across * down);
-        }
-    }
-    return all;
-}();
-// `u` and `v` have 16 bits behind the point.
-inline uint32_t Blend(const uint32_t* piece, int32_t u, int32_t v) {
-    constexpr int last = pieceSize - 1;
-    const int x = u >> 16 & last, y = v >> 16 & last;
-    const uint32_t* here = piece + y * pieceSize + x;
-    const Shares& shares =
-        allShares[static_cast<size_t>((x < last ? u >> 12 & 15 : 0) | (y < last ? v >> 8 & 0xF0 : 0))];
-    Bytes upper, lower;
-    std::memcpy(&upper, here, sizeof upper);
-    std::memcpy(&lower, here + pieceSize, sizeof lower);
-    const Numbers sum =
-        __builtin_convertvector(upper, Numbers) * shares.Upper + __builtin_convertvector(lower, Numbers) * shares.Lower;
-    uint64_t left, right;
-    std::memcpy(&left, &sum, sizeof left);
-    std::memcpy(&right, reinterpret_cast<const char*>(&sum) + 8, sizeof right);
-    const uint64_t whole = (left + right) >> 8 & 0x00FF00FF00FF00FF, pairs = whole | whole >> 8;
-    return static_cast<uint32_t>((pairs & 0xFFFF) | (pairs >> 16 & 0xFFFF0000));
+// How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
+int StepsInPiece(int32_t at, int32_t step, int most) {
+    constexpr int32_t border = pieceSize << 16;
+    if (at < border && step > 0) return std::min((border - at + step - 1) / step, most);
+    if (at >= border && step < 0) return std::min((at - border) / -step + 1, most);
+    return most;
+}
+// The same for a row of pixels in sixteenths, which it is mixed by.
+int StepsInRow(int32_t at, int32_t step, int most) {
+    if (step == 0) return most;
+    const int32_t rest = at & 0xFFF;
+    return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
 std::optional<float> HeightAt(float x, float z) {
@@ -178,7 +155,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
         }
         DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
     });
-    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 1); // its last pixels have neighbours, too
+    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 8); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();
     for (int y = 0; y < pieceSize; ++y)
         std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
@@ -292,14 +269,17 @@ void GroundPainter::DrawRow(uint32_t* row, int y, int left, int right) const {
                 v = std::max(static_cast<int32_t>((fromV + stepV / 2) * one) - (1 << 15), 0);
         const int first = std::max(column * blockSize, left), last = std::min((column + 1) * blockSize, right);
         u += du * (first - column * blockSize), v += dv * (first - column * blockSize);
-        if (block.Across == 1 && block.Down == 1) {
-            for (int x = first; x < last; ++x, u += du, v += dv) row[x] = Blend(block.Pieces[0], u, v);
-            continue;
-        }
-        for (int x = first; x < last; ++x, u += du, v += dv) {
-            const int isRight = u >= pieceSize << 16 && block.Across == 2,
-                      isLower = v >= pieceSize << 16 && block.Down == 2;
-            row[x] = Blend(block.Pieces[isLower * 2 + isRight], u, v);
+        for (int x = first; x < last;) {
+            const bool isRight = u >= pieceSize << 16 && block.Across == 2, isLower = v >= pieceSize << 16 && block.Down == 2;
+            int count = last - x;
+            if (block.Across == 2) count = StepsInPiece(u, du, count);
+            if (block.Down == 2) count = StepsInPiece(v, dv, count);
+            count = StepsInRow(v, dv, count);
+            const int line = v >> 16 & (pieceSize - 1);
+            const uint32_t* upper = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
+            PixelRows::StretchTile(row + x, count, upper, upper + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
+                                   u & ((pieceSize << 16) - 1), du);
+            x += count, u += du * count, v += dv * count;
         }
     }
 }
