@@ -132,10 +132,11 @@ void Painter::Clear(const Color& color) {
 void Painter::Finish() const {
     if (frame->Steps.IsEmpty()) return;
     cairo_surface_flush(frame->Surface);
-    if (frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
-                         static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4))
-        ++frame->Version;
+    frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
+                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
+    if (frame->Steps.Changed().empty()) return;
     cairo_surface_mark_dirty(frame->Surface);
+    ++frame->Version;
 }
 
 void Painter::Save() {
@@ -508,6 +509,9 @@ uint64_t Painter::Version() const {
     if (!frame) return 0;
     Finish();
     return frame->Version;
+}
+const std::vector<PixelSteps::Box>& Painter::Changed() const {
+    return frame->Steps.Changed();
 }
 int Painter::BytesPerRow() const {
     return cairo_image_surface_get_stride(frame->Surface);

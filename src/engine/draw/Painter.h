@@ -90,8 +90,9 @@ public:
 
     // Rows of 32-bit pixels, alpha in the highest byte.
     const uint8_t* Pixels() const;
-    // Grows whenever pixels have changed.
+    // Grows by one whenever pixels have changed, which lie in these boxes.
     uint64_t Version() const;
+    const std::vector<PixelSteps::Box>& Changed() const;
     int BytesPerRow() const;
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.

@@ -135,8 +135,7 @@ void PixelSteps::Add(PixelStep step) {
     steps.push_back(std::move(step));
 }
 
-bool PixelSteps::Run(uint32_t* pixels, size_t perRow) {
-    if (steps.empty()) return false;
+void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     for (Cell& cell : cells) cell.Wanted = startsAnew ? 0 : cell.Shown;
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
@@ -152,13 +151,20 @@ bool PixelSteps::Run(uint32_t* pixels, size_t perRow) {
 
     changed.clear();
     int count = 0;
-    for (int band = 0; band < static_cast<int>(bands.size()); ++band) {
-        const Cell* cell = &cells[static_cast<size_t>(band * columns)];
-        const auto differ = std::count_if(cell, cell + columns, [](const Cell& each) { return each.Shown != each.Wanted; });
-        if (differ > 0) changed.push_back(band);
-        count += static_cast<int>(differ);
+    for (int top = 0; top < height; top += cellHeight) {
+        const Cell* cell = &cells[static_cast<size_t>(top / cellHeight * columns)];
+        int first = columns, last = 0;
+        for (int column = 0; column < columns; ++column) {
+            if (cell[column].Shown == cell[column].Wanted) continue;
+            first = std::min(first, column);
+            last = column + 1;
+            ++count;
+        }
+        if (first < last)
+            changed.push_back({first * cellWidth, top, std::min(last * cellWidth, width),
+                               std::min(top + cellHeight, height)});
     }
-    const auto draw = [&](int which) { DrawBand(changed[static_cast<size_t>(which)], pixels, perRow); };
+    const auto draw = [&](int band) { DrawBand(changed[static_cast<size_t>(band)], pixels, perRow); };
     constexpr int fewCells = 24; // are drawn before another core is awake
     if (count <= fewCells)
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
@@ -167,18 +173,18 @@ bool PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
     steps.clear();
     startsAnew = false;
-    return count > 0;
 }
 
-void PixelSteps::DrawBand(int band, uint32_t* pixels, size_t perRow) const {
-    const Cell* cell = &cells[static_cast<size_t>(band * columns)];
-    for (int column = 0; column < columns; ++column) {
+void PixelSteps::DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const {
+    const size_t row = static_cast<size_t>(band.Top / cellHeight);
+    const Cell* cell = &cells[row * static_cast<size_t>(columns)];
+    const int end = (band.Right + cellWidth - 1) / cellWidth;
+    for (int column = band.Left / cellWidth; column < end; ++column) {
         if (cell[column].Shown == cell[column].Wanted) continue;
         const int first = column;
-        while (column < columns && cell[column].Shown != cell[column].Wanted) ++column;
-        DrawPart(bands[static_cast<size_t>(band)],
-                 {first * cellWidth, band * cellHeight, std::min(column * cellWidth, width),
-                  std::min((band + 1) * cellHeight, height), pixels, perRow});
+        while (column < end && cell[column].Shown != cell[column].Wanted) ++column;
+        DrawPart(bands[row], {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom, pixels,
+                              perRow});
     }
 }
 

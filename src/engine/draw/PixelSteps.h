@@ -63,14 +63,18 @@ public:
     // A step that replaces the whole picture starts it anew.
     void Add(PixelStep step);
     bool IsEmpty() const { return steps.empty(); }
-    // True when pixels changed.
-    bool Run(uint32_t* pixels, size_t perRow);
+    void Run(uint32_t* pixels, size_t perRow);
+    struct Box {
+        int Left, Top, Right, Bottom;
+    };
+    // What the last run drew anew.
+    const std::vector<Box>& Changed() const { return changed; }
 
 private:
     struct Cell {
         uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
     };
-    void DrawBand(int band, uint32_t* pixels, size_t perRow) const;
+    void DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
 
     int width = 0, height = 0, columns = 0;
@@ -78,5 +82,5 @@ private:
     std::vector<PixelStep> steps;
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
-    std::vector<int> changed;                 // bands
+    std::vector<Box> changed;                 // one in a band
 };

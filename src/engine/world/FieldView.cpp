@@ -173,7 +173,7 @@ void FieldView::Draw(Painter& whole) {
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
-    InterfaceTree::LookChanged(); // name plates stand elsewhere whenever the camera or what they belong to moves
+    InterfaceTree::FollowWorld();
     GroundPainter& ground = Ground();
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);
