@@ -350,9 +350,8 @@ void Painter::FillBox(const Rect& box, const Color& color) {
     if (alpha <= 0.002f || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
         DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
-                 state.Opacity, [&](cairo_t* target) {
-                     ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color);
-                 });
+                 state.Opacity,
+                 [&](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
     const PixelBox at = Snap(box);
@@ -437,7 +436,8 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
         const PixelsRef kept = FindKept(picture.id, box, style.Tint, draw);
         const PixelBox size = KeptBox(box);
         const bool clockwise = style.Fill == PictureFill::Clockwise;
-        const uint64_t look = KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(clockwise ? 1.f : 0.f).Key();
+        const uint64_t look =
+            KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(clockwise ? 1.f : 0.f).Key();
         DrawOnce(Around(box), look, state.Opacity * style.Tint.A, [&](cairo_t* target) {
             const float turn = amount * 360, reach = box.Width + box.Height;
             ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, clockwise ? -90 : -90 - turn,

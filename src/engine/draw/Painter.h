@@ -10,6 +10,7 @@
 #include "engine/Math.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/PixelSteps.h"
+#include "engine/draw/TextEffect.h"
 
 class Picture;
 class TextLayout;
@@ -27,14 +28,6 @@ struct PictureStyle {
     Color Tint; // multiplies the picture
     PictureFill Fill = PictureFill::Whole;
     float Amount = 1; // part that is shown, 0..1; round fills begin at the top
-};
-
-struct TextEffect {
-    float Outline = 0; // width in units
-    Color OutlineColor = Color::Black;
-    Vector2 Shadow; // where it falls; none at 0, 0
-    Color ShadowColor = {0, 0, 0, 0.6f};
-    bool operator==(const TextEffect&) const = default;
 };
 
 class Painter {
@@ -77,15 +70,15 @@ public:
 
     // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
     void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
-    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something else
-    // meanwhile.
+    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something
+    // else meanwhile.
     bool IsKept(uint64_t key, const Rect& area) const;
     int CountDrawnAnew() const { return drawnAnew; }
     // Vector art that looks different each time.
     void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
     // Pixels that are worked out over the whole picture, from what lies there by then. `look` is another one (see
-    // NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it uses stays as it is until the picture
-    // has been looked at.
+    // NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it uses stays as it is
+    // until the picture has been looked at.
     void DrawPixels(uint64_t look, bool covers, PixelWork work);
 
     // Rows of 32-bit pixels, alpha in the highest byte.

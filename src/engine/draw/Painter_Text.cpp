@@ -87,15 +87,15 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& colo
     float scale = KeptScale();
     // Long documents would need huge surfaces, while only a page of them shows.
     if (area.Height * scale > 3000 || area.Width * scale > 6000) {
-        DrawArt({corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around,
-                 area.Height + 2 * around},
-                [&](ArtPen& pen) {
-                    cairo_t* target = pen.Target();
-                    cairo_translate(target, corner.X, corner.Y);
-                    double left, top, right, bottom;
-                    cairo_clip_extents(target, &left, &top, &right, &bottom);
-                    ShowText(target, arranged.Lines, color, effect, static_cast<float>(top), static_cast<float>(bottom));
-                });
+        DrawArt(
+            {corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around, area.Height + 2 * around},
+            [&](ArtPen& pen) {
+                cairo_t* target = pen.Target();
+                cairo_translate(target, corner.X, corner.Y);
+                double left, top, right, bottom;
+                cairo_clip_extents(target, &left, &top, &right, &bottom);
+                ShowText(target, arranged.Lines, color, effect, static_cast<float>(top), static_cast<float>(bottom));
+            });
         return;
     }
 

@@ -139,9 +139,8 @@ void PixelRows::StretchMask(uint8_t* to, int count, const Pair& rows, int64_t fr
     uint16_t* mixed = Room<uint16_t>(static_cast<size_t>(span.Last - span.First + 1));
     for (int x = span.First; x <= span.Last; ++x) {
         const bool isInside = x >= 0 && x < rows.Width;
-        mixed[x - span.First] =
-            static_cast<uint16_t>((isInside && rows.Upper ? rows.Upper[x] * (128 - rows.Down) : 0) +
-                                  (isInside && rows.Lower ? rows.Lower[x] * rows.Down : 0));
+        mixed[x - span.First] = static_cast<uint16_t>((isInside && rows.Upper ? rows.Upper[x] * (128 - rows.Down) : 0) +
+                                                      (isInside && rows.Lower ? rows.Lower[x] * rows.Down : 0));
     }
     for (int i = 0; i < count; ++i, from += step) {
         const uint16_t* pair = mixed + (from >> 32) - span.First;

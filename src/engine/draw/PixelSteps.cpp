@@ -25,7 +25,8 @@ uint64_t LookOf(const PixelStep& step) {
     if (!step.From) return look;
     look = Mix(look, step.From->Number);
     if (step.Is == PixelStep::Copy) return Mix(look, pair(step.X, step.Y));
-    for (double number : {step.FromX, step.FromY, step.StepX, step.StepY}) look = Mix(look, std::bit_cast<uint64_t>(number));
+    for (double number : {step.FromX, step.FromY, step.StepX, step.StepY})
+        look = Mix(look, std::bit_cast<uint64_t>(number));
     return look;
 }
 
@@ -161,8 +162,8 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
             ++count;
         }
         if (first < last)
-            changed.push_back({first * cellWidth, top, std::min(last * cellWidth, width),
-                               std::min(top + cellHeight, height)});
+            changed.push_back(
+                {first * cellWidth, top, std::min(last * cellWidth, width), std::min(top + cellHeight, height)});
     }
     const auto draw = [&](int band) { DrawBand(changed[static_cast<size_t>(band)], pixels, perRow); };
     constexpr int fewCells = 24; // are drawn before another core is awake
@@ -183,8 +184,8 @@ void PixelSteps::DrawBand(const Box& band, uint32_t* pixels, size_t perRow) cons
         if (cell[column].Shown == cell[column].Wanted) continue;
         const int first = column;
         while (column < end && cell[column].Shown != cell[column].Wanted) ++column;
-        DrawPart(bands[row], {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom, pixels,
-                              perRow});
+        DrawPart(bands[row],
+                 {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom, pixels, perRow});
     }
 }
 
@@ -198,9 +199,12 @@ void PixelSteps::DrawPart(const std::vector<uint32_t>& band, PixelArea part) con
     }
     for (; first < band.size(); ++first) {
         const PixelStep& step = steps[band[first]];
-        const PixelArea area{std::max(step.Left, part.Left),     std::max(step.Top, part.Top),
-                             std::min(step.Right, part.Right),   std::min(step.Bottom, part.Bottom),
-                             part.Corner, part.PerRow};
+        const PixelArea area{std::max(step.Left, part.Left),
+                             std::max(step.Top, part.Top),
+                             std::min(step.Right, part.Right),
+                             std::min(step.Bottom, part.Bottom),
+                             part.Corner,
+                             part.PerRow};
         if (area.Left < area.Right && area.Top < area.Bottom) Draw(step, area);
     }
 }

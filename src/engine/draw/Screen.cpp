@@ -153,7 +153,8 @@ void Screen::Present() {
         SDL_BlitSurface(frame, &box, target, &to);
     }
     SDL_FreeSurface(frame);
-    if (SDL_UpdateWindowSurfaceRects(window->Handle, boxes.data(), static_cast<int>(boxes.size())) == 0) shown = version;
+    if (SDL_UpdateWindowSurfaceRects(window->Handle, boxes.data(), static_cast<int>(boxes.size())) == 0)
+        shown = version;
 }
 
 bool Screen::SavePicture(const std::string& path) const {

@@ -296,7 +296,7 @@ void FieldView::Draw(Painter& whole) {
         float above = stands ? FigureHeight(each.Look, thing.Scale * each.Scale) : 40 * thing.Scale;
         float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
         whole.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
-                         each.LabelColor, {.Outline = 1.5f});
+                       each.LabelColor, {.Outline = 1.5f});
         ++counts.Labels;
     }
 }

@@ -270,7 +270,8 @@ void GroundPainter::DrawRow(uint32_t* row, int y, int left, int right) const {
         const int first = std::max(column * blockSize, left), last = std::min((column + 1) * blockSize, right);
         u += du * (first - column * blockSize), v += dv * (first - column * blockSize);
         for (int x = first; x < last;) {
-            const bool isRight = u >= pieceSize << 16 && block.Across == 2, isLower = v >= pieceSize << 16 && block.Down == 2;
+            const bool isRight = u >= pieceSize << 16 && block.Across == 2,
+                       isLower = v >= pieceSize << 16 && block.Down == 2;
             int count = last - x;
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);

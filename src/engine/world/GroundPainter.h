@@ -50,8 +50,8 @@ private:
         bool operator==(const Corner&) const = default;
     };
     struct Block {
-        int Left = 0, Top = 0;      // the first piece that it touches
-        int Across = 0, Down = 0;   // and how many; none where no ground is drawn
+        int Left = 0, Top = 0;    // the first piece that it touches
+        int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
     };
     void Forget(); // what was painted

@@ -155,7 +155,8 @@ void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
             int count = 0;
             // Around the corner of the blocks, twice as wide as they are.
             for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += 2) {
-                const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
+                const auto* from =
+                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
                 for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
                      x += 2, ++count) {
                     sum.Red += static_cast<int>(from[x] >> 16 & 255);

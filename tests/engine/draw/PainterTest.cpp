@@ -210,7 +210,9 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
     for (TextLayout& text : texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
     texts[1].SetText("이름");
     const std::vector<std::function<void(Painter&, float)>> things{
-        [](Painter& to, float) { to.DrawPanel({0, 0, 500, 300}, {Color::Blue, Color::Green}); },
+        [](Painter& to, float) {
+            to.DrawPanel({0, 0, 500, 300}, {Color::Blue, Color::Green});
+        },
         [](Painter& to, float at) {
             for (float i = 0; i < 9; ++i)
                 DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
@@ -244,7 +246,9 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
                         area.Row(y)[x] ^= static_cast<uint32_t>(x * y * int(at / 4)) & 0x3F3F3F;
             });
         },
-        [&](Painter& to, float) { to.FillBox({400, 200, 100, 100}, Color::White); },
+        [&](Painter& to, float) {
+            to.FillBox({400, 200, 100, 100}, Color::White);
+        },
     };
     Painter lasting(width, height);
     for (int frame = 0; frame < 20; ++frame) {

@@ -198,13 +198,26 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     camera->Object().AddComponent<PostProcessing>();
     const std::pair<const char*, std::function<void()>> changes[]{
         {"start", [] {}},
-        {"step", [&] { walker->Object().SetPosition({31, 0, 30}); }},
-        {"camera", [&] { rig->SetPosition({30.4f, 0, 31}); }},
+        {"step",
+         [&] {
+             walker->Object().SetPosition({31, 0, 30});
+         }},
+        {"camera",
+         [&] {
+             rig->SetPosition({30.4f, 0, 31});
+         }},
         {"tile", [&] { map->SetTile(21, 20, Tile::Named("Water")); }},
-        {"night", [&] { sun->Tint = {0.5f, 0.5f, 0.6f, 1}; }},
+        {"night",
+         [&] {
+             sun->Tint = {0.5f, 0.5f, 0.6f, 1};
+         }},
         {"blur", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = true; }},
-        {"step behind the blur", [&] { walker->Object().SetPosition({29, 0, 30}); }},
-        {"clear view", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
+        {"step behind the blur",
+         [&] {
+             walker->Object().SetPosition({29, 0, 30});
+         }},
+        {"clear view",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
     };
     std::string last;
     for (const auto& [what, change] : changes) {
