@@ -102,7 +102,7 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
-    painter.DrawArt([&](ArtPen& pen) {
+    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
         for (const float width : {half, half * 0.5f}) {
             pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
                       at.X + width, at.Y});
