@@ -1,12 +1,9 @@
 #include "net/CNetworkManager.h"
 
-#include "game/GameMain.h"
 #include "net/CNetEngineService.h"
 #include "net/CPacket.h"
 #include "net/NetworkReceiver.h"
-#include "net/Requests.h"
 #include "protocol/Login.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 COMPONENT(CNetworkManager, Component, FIELDS(), ACTIONS())
 
@@ -36,11 +33,6 @@ void CNetworkManager::disconnect() {
 
 bool CNetworkManager::send(const SIOCPPacket& msg, size_t length) {
     return gameserver->send(msg, length);
-}
-
-// What keeps silent too long ends, and the player is told.
-void CNetworkManager::Step() {
-    if (Requests::Step()) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 
 void CNetworkManager::on_status_changed(NETWORK_EVENT status) {

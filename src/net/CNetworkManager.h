@@ -38,7 +38,6 @@ public:
     List<int> m_iPingHistory;
 
 private:
-    void Step() override;
     void CNetInit();
     void on_status_changed(NETWORK_EVENT status);
     void on_message(const CPacket& msg);

@@ -34,6 +34,10 @@ void NetworkMain::Disabled() {
     Log::Failures.Remove(this, &NetworkMain::LogCallback);
 }
 
+void NetworkMain::Step() {
+    if (Requests::Step()) Refuse("SYSTEM.CURRENT.ERROR");
+}
+
 void NetworkMain::Connect() {
     bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
     Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
@@ -142,8 +146,8 @@ void NetworkMain::StopKnowBack() {
     KnowBackRoutine = nullptr;
 }
 
-void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
-    network_manager->send(packet, size);
+bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    return network_manager->send(packet, size);
 }
 
 void NetworkMain::Refuse(const std::string& key) {

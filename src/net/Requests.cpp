@@ -1,7 +1,6 @@
 #include "net/Requests.h"
 
 #include "game/GameMain.h"
-#include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
 #include "protocol/ProtocolNames.h"
@@ -90,7 +89,7 @@ bool IsAnswer(const CPacket& packet) {
 
 bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
     const AllPending& all = All();
-    if (!Game().networkMain || !Game().networkMain->network_manager->send(packet, size)) return false;
+    if (!Game().networkMain || !Game().networkMain->SendPacket(packet, size)) return false;
     if (reason || all.Asking) Await(packet.m_Header.wID[0], reason);
     return true;
 }
