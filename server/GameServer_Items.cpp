@@ -160,8 +160,13 @@ void GameServer::DeleteItem(Session& session, const CP_Item_Del& request) {
 }
 
 void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request) {
-    for (const auto& item : request.itemDel)
-        if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
+    bool isEmpty = true;
+    for (const auto& item : request.itemDel) {
+        if (item.ui64DelUnique == 0) continue;
+        Delete(session, item.ui64DelUnique, item.i32DelCount);
+        isEmpty = false;
+    }
+    if (isEmpty) Refuse(session, ENUM_ALL_ERROR_FAILED);
 }
 
 // Only what is worn can be taken apart here.
