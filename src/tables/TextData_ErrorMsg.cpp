@@ -10,7 +10,7 @@
 TextData_ErrorMsg& TextDataHolder::GetTextData_ErrorMsg() {
     return Held<TextData_ErrorMsg>();
 }
-static const TableResource resource("Harvolen_ErrorMsg", TextDataHolder::GetTextData_ErrorMsg,
+static const TableResource errorMsg("Harvolen_ErrorMsg", TextDataHolder::GetTextData_ErrorMsg,
                                     &TextData_ErrorMsg::ReadTextData);
 
 bool TextData_ErrorMsg::ReadTextData(std::string_view text) {

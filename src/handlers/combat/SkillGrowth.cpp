@@ -6,6 +6,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -23,10 +24,6 @@
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
-const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
-
 void ShowSkillExp() {
     constexpr int SkillExpRow = 5;
     if (const auto goods = Opened<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) goods->UpdateGoods(SkillExpRow);

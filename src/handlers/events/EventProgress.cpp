@@ -29,7 +29,7 @@
 namespace {
 using Kind = enum_EventData;
 
-Ref<UICon_Event> Window() { // hidden or not
+Ref<UICon_Event> EventWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
 }
 void CheckBadges() {
@@ -121,7 +121,7 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 } // namespace
 
 void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
-    const auto window = Window();
+    const auto window = EventWindow();
     if (!IsRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
         ShowDoneInOlder(packet.iType);
@@ -133,7 +133,7 @@ void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
 
 void NetworkProcess::ReceiveEventProcess(const SP_Event_Process& packet) {
     GameMain& game = Game();
-    const auto window = Window();
+    const auto window = EventWindow();
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
     switch (packet.iType) {

@@ -9,7 +9,7 @@
 namespace {
 using Slots = List<std::shared_ptr<FortuneInfo>>;
 
-Ref<UICon_Fortune> Window() { // hidden or not
+Ref<UICon_Fortune> FortuneWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
 }
 
@@ -55,7 +55,7 @@ void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
         return;
     }
     KeepFortunes(packet);
-    const auto window = Window();
+    const auto window = FortuneWindow();
     if (!window) return; // nobody has asked
     switch (packet.i32RequestType) {
     case Insert: window->FortuneInsertProcess(); break;
@@ -79,5 +79,5 @@ void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
         bool& isLocked = (*step)[packet.i32OptionIndex]->bLock;
         isLocked = !isLocked;
     }
-    if (const auto window = Window()) window->FortuneOptionLockSet();
+    if (const auto window = FortuneWindow()) window->FortuneOptionLockSet();
 }

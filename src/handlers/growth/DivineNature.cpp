@@ -12,7 +12,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 namespace {
-Ref<UICon_Confirm_Sinsung> Window() {
+Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
@@ -31,7 +31,7 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
-    if (const auto window = Window()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
+    if (const auto window = NatureWindow()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
@@ -42,7 +42,7 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
     UIManager::instance->UILock_Off();
     if (IsRefused(packet.iResult)) return;
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
-    if (const auto window = Window())
+    if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
 }
 

@@ -26,10 +26,6 @@
 namespace {
 constexpr int BeastParts = 3; // of the model, each with a place at its owner
 
-const TextData_SinSuInfo& Beasts() {
-    return TextDataHolder::GetTextData_SinSuInfo();
-}
-
 Ref<PC> Me() {
     return Game()._FieldObjectManage->GetMyPC();
 }

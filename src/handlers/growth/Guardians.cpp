@@ -20,10 +20,6 @@
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
-const TextData_SinSuInfo& Beasts() {
-    return TextDataHolder::GetTextData_SinSuInfo();
-}
-
 const auto& Transforms() {
     return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
 }

@@ -15,7 +15,7 @@ TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
 }
 
-void ShowWhatFits() {
+void ShowItemsThatFit() {
     if (const auto badges = Badges()) badges->SetDogamRegisterable_Item();
 }
 
@@ -51,7 +51,7 @@ void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
     default: return;
     }
     Book().DogamAbilitys();
-    ShowWhatFits();
+    ShowItemsThatFit();
 }
 
 void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
@@ -82,7 +82,7 @@ void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) 
     UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
     book.DogamAbilitys();
     for (int index : registered) book.DogamRegist(index);
-    ShowWhatFits();
+    ShowItemsThatFit();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
 }

@@ -18,7 +18,7 @@
 namespace {
 constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
 
-Ref<UICon_Mapae> Window() {
+Ref<UICon_Mapae> TabletWindow() {
     return UIManager::instance->Find<UICon_Mapae>(TabletKind);
 }
 
@@ -88,7 +88,7 @@ void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
     if (const auto tablet = Held(packet.i32MapaeIndex)) ChangeSpare(*tablet, isSet ? -1 : 1);
     if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
-    if (const auto window = Window()) window->UpdateUI();
+    if (const auto window = TabletWindow()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
 }
 
@@ -158,7 +158,7 @@ void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
         case 0: ChangePlace(packet, true); break;
         case 1: ChangePlace(packet, false); break;
         case 2:
-            if (const auto window = Window()) window->ScrapResult(packet.i32DecompositionCount, index);
+            if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
             break;
         case 3: Lock(index, packet.bLock); break;
         case 4: ShowLook(index); break;
@@ -214,7 +214,7 @@ void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     UIManager::instance->UILock_Off();
     if (const int result = packet.i32Result; result != 0) return Log::Error("마패 일괄분해 result: {}", result);
-    const auto window = Window();
+    const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
     for (int i = 0; i < count && packet.i32MapaeDecompositionIndex[i] != 0; ++i) {
@@ -262,7 +262,7 @@ void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
 }
 
 void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
-    if (const auto window = Window())
+    if (const auto window = TabletWindow())
         window->SlotNetworkResult(packet.i32Result, packet.i32SubSlotIndex, packet.i32SubSlotStep);
 }
 

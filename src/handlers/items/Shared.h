@@ -8,6 +8,8 @@
 class BadgeManager_New;
 class TextData_ItemInfo;
 
+constexpr int CharacterPlace = 14009; // the item that opens a further place for a character
+
 // A part of a window, hidden or not; none while the window isn't loaded.
 template <typename Part>
 Ref<Part> PartOf(enum_UICon kind) {

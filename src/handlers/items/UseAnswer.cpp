@@ -27,7 +27,6 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int CharacterPlace = 14009;
 constexpr int Usable = 1; // of the kinds of equipment
 
 void PlayAt(const Ref<Character>& character, const std::string& name) {

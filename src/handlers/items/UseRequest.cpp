@@ -27,7 +27,6 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int CharacterPlace = 14009; // opens a further place for a character
 constexpr int EveryJob = 15;
 constexpr const char* Usual = "baseValue"; // the dialog's own wording
 

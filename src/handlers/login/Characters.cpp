@@ -10,6 +10,7 @@
 #include "boot/login/SelectServerManager.h"
 #include "boot/login/UICon_Confirm_Security.h"
 #include "engine/Preferences.h"
+#include "handlers/login/Shared.h"
 #include "net/NetworkMain.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
@@ -17,12 +18,6 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-void Unlock() {
-    if (UIManager::instance) UIManager::instance->UILock_Off();
-}
-void Lock(UILock reason) {
-    if (UIManager::instance) UIManager::instance->UILock_On(reason);
-}
 LoginUIMnanger& TheLogin() {
     return *Game().LoginUIMnanger_;
 }
@@ -59,7 +54,7 @@ void NetworkProcess::SendSelectServer() {
 
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
-    Unlock();
+    UnlockInput();
     LoginUIMnanger& login = TheLogin();
     login.Panel_Loading->SetActive(false);
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
@@ -120,13 +115,13 @@ void NetworkProcess::SendSelectChar(uint32_t unique) {
     packet.dwSelectUnique = unique;
     packet.ClientVer = Game().sceneProcess->iVersion_Client;
     packet.BundleVer = Game().sceneProcess->iVersion_SVN;
-    Lock(UILock::Connect);
+    LockInput(UILock::Connect);
     Game().networkMain->SendPacket(packet);
 }
 
 void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
                                     const std::string& name) {
-    Lock(UILock::Connect);
+    LockInput(UILock::Connect);
     CP_CharCreate packet;
     packet.iType = type;
     packet.iDelUnique = unique;
@@ -139,7 +134,7 @@ void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gend
 
 void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& packet) {
     constexpr int Made = 0, Deleted = 1, Restored = 2;
-    Unlock();
+    UnlockInput();
     auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
     if (packet.iType == Made) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
@@ -172,10 +167,10 @@ void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
 void NetworkProcess::SendCharacterCreateCheck() {
     Game().networkMain->SendPacket(CP_CHARACTER_MAKEABLE());
     Log::Info("CM_CHARACTER_MAKEABLE : ");
-    Lock(UILock::CharacterCreateCheck);
+    LockInput(UILock::CharacterCreateCheck);
 }
 void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
-    Unlock();
+    UnlockInput();
     LoginUIMnanger& login = TheLogin();
     if (packet.i32Result != 0)
         login.SecurityCharacterCreate();

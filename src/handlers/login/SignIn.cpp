@@ -10,6 +10,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "game/player/PlayData.h"
+#include "handlers/login/Shared.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "protocol/Login.h"
@@ -26,12 +27,6 @@ std::string Translate(const char* key) {
 LoginUIMnanger* ShownLogin() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
-}
-void Unlock() {
-    if (UIManager::instance) UIManager::instance->UILock_Off();
-}
-void Lock(UILock reason) {
-    if (UIManager::instance) UIManager::instance->UILock_On(reason);
 }
 
 // A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
@@ -130,7 +125,7 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
                [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
     }
-    Unlock();
+    UnlockInput();
 }
 
 // --- The queue of a full server
@@ -139,7 +134,7 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
     packet.i32Type = 1;
     Game().networkMain->SendPacket(packet);
-    Lock(UILock::Connect);
+    LockInput(UILock::Connect);
 }
 
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
@@ -160,7 +155,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
         }
         login.Panel_Loading->SetActive(false);
     }
-    Unlock();
+    UnlockInput();
 }
 
 // --- Leaving
@@ -169,7 +164,7 @@ void NetworkProcess::SendLogout(int Type) {
     CP_RETURN_CHARSELECT packet;
     packet._i32Type = Type;
     Game().networkMain->SendPacket(packet);
-    Lock(UILock::Disconnect);
+    LockInput(UILock::Disconnect);
 }
 void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
@@ -180,7 +175,7 @@ void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
         Game().Logout();
     else if (packet._i32Type == 0)
         Game().GoCharSelect();
-    Unlock();
+    UnlockInput();
 }
 
 // --- A second connection of the account, and the server's word to close
@@ -222,12 +217,12 @@ void NetworkProcess::ReceiveAccountSMS(int iResult) {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
-    Unlock();
+    UnlockInput();
 }
 void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
-    Unlock();
+    UnlockInput();
 }

@@ -27,9 +27,6 @@ using enum enum_RequestProcess;
 const _TextData_Request* FindRow(int index) {
     return TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
 }
-QuestTapCon& Tracker() {
-    return *Screen()->questTapCon;
-}
 // The window of requests and their panel in the window of quests, as far as they are open.
 List<RequestBoard*> OpenBoards() {
     List<RequestBoard*> boards;
@@ -129,20 +126,20 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;
     }
-    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) Tracker()._bbMapLoadWait = true;
+    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") +
                                          std::to_string(i32Result));
     Apply(*this, type, row, i32QuestIndex, i32Value);
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
     if (!ShowOnBoards(type, i32QuestIndex)) return;
     switch (type) {
     case REQUEST_MSG_REFLESH:
     case REQUEST_MSG_ACCEPT:
-    case REQUEST_MSG_Complete: return Tracker().QuestResetEffect(i32QuestIndex, true);
+    case REQUEST_MSG_Complete: return QuestTracker().QuestResetEffect(i32QuestIndex, true);
     case REQUEST_MSG_GOAL:
         Game()._FieldObjectManage->SetNpcQuestIcon();
-        return Tracker().QuestProgressEffect(i32QuestIndex, true);
+        return QuestTracker().QuestProgressEffect(i32QuestIndex, true);
     default: return;
     }
 }
@@ -184,7 +181,7 @@ void NetworkProcess::RequestListf(std::span<const QuestInfo_Reqeust> selectable,
         else
             known.Add(index, request);
     }
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->Update_RequestBadge();

@@ -20,10 +20,10 @@
 #include "ui/shops/UICon_ServerChange.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_CashShop;
+constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
 Ref<UICon_CashShop> Shop() {
-    return UIManager::instance->Find<UICon_CashShop>(Kind);
+    return UIManager::instance->Find<UICon_CashShop>(ShopKind);
 }
 void TellWhy(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -73,7 +73,7 @@ void NetworkProcess::BuyCashShopResult(int result, int mileage) {
 
 void NetworkProcess::PayResult(const std::string& strMessage) {
     if (strMessage == "Success") BuyCashShopResult(0, Game().mileage);
-    if (UIManager::instance->IsUIConActive(Kind)) {
+    if (UIManager::instance->IsUIConActive(ShopKind)) {
         const auto shop = Shop();
         if (shop->Control_GoodsDetail->Object().ActiveInHierarchy()) shop->Control_GoodsDetail->Close();
         shop->GetStorageData(true);

@@ -11,10 +11,10 @@
 #include "ui/shops/UICon_Store.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_Store;
+constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 
 Ref<UICon_Store> Window() {
-    return UIManager::instance->Find<UICon_Store>(Kind);
+    return UIManager::instance->Find<UICon_Store>(StoreKind);
 }
 void ShowItems() {
     UIManager::instance->UpdateItem();
@@ -62,7 +62,7 @@ void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
 // A new day or week begins, or something was bought elsewhere: an open store shows its goods anew.
 void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
-    if (!UIManager::instance->IsUIConActive(Kind)) return;
+    if (!UIManager::instance->IsUIConActive(StoreKind)) return;
     const auto store = Window();
     store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
 }

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
@@ -33,10 +34,6 @@
 
 namespace {
 constexpr int SoundingBuff = 201;
-
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance->BaseScreenUI_;
-}
 
 // How long a buff still lasts, in milliseconds. One whose end has passed lasts the shortest time: 0 would stand for the
 // usual duration, and a negative rest for weeks.

@@ -6,6 +6,7 @@
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -16,9 +17,6 @@ namespace {
 void Notice(const std::string& text, float seconds) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
-}
-std::string Words(const std::string& key, const std::string& source) {
-    return GameMain::GetAutoTranslate("CastleProcess." + key, source);
 }
 
 // --- What is said before a battle. Each text stands under the line and column that first said it.
@@ -49,7 +47,7 @@ const Speech& SpeechOf(enum_CastleType type) {
     return type == enum_CastleType::MainCastle ? main : type == enum_CastleType::WorldCastle ? world : strongPoint;
 }
 std::string Said(std::pair<int, int> place, const std::string& source) {
-    return Words(fmt::format("CastleBroadCast.{}.{}", place.first, place.second), source);
+    return Words(fmt::format("CastleProcess.CastleBroadCast.{}.{}", place.first, place.second), source);
 }
 // Five seconds, a piece for each, and the start.
 std::string CountDownOf(const Speech& speech, const Beginning& start, const std::string& name) {
@@ -77,10 +75,10 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (CastleState == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (CastleState == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Notice(Words("SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
+        Notice(Words("CastleProcess.SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
         Game().networkProcess->CastleWarpIcon();
     } else if (CastleState == WarWait && comesFrom({MercenaryRecruit})) {
-        Notice(Words("SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
+        Notice(Words("CastleProcess.SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
     }
 }
 

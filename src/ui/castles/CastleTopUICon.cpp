@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(CastleTopUICon, Component,
           FIELDS(Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer, Text_Multi_Explain,
@@ -20,13 +21,10 @@ COMPONENT(CastleTopUICon, Component,
 using Type = enum_CastleType;
 
 namespace {
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("CastleTopUICon." + key, source);
-}
 // A text that is said under several keys, one for each case.
 struct Saying {
     const char *Key, *Source;
-    std::string Get() const { return Key ? Words(std::string("SetTopUI.") + Key, Source) : ""; }
+    std::string Get() const { return Key ? Words(std::string("CastleTopUICon.SetTopUI.") + Key, Source) : ""; }
 };
 constexpr const char *Gate = "성문 내구도", *Tower = "수호탑 내구도", *OurTower = "아군 수호탑 내구도",
                      *TheirTower = "적 수호탑 내구도",
@@ -66,10 +64,11 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     for (int i = 0; i < 3; ++i) {
         const uint32_t word = arry[static_cast<size_t>(i)], team = word & 15;
         const float part = static_cast<float>(word >> 4) / Full;
-        const std::string key = "SetTopMultiBar.";
+        const std::string key = "CastleTopUICon.SetTopMultiBar.";
         Text_Multi_Explain[i]->SetText(team == Defenders ? Words(key + "81.46", "방어팀")
-                                       : team != 0       ? std::to_string(team) + Words(key + "94.110", "팀")
-                                                         : Words(key + towers[i].first, towers[i].second));
+                                       : team != 0
+                                           ? std::to_string(team) + Words(key + "94.110", "팀")
+                                           : Words(key + towers[i].first, towers[i].second));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(static_cast<int>(team), TeamColor.Count() - 1)]);
@@ -183,6 +182,7 @@ void CastleTopUICon::SetRemainTime() {
         CancelDelayed("SetRemainTime");
         return Text_MainCaslteRemainT->SetText("");
     }
-    Text_MainCaslteRemainT->SetText(strExplain + FormatText(Words("SetRemainTime.60.66", R"({0:mm\분ss\초})"),
-                                                            TimeSpan::FromSeconds(static_cast<double>(left))));
+    Text_MainCaslteRemainT->SetText(strExplain +
+                                    FormatText(Words("CastleTopUICon.SetRemainTime.60.66", R"({0:mm\분ss\초})"),
+                                               TimeSpan::FromSeconds(static_cast<double>(left))));
 }

@@ -29,12 +29,6 @@ bool CastleViews::AreOff() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0";
 }
-std::string CastleViews::Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-std::string CastleViews::Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string CastleViews::Life(int hundredths) {
     return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
 }

@@ -15,8 +15,6 @@ bool AreOff(); // the server can do without castles
 constexpr int ServerCastle = 1, CastleOfServers = 2;
 enum Entry { Enter = 0, ToTower = 1 };
 
-std::string Words(const std::string& key);
-std::string Amount(int64_t amount);                         // with separators
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 NetworkProcess& Told();                                     // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told

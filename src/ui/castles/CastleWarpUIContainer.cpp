@@ -12,8 +12,8 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -65,9 +65,6 @@ bool IsCoolingDown() {
     const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
     return screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0;
 }
-void Refuse(const char* key, const char* source) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, source));
-}
 } // namespace
 
 void CastleWarpUIContainer::Open() {
@@ -98,7 +95,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     if (!castle || !row) return;
     if (IsCoolingDown())
-        return Refuse("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
     const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
@@ -118,9 +115,10 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
-        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
     if (IsCoolingDown())
-        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.373.77", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
+                          "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     Game().playerControl->ClearAllAction();
     Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
 }
@@ -138,7 +136,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     ShowPart(Button_Type1_Warp32, !defends);
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
-    Text_CostCoin->SetText(CastleViews::Amount(row.iCastle_WarpCost));
+    Text_CostCoin->SetText(Amount(row.iCastle_WarpCost));
     const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
     ShowPart(Image_MunpaMark, side.HasOwner && mark);
     Image_MunpaMark->SetSprite(mark);
@@ -161,6 +159,6 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
                                            : "SYSTEM.CASTLE.WAR_END";
     const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
     Text_ProgressTime->SetText(
-        CastleViews::Words(phase) + " : " +
-        FormatText(CastleViews::Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+        Words(phase) + " : " +
+        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
 }

@@ -12,8 +12,8 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
-using CastleViews::Words;
 using enum Alliance_RequestType;
 
 COMPONENT(Control_Alliance, Component,
@@ -92,7 +92,7 @@ void Control_Alliance::OnClickAlliance() {
     };
     if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
     Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));
-    Text_MunpaCost->SetText(CastleViews::Amount(Game().munpa_Coin));
+    Text_MunpaCost->SetText(Amount(Game().munpa_Coin));
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {

@@ -15,8 +15,8 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
-using CastleViews::Words;
 using enum DeclaerState;
 
 COMPONENT(Control_Declare, UICon,

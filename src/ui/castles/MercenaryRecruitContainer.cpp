@@ -13,6 +13,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -31,9 +32,6 @@ constexpr int WithCancel = 1;
 
 InfinitScroll_Mercenary& Army() {
     return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
-}
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("MercenaryRecruitContainer." + key, source);
 }
 bool TakesPart(const class_CastleInfo& castle) {
     const uint32_t own = CastleViews::OwnClan();
@@ -110,13 +108,16 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        count = Words("SetBotUI.166.22", People) + std::to_string(cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);
     else if (type == enum_CastleType::MainCastle && (!hasOwner || !defends))
-        count = Words(hasOwner ? "SetBotUI.153.26" : "SetBotUI.157.26", People) + fmt::format("{} / 150", cnt);
+        count =
+            Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26" : "MercenaryRecruitContainer.SetBotUI.157.26",
+                  People) +
+            fmt::format("{} / 150", cnt);
     else
-        count = Words("SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    Army().SetBotUI(bountyDia, bountyCoin, count, Words("SetBotUI.182.123", "의용대 해산"),
+    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123", "의용대 해산"),
                     Leads() && IsRecruiting() ? 1 : 0, clan ? clan->MunpaName : "",
                     clan ? int{clan->MunpaSymbolInfo._i32SymbolIndex} : 0);
 }
@@ -136,7 +137,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
             self->offered = {dia, coin};
             AskCastle(CastleRequest::Raise, self->_CastleData->iCastleID, dia, coin);
         },
-        Words("ClickMercenaryRecruit.118.108", "의용대 모집금"));
+        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowButtons(false, true);
@@ -156,7 +157,8 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
         if (who->uUnique != unique) continue;
         return OlderDialog().SetConfirm(
             WithCancel,
-            PlayerText(who->strName) + Words("ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
+            PlayerText(who->strName) +
+                Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
             [castle, unique](bool confirm) {
                 if (confirm) AskCastle(CastleRequest::Dismiss, castle, 0, 0, unique);
             },
@@ -166,7 +168,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
 void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
     OlderDialog().SetConfirm(
-        WithCancel, Words("ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
+        WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
         [castle = _CastleData->iCastleID](bool confirm) {
             if (confirm) AskCastle(CastleRequest::Disband, castle);
         },

@@ -16,6 +16,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -40,11 +41,9 @@ constexpr int WithCancel = 1;
 CastleUIContainer& Window() {
     return *Game().PlayUIManager_->CastleUIContainer_;
 }
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("MercenaryVolunteerContainer." + key, source);
-}
 void Refuse(const std::string& key, const char* source) {
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_) messages->SetAlarm(Words(key, source));
+    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
+        messages->SetAlarm(Words(std::string("MercenaryVolunteerContainer.") + key, source));
 }
 bool HasOwner(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0;
@@ -125,8 +124,8 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
     const bool hasApplied = army.iRequestMercenary != 0;
     ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Lit : ClanButton::Red, true);
-    row.Text_Join->SetText(hasApplied ? Words("SetRecruitMunpa.148.39", "신청 취소")
-                                      : Words("SetRecruitMunpa.153.39", "신청"));
+    row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
+                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
     row.Object().SetActive(true);
     row.select = select;
     row.iRequestMercenary = army.iRequestMercenary;
@@ -137,11 +136,12 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.Text_MunpaName->SetText(PlayerText(clan.strName));
     row.Text_RecruitCnt->SetText(
         fmt::format("{} / {}", army.iMercenaryCnt, MostOf(*_CastleData, *_CastleInfo, select)));
-    row.Text_Bounty_Dia->SetText(CastleViews::Amount(army.iBounty_Dia));
-    row.Text_Bounty_Coin->SetText(CastleViews::Amount(army.iBounty_Coin));
-    row.Text_Camp->SetText(select != Owner          ? Words("SetRecruitMunpa.195.39", "공성")
-                           : HasOwner(*_CastleData) ? Words("SetRecruitMunpa.192.43", "수성")
-                                                    : Words("SetRecruitMunpa.190.43", "공성"));
+    row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
+    row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
+    row.Text_Camp->SetText(select != Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39", "공성")
+                           : HasOwner(*_CastleData)
+                               ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43", "수성")
+                               : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43", "공성"));
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
@@ -166,16 +166,17 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         return Refuse("ClickVolunteer.237.73", "점령전 진출문파는 의용대에 가입할수 없습니다.");
     OlderDialog().SetConfirm_Check(
         WithCancel,
-        PlayerText(ClanOf(select).strName) +
-            Words(select == Owner ? "ClickVolunteer.244.118" : "ClickVolunteer.246.130",
-                  " 문파 의용대에 지원하시겠습니까?"),
+        PlayerText(ClanOf(select).strName) + Words(select == Owner
+                                                       ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
+                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
+                                                   " 문파 의용대에 지원하시겠습니까?"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
             if (confirm && army != 0) AskCastle(CastleRequest::Apply, castle, check ? 1 : 0, 0, army);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
-    Ask(Words("ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
+    Ask(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
         [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
             if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
         });
@@ -199,15 +200,17 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     if (army != Owner && army != Challenger) return;
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
     const std::string count =
-        Words("SetMercenaryList.91.25", "의용대 인원 ") +
+        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25", "의용대 인원 ") +
         fmt::format("{} / {}", people ? people->Count() : 0, MostOf(*_CastleData, *_CastleInfo, army));
     const bool canLeave =
         CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
     const class_MunpaSimpleInfo& clan = ClanOf(army);
-    Window().InfinitScroll_Mercenary->SetBotUI(
-        Bounty_Dia, Bounty_Coin, count,
-        Words(army == Owner ? "SetMercenaryList.102.129" : "SetMercenaryList.104.129", "의용대 탈퇴"), canLeave ? 1 : 0,
-        clan.strName, clan.iMarkIDX);
+    Window().InfinitScroll_Mercenary->SetBotUI(Bounty_Dia, Bounty_Coin, count,
+                                               Words(army == Owner
+                                                         ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
+                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129",
+                                                     "의용대 탈퇴"),
+                                               canLeave ? 1 : 0, clan.strName, clan.iMarkIDX);
 }
 bool MercenaryVolunteerContainer::IsIn(
     const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const {
@@ -219,7 +222,8 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    Ask(PlayerText(clan.strName) + Words("ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
+    Ask(PlayerText(clan.strName) +
+            Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
         [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
             if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
         });
@@ -243,12 +247,15 @@ void MercenaryVolunteerContainer::SetRewardList() {
     const class_MunpaSimpleInfo& clan = ClanOf(Owner);
     Window().InfinitScroll_Mercenary->SetBotUI(
         Bounty_Dia, Bounty_Coin,
-        Words("SetRewardList.326.25", "의용대 인원 ") + std::to_string(people ? people->Count() : 0),
-        Words("SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName, clan.iMarkIDX);
+        Words("MercenaryVolunteerContainer.SetRewardList.326.25", "의용대 인원 ") +
+            std::to_string(people ? people->Count() : 0),
+        Words("MercenaryVolunteerContainer.SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName,
+        clan.iMarkIDX);
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
-    Ask(Words("ClickReward.380.78", "의용대 보상을 받으시겠습니까?"), [castle = _CastleData->iCastleID](bool confirm) {
-        if (confirm) AskCastle(CastleRequest::TakeReward, castle);
-    });
+    Ask(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
+        [castle = _CastleData->iCastleID](bool confirm) {
+            if (confirm) AskCastle(CastleRequest::TakeReward, castle);
+        });
 }

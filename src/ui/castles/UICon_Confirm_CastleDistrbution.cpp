@@ -4,8 +4,7 @@
 #include "game/Enums.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
-
-using CastleViews::Amount;
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,

@@ -13,6 +13,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -26,9 +27,6 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
 namespace {
 enum Tab { Members = 0, Servers = 1 };
 
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string OwnName() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->userName : "";

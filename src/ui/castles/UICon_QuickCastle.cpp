@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

@@ -20,13 +20,11 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-using CastleViews::Amount;
-using CastleViews::Words;
 
 COMPONENT(ListItem_WorldBangPa_Reward, Component,
           FIELDS(_Obj_ItemIcon_Parent, _Obj_ItemIcon, _Obj_ItmeImage_Parent, _Image_ItemImage, _Text_ItemName),

@@ -11,6 +11,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_Management, UICon,
           FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
@@ -20,9 +21,6 @@ COMPONENT(Control_Management, UICon,
 namespace {
 enum Request { Settings = 0, Dissolve = 1000, Leave = 1001 };
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 MunpaInfoCon& Clan() {
     return *UICon_Munpa::Window().MunpaInfoCon;
 }

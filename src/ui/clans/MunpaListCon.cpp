@@ -22,6 +22,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
@@ -32,9 +33,6 @@ namespace {
 enum Joining { Free = 0, ByApplication = 1 };
 enum Request { EnemyByName = 10, Apply = 102, Withdraw = 103 };
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string WordsOn(const char* key, const std::string& clan) {
     return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
 }

@@ -22,6 +22,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -46,9 +47,6 @@ const _TextData_ItemInfo_New* RowOf(const Item& item) {
 int RankOf(const Item& item) {
     const auto* row = RowOf(item);
     return row ? row->iItem_ItemRank : 0;
-}
-std::string Say(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 
 // Special bracelets and rings, belts and pendants stay out of the jar.
@@ -157,7 +155,7 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 // --- Putting in
 
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
-    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Say("UI.ALCHEMY.COUNT.ERROR"));
+    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.COUNT.ERROR"));
     if (!RowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
     UIManager::instance->ConfirmWin_Check(
@@ -166,8 +164,8 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
             UIManager::instance->SetConfirmSkip(SkipBound, check);
             SelectListItemData(item);
         },
-        Say("UI.Confirm.Cost.Notice"), Say("UI.ALCHEMY.BOUNDTYPE.ALARM"), Say("UI.ALCHEMY.BOUNDTYPE.SKIP"),
-        Say("UI.ConFirm.Check"), false);
+        Words("UI.Confirm.Cost.Notice"), Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
+        Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
@@ -181,13 +179,13 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
             UIManager::instance->SetConfirmCheck(SkipWarning, check);
             bRegistSkip = check;
         },
-        Say("UI.Confirm.Cost.Notice"),
+        Words("UI.Confirm.Cost.Notice"),
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank),
                                       item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
                                       RowOf(item)->GetName(item->boundType)}),
-        Say("UI.ALCHEMY.MATTER.SKIP"), Say("UI.ConFirm.Check"), false);
+        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);

@@ -13,8 +13,8 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -28,9 +28,6 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 
 static const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();
-}
-static void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
 void UICon_Confirm_OptionTrade::Open(int) {
@@ -122,8 +119,8 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
-    if (!CanLock()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (!Trade.Toggle(iIndex)) return Refuse("UI.SINSUNG.LOCK_MAX_ERROR");
+    if (!CanLock()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!Trade.Toggle(iIndex)) return ToastWords("UI.SINSUNG.LOCK_MAX_ERROR");
     for (int line = 0; line < Listitem_Normal.Count(); ++line)
         Listitem_Normal[line]->Check_On_Off(Trade.IsLocked(line));
     ShowCost();
@@ -152,9 +149,9 @@ bool UICon_Confirm_OptionTrade::RisksTreasure() const {
 
 void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
-    if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
-    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     Ref<UICon_Confirm_OptionTrade> self = this;
     UIManager::instance->ConfirmWin_Check(
@@ -182,7 +179,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
     b_BeingUpgrade = false;
     if (result != 0) {
         Log::Info("{}실패", result);
-        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) Refuse("UI.Mail.System.NoMoney");
+        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) ToastWords("UI.Mail.System.NoMoney");
         return;
     }
     const Item equipment = Game().inventoryItems_New.Get(item);

@@ -13,6 +13,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -27,7 +28,6 @@ COMPONENT(AccumulatePaymentCon, Component,
                  _ListItemParent_Reward, _DetailsCon),
           ACTIONS(ClickShop))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 static const auto& PaymentSteps() {

@@ -13,6 +13,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
@@ -29,9 +30,6 @@ COMPONENT(AttendUIContainer, Component,
 namespace {
 enum class Reward { Diamonds, Coins, Item };
 
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 const TextData_AttendInfo& Table() {
     return TextDataHolder::GetTextData_AttendInfo();
 }
@@ -101,15 +99,15 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
     const auto date = [](const char* key, uint32_t time) {
-        return FormatText(Auto(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
+        return FormatText(Words(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
     };
     Text_EventPeriod->SetText(
-        Auto("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+        Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
         date("AttendUIContainer.ServerCheckResult.75.60", Table().uTimestemp_Start) + " ~ " +
         date("AttendUIContainer.ServerCheckResult.75.120", Table().uTimestemp_End) +
-        (Table().iRepeat == 1 ? Auto("AttendUIContainer.ServerCheckResult.77.38", " (반복)") : ""));
-    Text_Continuous->SetText(Auto("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
-                             std::to_string(continuousAtt) + Auto("AttendUIContainer.ServerCheckResult.78.77", "일"));
+        (Table().iRepeat == 1 ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)") : ""));
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
+                             std::to_string(continuousAtt) + Words("AttendUIContainer.ServerCheckResult.78.77", "일"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
@@ -127,7 +125,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     listItem.AttendIDX = info.iAttend_Index;
     std::string day = std::to_string(info.iAttend_Day);
     if (info.iAttend_Type != 0) {
-        day += Auto("AttendUIContainer.SetListItem.152.68", "일");
+        day += Words("AttendUIContainer.SetListItem.152.68", "일");
         attend = continuousAtt_Rewrad;
     }
     listItem.Text_Day->SetText(day);
@@ -161,9 +159,9 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     const Reward kind{info->iAttend_RewardType};
     const std::string amount = FormatNumber(info->iAttend_Var, "#,##0");
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
     if (kind == Reward::Item) {
         const _TextData_ItemInfo* item = ItemOf(*info);
         if (!item) {
@@ -173,7 +171,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         const std::string count = std::to_string(info->iAttend_Var);
         std::string text = item->strItem_Name;
         if (item->iItem_EquipType != 0)
-            text += " " + count + Auto("AttendUIContainer._SimpleExplainOpen.242.101", "개");
+            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101", "개");
         else if (info->iAttend_Var >= 1)
             text = "+" + count + " " + text;
         Text_SimpleExplain->SetText(text);

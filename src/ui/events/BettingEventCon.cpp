@@ -15,6 +15,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,7 +25,6 @@ COMPONENT(BettingEventCon, Component,
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
                   OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, ClickExplainButton, Test))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
 

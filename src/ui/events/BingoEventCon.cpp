@@ -13,6 +13,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_BingoCell, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp),
@@ -26,7 +27,6 @@ COMPONENT(BingoEventCon, Component,
           ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset, ClickCumReceive))
 COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
 
-using EventPages::Words;
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
 
 namespace {

@@ -16,6 +16,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -29,7 +30,6 @@ COMPONENT(DrawEventCon, Component,
                  DrawRewardCon),
           ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 namespace {

@@ -12,6 +12,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -20,7 +21,6 @@ COMPONENT(ExchangeEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
           ACTIONS(ClickExplainButton))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 void ListItem_Event_Exchange::ClickBuy() {

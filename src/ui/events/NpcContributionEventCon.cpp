@@ -19,6 +19,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,7 +33,6 @@ COMPONENT(NpcContributionEventCon, UICon,
                  Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
           ACTIONS(Click_MainTab, Click_Description, CloseDescription))
 
-using EventPages::Words;
 using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 

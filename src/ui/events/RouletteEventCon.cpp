@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(RouletteEventCon, Component,
@@ -26,7 +27,6 @@ COMPONENT(RouletteEventCon, Component,
                  list_RouletteSlot, Rect_Arrow, Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
           ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
 
-using EventPages::Words;
 using State = eProcessState;
 
 static constexpr int Grades = 6;

@@ -12,6 +12,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_SevenDayMission, Component,
@@ -47,7 +48,7 @@ void SevenDayMissionCon::Open() {
     if (!isWhole) return Object().SetActive(false);
     SevenDayMission_EventData = EventPages::Start(*this, Kind::SevenDayMission);
     if (!SevenDayMission_EventData) return;
-    const std::string date = EventPages::Words("UI.EVENT.Period.UntilDay");
+    const std::string date = Words("UI.EVENT.Period.UntilDay");
     Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData, date) + ")");
     UpdateBadge();
     ClickDayTab(0);

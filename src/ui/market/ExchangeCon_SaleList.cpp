@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
@@ -38,9 +39,6 @@ constexpr int PageLength = 20, MostTogether = 10;
 
 static const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();
-}
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 static bool IsEquipment(const _TextData_ItemInfo_New& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
@@ -78,7 +76,7 @@ void ExchangeCon_SaleList::ClearListItem() {
 
 void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
     const bool isMarket = mode == Mode::marketList;
-    Text_ShowMode->SetText(Translated(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
+    Text_ShowMode->SetText(Words(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
     ShowPart(Image_MultyBuyButton, isMarket);
 }
 void ExchangeCon_SaleList::ShowMode(Mode mode) {
@@ -216,7 +214,7 @@ bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
         return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60",
                                                  "특수 거래 아이템은 동시 구매가 불가능합니다."));
     if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
-        return refuse(Translated("UI.EXCHANGE.ERROR.MSG.8"));
+        return refuse(Words("UI.EXCHANGE.ERROR.MSG.8"));
     MultyBuyList->Add(newOne);
     newOne->IsMultyBuyList = true;
     ChangeMultyBuyText();
@@ -236,7 +234,7 @@ void ExchangeCon_SaleList::ClearMultyBuy() {
 }
 void ExchangeCon_SaleList::ChangeMultyBuyText() {
     const int count = MultyBuyList->Count(), rows = Lst_ExchangeItem.Count();
-    Text_MultyBuy->SetText(Translated("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
+    Text_MultyBuy->SetText(Words("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
                            std::to_string(MostTogether));
     ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
     SetUsable(Image_MultyBuyButton, count > 0);

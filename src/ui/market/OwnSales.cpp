@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/items/ItemIcon_New.h"
@@ -47,9 +48,6 @@ static bool refreshes =
         window._exchangeCon_Register->InvenSlotUpdate(Game().inventoryCnt);
     });
 
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static Ref<UICon_Exchange> Market() {
     return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
 }
@@ -91,7 +89,7 @@ void ExchangeCon_Register::ClickInvenPlus() {
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     const auto item = listitem->itemIcon->LiveData;
     if (!item) return;
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Translated(key)); };
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Words(key)); };
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const bool isTraded = _ZoneTab == ::ZoneTab::World ? items.IsCanWorldTradeItem(item->index, item->boundType)
                                                        : items.IsCanTradeItem(item->index, item->boundType);
@@ -188,7 +186,7 @@ void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Registe
 
 void ExchangeCon_Register::SetRegistStateText() {
     Text_RegisterCount->SetText(
-        fmt::format("{}({} / {})", Translated("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
+        fmt::format("{}({} / {})", Words("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {
@@ -227,8 +225,8 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
         [self = Ref<ExchangeCon_Register>(this)](bool confirm, uint32_t asked) {
             self->ClickRemoveRegistConfirm(confirm, asked);
         },
-        ProductID, sale->livedata, Translated("UI.EXCHANGE.USE.CANCEL.MSG.1"), Translated("UI.EXCHANGE.UISE.CANCEL"),
-        Translated("UI.ConFirm.Cancel"), Translated("UI.ConFirm.Check"), false, "");
+        ProductID, sale->livedata, Words("UI.EXCHANGE.USE.CANCEL.MSG.1"), Words("UI.EXCHANGE.UISE.CANCEL"),
+        Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), false, "");
 }
 void ExchangeCon_Register::ConfirmRecive(bool bConfirm) {
     if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);

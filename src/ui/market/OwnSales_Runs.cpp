@@ -7,8 +7,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/MarketRequest.h"
@@ -19,9 +19,6 @@ using State = ExchangeItemData_New::State;
 
 static Ref<UICon_Exchange> Market() {
     return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
-}
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
 Routine ExchangeCon_Register::Answer() {
@@ -81,19 +78,19 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         co_await Answer();
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
-        Toast("SYSTEM.INVENTORY.ERROR.MSG.1");
+        ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;
     }
     WaitNetworkResult = Awaited;
     Market()->GetExchangeItemMyList();
     co_await Answer();
-    if (isFull) Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
+    if (isFull) ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     for (int i = 0; !isFull && i < exchangeItemData_News.Count(); ++i) co_await PutUpAgain(exchangeItemData_News[i]);
     GetReBuy = nullptr;
 }
 Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     if (sale->_i32TradeType == 1) {
-        Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
+        ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
         co_return;
     }
     const ItemLiveData_New& item = *sale->livedata;

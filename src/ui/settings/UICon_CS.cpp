@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, _ItemCSCon), ACTIONS())
@@ -57,9 +58,6 @@ const Coupon* CouponOf(int type) {
 }
 constexpr int Transforms = 4;
 
-std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
@@ -82,9 +80,9 @@ void UICon_CS::Open(int iType) {
     Open();
     const Coupon* coupon = CouponOf(iType);
     if (!coupon) return;
-    _Text_Title->SetText(Term("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
+    _Text_Title->SetText(Words("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
     _ItemCSCon->Open(iType);
-    Text_Btn->SetText(Term(coupon->Button));
+    Text_Btn->SetText(Words(coupon->Button));
 }
 void UICon_CS::SetListData(std::span<const ItemInfo_New> items, int result) {
     if (_ItemCSCon->Object().ActiveSelf()) _ItemCSCon->SetListData(items, result);
@@ -101,14 +99,14 @@ void ItemCSCon::Open(int type) {
 
 void ItemCSCon::SettingSubTab() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    _SubTabObject[0]->SetName(Term("UI.CHAT.MAIN.TAB.1"));
+    _SubTabObject[0]->SetName(Words("UI.CHAT.MAIN.TAB.1"));
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
         _SubTabObject[i]->Object().SetActive(i <= coupon.Tabs.Count());
         if (i == 0 || i > coupon.Tabs.Count()) continue;
         const std::string name = coupon.FirstName >= 0        ? std::to_string(coupon.FirstName + i - 1)
                                  : _CurrentType == Transforms ? "TRANSFORM"
                                                               : "SINSU";
-        _SubTabObject[i]->SetName(Term("UI.CS.SUB_TAB_NAME_" + name));
+        _SubTabObject[i]->SetName(Words("UI.CS.SUB_TAB_NAME_" + name));
     }
 }
 
@@ -200,14 +198,14 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 
 void ItemCSCon::Confirm_Restore() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    if (!_Select_Data) return SimpleAlarmManager::Toast(Term(coupon.Choose));
+    if (!_Select_Data) return SimpleAlarmManager::Toast(Words(coupon.Choose));
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [type = _CurrentType, what](bool confirm, auto&&...) {
             if (confirm) Game().networkMain->ClickRestore_CSCoupon(type, what);
         },
-        Term(std::string(coupon.Question) + ".CONFIRM"), "", "", Term(coupon.Question));
+        Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
 }
 
 // --- A row, and the details

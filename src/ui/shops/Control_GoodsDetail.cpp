@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
@@ -34,15 +35,6 @@ COMPONENT(Control_GoodsDetail, UICon,
 
 constexpr int Most = 100; // in one purchase
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
-static std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 static TextData_CashShop& Table() {
     return TextDataHolder::GetTextData_CashShop();
 }
@@ -161,14 +153,14 @@ void Control_GoodsDetail::SetCount(int64_t count) {
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
     if (balance && price > 0 && *balance < price * count) {
         count = *balance / price;
-        Toast("UI.CASHSHOP.ERROR.MSG.7");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.7");
     }
     _Count = static_cast<int>(std::max<int64_t>(count, 1));
     SetCnt();
 }
 void Control_GoodsDetail::CountPlus(int plus) {
     if (_Count + plus > iMaxCount) {
-        Toast(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
+        ToastWords(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
         return SetCount(iMaxCount);
     }
     SetCount(_Count + plus);
@@ -185,7 +177,7 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
     if (!_CSInfo || PriceKind(*_CSInfo) == GoodsType_Shop::None) return;
     const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
     if (!typed) return SetCnt();
-    if (*typed > Most) Toast("UI.CASHSHOP.ERROR.MSG.4");
+    if (*typed > Most) ToastWords("UI.CASHSHOP.ERROR.MSG.4");
     SetCount(std::clamp(*typed, 1, Most));
 }
 
@@ -227,7 +219,7 @@ void Control_GoodsDetail::ClickBuy() {
     const GoodsType_Shop price = PriceKind(*_CSInfo);
     table.bRetryCheck = !BuyCheck();
     if (table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
-        Toast("UI.CASHSHOP.ERROR.MSG.1");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.1");
         return Close();
     }
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(index);
@@ -236,13 +228,13 @@ void Control_GoodsDetail::ClickBuy() {
     shop->_SaveCSInfo = _CSInfo;
     if (price == GoodsType_Shop::None) {
         // A desktop has no store that could take the payment.
-        Toast("SYSTEM.ERROR.Wait.2");
+        ToastWords("SYSTEM.ERROR.Wait.2");
         return Close();
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
         Game().TotalDia() < int64_t{_CSInfo->GetStorePrice()} * _Count) {
-        Toast("UI.CASHSHOP.ERROR.MSG.6");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
     const auto buy = [index, count = _Count] { Game().networkMain->BuyCashShop(index, count, 0); };

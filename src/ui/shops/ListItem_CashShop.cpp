@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
@@ -30,9 +31,6 @@ COMPONENT(ListItem_CashShop, ListItem,
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static Ref<UICon_CashShop> Shop() {
     return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
 }

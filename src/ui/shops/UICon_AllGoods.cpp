@@ -1,7 +1,6 @@
 #include "ui/shops/UICon_AllGoods.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
@@ -10,6 +9,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
@@ -53,10 +53,6 @@ void UICon_AllGoods::UpdateGoods(enum_CoinType coinType) {
 }
 
 // --- A row
-
-static std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 
 void ListItem_AllGoods::Show(const std::shared_ptr<Sprite>& picture, const std::string& amount) {
     _Image_Goods->SetSprite(picture);

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
@@ -21,9 +22,6 @@
 
 static TextData_CashShop& Table() {
     return TextDataHolder::GetTextData_CashShop();
-}
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 
 // --- Buying

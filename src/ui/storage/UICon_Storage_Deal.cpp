@@ -5,6 +5,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/storage/UICon_Storage.h"
@@ -16,9 +17,6 @@ static const Row* RowOf(int index) {
 }
 static bool IsStacked(const Row& row) {
     return row.iItem_OverlapMaxCnt > 1;
-}
-static void Tell(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
 const UICon_Storage::Items& UICon_Storage::Source() const {
@@ -54,14 +52,14 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
     }
     if (DealItemList.Count() >= DealItem::Most) return;
     const bool isEquipment = row->iItem_EquipType == 0;
-    if (!isEquipment && most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most});
 }
 
 void UICon_Storage::TakeOut(int count, uint64_t unique) {
     GameMain& game = Game();
     const int strength = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
-    if (strength < 0) return Tell("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (strength < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     const Item stored = Source().Get(unique);
     const Row* row = stored ? RowOf(stored->index) : nullptr;
     if (!row) return;
@@ -72,12 +70,12 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
         if (IsStacked(*row)) Grow(*deal, most);
         return;
     }
-    if (DealItemList.Count() >= DealItem::Most) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
     int taken = game.inventoryItems_New.Count();
     for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
-    if (needsPlace && taken >= game.inventoryCnt) return Tell("SYSTEM.INVENTORY.ERROR.MSG.1");
-    if (most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count)
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다."));

@@ -26,8 +26,7 @@ COMPONENT(ListItem_EngravingItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Cou
 COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Old, Text_Arrow, Text_New), ACTIONS())
 
 namespace {
-constexpr int OnePercent = 100'000;
-constexpr int Coins = 0, Pieces = 6; // kinds of materials; others are items
+constexpr int OneEngravedPercent = 100'000;
 const Color Red{1, 0, 0, 1};
 
 Color ColorOf(bool isEnough) {
@@ -68,7 +67,7 @@ void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int l
                                      int materialIndex, int value) {
     Object().SetActive(true);
     if (!mapaeEngravingCon) mapaeEngravingCon = parent;
-    const bool isPieces = materialType == Pieces;
+    const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -85,8 +84,9 @@ void ListItem_EngravingItem::SetListFalse() {
 void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
                                         const _TextData_MapaeSlotInfo* newInfo) {
     const auto tell = [this](const _TextData_MapaeSlotInfo& step) {
-        return _upgradeType == EngravingUpgradeType::Enchant ? fmt::format("+{}", step.iSlot_EnchantStep)
-                                                             : fmt::format("{}%", step.iSlot_ValuePercent / OnePercent);
+        return _upgradeType == EngravingUpgradeType::Enchant
+                   ? fmt::format("+{}", step.iSlot_EnchantStep)
+                   : fmt::format("{}%", step.iSlot_ValuePercent / OneEngravedPercent);
     };
     Object().SetActive(true);
     UIManager::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
@@ -156,7 +156,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
     SetButton(next != nullptr);
-    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OnePercent));
+    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
     if (Text_LastStep) Text_LastStep->SetColor(Red);
 
     int place = 0;
@@ -164,7 +164,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     _payCost = 0;
     for (int i = 0; i < now->iSlot_MaterialTypeList.Count(); ++i) {
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
-        if (kind == Coins) {
+        if (kind == Tablets::Coins) {
             _payCost = amount;
             WriteText(Text_Cost, FormatNumber(_payCost, "N0"));
             if (Text_Cost) Text_Cost->SetColor(ColorOf(Game().money >= _payCost));

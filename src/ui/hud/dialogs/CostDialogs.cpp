@@ -11,6 +11,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
@@ -27,9 +28,6 @@ COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 namespace {
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string Colored(const std::string& text, const char* color) {
     return UIManager::RichTextColor(std::string(color), text);
 }
