@@ -8,6 +8,7 @@
 #define FOR_ALL_PROCESSORS
 #endif
 #define INLINE __attribute__((always_inline)) inline
+#pragma GCC diagnostic push
 #pragma GCC diagnostic ignored "-Wpsabi" // all of these are inline
 
 namespace {
@@ -197,3 +198,7 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
         count -= here;
     }
 }
+
+#pragma GCC diagnostic pop
+#undef FOR_ALL_PROCESSORS
+#undef INLINE
