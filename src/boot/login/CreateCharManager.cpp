@@ -20,6 +20,7 @@
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
@@ -182,7 +183,9 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
             if (Object().ActiveInHierarchy()) Back();
         });
         break;
-    default: break;
+    default:
+        login.Notice(0, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
+                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
     }
 }
 void CreateCharManager::Move_Rounge(bool bConfirm) {

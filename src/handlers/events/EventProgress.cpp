@@ -126,9 +126,7 @@ void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
         ShowDoneInOlder(packet.iType);
         CheckBadges();
-    } else if (window && window->_exchangeEventCon)
-        window->_exchangeEventCon->isRequestPending = false; // its page can be left again
-    UIManager::instance->UILock_Off();
+    }
 }
 
 void NetworkProcess::ReceiveEventProcess(const SP_Event_Process& packet) {

@@ -23,7 +23,6 @@ void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& pack
         dialog->SetDropDownCon();
         dialog->ClickMainTab(0);
     }
-    windows.UILock_Off();
 }
 void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     UIManager& windows = *UIManager::instance;
@@ -31,5 +30,4 @@ void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) 
         if (windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) KeepPresets(packet._i32FortunePreset);
         windows.UIClose(PresetKind);
     }
-    windows.UILock_Off();
 }

@@ -48,12 +48,7 @@ void KeepFortunes(const SP_FORTUNE& packet) {
 
 void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     enum { Insert, Confirm, AddPage, ChangePage, Reset, Opens };
-    UIManager& windows = *UIManager::instance;
-    if (packet.i32Result != 0) {
-        windows.UILock_Off();
-        IsRefused(packet.i32Result);
-        return;
-    }
+    if (IsRefused(packet.i32Result)) return;
     KeepFortunes(packet);
     const auto window = FortuneWindow();
     if (!window) return; // nobody has asked
@@ -66,11 +61,9 @@ void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     case Opens: window->Open(); break;
     default: break;
     }
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.i32Result)) return;
     const auto* tab = Game().Dic_FortuneInfo.Find(packet.i32TabIndex);
     const Slots* step = tab ? tab->Find(packet.i32StepIndex) : nullptr;

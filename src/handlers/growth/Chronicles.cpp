@@ -59,7 +59,6 @@ void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
     }
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
     ShowRecordsThatFit();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
@@ -82,7 +81,6 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
         ShowRecordsThatFit();
         if (window) window->RecordBook_BadgeCheck();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
@@ -98,11 +96,9 @@ void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_RERO
         ShowRecordsThatFit();
         window->RecordBook_BadgeCheck();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
-    UIManager::instance->UILock_Off();
     if (const uint32_t result = packet._uiResult; result != 0)
         return Log::Warning("옵션 선택 실패: Result = {}", result);
     ForgetDraw();
@@ -126,5 +122,4 @@ void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet)
             Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
         if (const auto window = RecordWindow()) window->Set_ReceiveRewardButton();
     }
-    UIManager::instance->UILock_Off();
 }

@@ -26,7 +26,6 @@ bool IsKnown(int kind, int index) {
 } // namespace
 
 void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
-    UIManager::instance->UILock_Off();
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
@@ -39,7 +38,6 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
 }
 
 void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.iResult)) return;
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
     if (const auto window = NatureWindow())
@@ -57,7 +55,6 @@ void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
         if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
             transform->_i32EngraveIndex = packet._i32EngraveOption;
     }
-    UIManager::instance->UILock_Off();
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
         if (const auto engraving = PartOf<SpiritEngrave>(kind))
             engraving->ClickEngrave_ServerRespone(packet._i32Result, packet._i32AvatarIndex, packet._i32EngraveOption);

@@ -166,12 +166,10 @@ void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
         default: break;
         }
     }
-    UIManager::instance->UILock_Off();
 }
 
 // Result 1 is a try that didn't work out, all others are errors.
 void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
-    UIManager::instance->UILock_Off();
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
     if (result != 0 && result != 1) {
@@ -189,7 +187,6 @@ void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
 }
 
 void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
-    UIManager::instance->UILock_Off();
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
@@ -212,7 +209,6 @@ void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 
 // The answer names what is left of each tablet.
 void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
-    UIManager::instance->UILock_Off();
     if (const int result = packet.i32Result; result != 0) return Log::Error("마패 일괄분해 result: {}", result);
     const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
@@ -269,7 +265,6 @@ void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet
 // --- The flag of the mount
 
 void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
     if (!Opened<UICon_Mapae>(TabletKind)) return;

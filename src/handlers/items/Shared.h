@@ -24,10 +24,3 @@ std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};
 }
 void TellInChat(const std::string& text); // as a line of the system
-
-// Sends a request and locks the input until its answer.
-template <typename Record>
-void SendAndLock(const Record& packet, UILock reason) {
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(reason);
-}

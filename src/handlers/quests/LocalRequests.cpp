@@ -7,6 +7,7 @@
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -110,13 +111,11 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int qidx, bool Ne
     packet._i32QIDX = qidx;
     Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
     if (type == REQUEST_MSG_WARP) game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
-    game.networkMain->SendPacket(packet);
-    if (NeedLock) UIManager::instance->UILock_On(UILock::QuestProcess);
+    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }
 
 void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process& packet) {
     RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
-    if (packet._bAnswer) UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
@@ -147,7 +146,6 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
 void NetworkProcess::ReceiveRequestList(const SP_Request_List& packet) {
     RequestListf(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
                  packet._i32Local, packet._i32ClearCount);
-    if (packet._bReflesh) UIManager::instance->UILock_Off();
 }
 
 // What the region offers now, and what the player has taken there.

@@ -340,7 +340,6 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
 void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
-    if (packet.bAnswer) UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {

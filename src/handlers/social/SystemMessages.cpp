@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -248,7 +249,7 @@ void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packe
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
-    if (releases && UIManager::instance) UIManager::instance->UILock_Off();
+    if (releases) Requests::EndAll(RequestEnd::Refused);
     game.uServerControl_UnderRepair = packet.dwBitMsgType;
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;

@@ -1,7 +1,6 @@
 #include "ui/growth/UICon_Fortune.h"
 
 #include "engine/Assets.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
@@ -13,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -63,7 +63,7 @@ void UICon_Fortune::SizeChange() {
 }
 
 void UICon_Fortune::UpdateContentsPower() {
-    _Text_ContentsPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[8], "#,##0"));
+    ShowContentsPower(_Text_ContentsPower, 8);
 }
 
 void UICon_Fortune::ClickProb() {

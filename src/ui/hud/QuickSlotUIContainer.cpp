@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -98,7 +99,9 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr) {
         if (asked.Get(key) == next->unique) return;
         asked.Set(key, next->unique);
-        Send(next->index, key, next->unique, Request::RegistItem);
+        Requests::Ask(
+            *this, [&] { Send(next->index, key, next->unique, Request::RegistItem); },
+            [this, key](RequestEnd) { asked.Remove(key); });
         if (info.iAutoUse == 1) game.networkMain->QuickSlotAuto(1, key);
         return;
     }
@@ -238,7 +241,6 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
-    asked.Remove(key);
     if (receive.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
         return;

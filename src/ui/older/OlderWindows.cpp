@@ -22,6 +22,10 @@ ConfirmManager& OlderDialog() {
     dialog.Object().SetActive(true);
     return dialog;
 }
+void OlderNotice(const std::string& text) {
+    OlderDialog().SetConfirm(
+        0, text, [](bool) {}, "baseValue", false, "baseValue");
+}
 void OlderToast(const char* key, const char* source) {
     if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
         messages->SetAlarm(Words(key, source), false, 3, true, false);

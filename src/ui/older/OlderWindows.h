@@ -10,6 +10,7 @@ class SceneObject;
 enum class PCJob : int32_t;
 
 ConfirmManager& OlderDialog();                        // shown, for a new question
+void OlderNotice(const std::string& text);            // a dialog that only tells
 void OlderToast(const char* key, const char* source); // a short message
 void LendTopBar(const Ref<SceneObject>& title);       // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -112,9 +113,10 @@ void MapaeEngravingCon::Close() {
     HideEffects();
     Object().SetActive(false);
 }
-// Something else has closed the window: its work ends unasked, and the player must be able to go on.
+// Something else has closed the window: its work ends unasked.
 void MapaeEngravingCon::Disabled() {
-    if (std::exchange(b_BeingUpgrade, false) && UIManager::instance) UIManager::instance->UILock_Off(UILock::Mapae);
+    b_BeingUpgrade = false;
+    working.Release();
 }
 void MapaeEngravingCon::HideEffects() {
     for (const auto& effect : {Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff})
@@ -196,20 +198,19 @@ const char* MapaeEngravingCon::ReasonAgainst() const {
     return nullptr;
 }
 void MapaeEngravingCon::Click_Engraving() {
-    UIManager::instance->UILock_On(UILock::Mapae);
-    if (const char* reason = ReasonAgainst()) {
-        Tablets::Warn(reason);
-        if (!b_BeingUpgrade) UIManager::instance->UILock_Off(UILock::Mapae);
-        return;
-    }
+    if (const char* reason = ReasonAgainst()) return Tablets::Warn(reason);
     b_BeingUpgrade = true;
+    working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());
     Tablets::Restart(Obj_ReadyEff);
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    Game().networkMain->SendMapaeSlotEnchant(static_cast<uint32_t>(_myEngravingSlot->_listIndex));
+    Requests::Ask(
+        *this,
+        [this] { Game().networkMain->SendMapaeSlotEnchant(static_cast<uint32_t>(_myEngravingSlot->_listIndex)); },
+        [this](RequestEnd) { Start(Finish()); });
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
@@ -232,10 +233,9 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
     if (!Object().ActiveInHierarchy()) return; // closed meanwhile
     if (_myEngravingSlot) _myEngravingSlot->ClickSlotList(true);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
-    Start(Finish());
 }
 Routine MapaeEngravingCon::Finish() {
     co_await Seconds(0.29999995f);
     b_BeingUpgrade = false;
-    UIManager::instance->UILock_Off(UILock::Mapae);
+    working.Release();
 }

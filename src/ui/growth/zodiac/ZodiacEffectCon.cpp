@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
@@ -227,7 +228,13 @@ Routine ZodiacEffectCon::AutoSetting() {
     for (int grade = Zodiac::BestGrade; grade >= 1; --grade)
         for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
             if (int& place = best[stone->iType - 1]; place == 0) place = stone->iIndex;
-    Game().networkMain->AllAutoEquipZodiacStone(best);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->AllAutoEquipZodiacStone(best); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return; // what was equipped is shown now
+            canAutoEquip = true;
+            if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
+        });
 }
 void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {
     if (Object().ActiveInHierarchy()) {
