@@ -76,9 +76,9 @@ public:
     int CountDrawnAnew() const { return drawnAnew; }
     // Vector art that looks different each time.
     void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
-    // Pixels that are worked out, in a box of pixels or the whole picture, from what lies there by then. `look` is another
-    // one (see NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it uses stays as
-    // it is until the picture has been looked at.
+    // Pixels that are worked out, in a box of pixels or the whole picture, from what lies there by then. `look` is
+    // another one (see NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it
+    // uses stays as it is until the picture has been looked at.
     void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = {0, 0, 1 << 20, 1 << 20});
 
     // Rows of 32-bit pixels, alpha in the highest byte.

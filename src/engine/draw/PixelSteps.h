@@ -83,5 +83,5 @@ private:
     std::vector<PixelStep> steps;
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
-    std::vector<PixelBox> changed;                 // one in a band
+    std::vector<PixelBox> changed;            // one in a band
 };

@@ -64,7 +64,9 @@ void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, b
                 }
             painter.DrawPixels(
                 look, covers,
-                [&corners, columns, block, draw](const PixelArea& area) { Spread(area, corners, columns, block, draw); },
+                [&corners, columns, block, draw](const PixelArea& area) {
+                    Spread(area, corners, columns, block, draw);
+                },
                 box);
         }
 }
@@ -186,7 +188,8 @@ void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
                 corners[static_cast<size_t>(row * columns + column)] =
                     mean(std::min(column, width / block), std::min(row, height / block));
     };
-    const bool isNew = std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
+    const bool isNew =
+        std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
     if (isNew || now != version) {
         std::vector<PixelBox> changed = field.Changed();
         if (isNew || now != version + 1) {
