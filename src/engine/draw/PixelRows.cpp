@@ -8,8 +8,7 @@
 #define FOR_ALL_PROCESSORS
 #endif
 #define INLINE __attribute__((always_inline)) inline
-#pragma GCC diagnostic push
-#pragma GCC diagnostic ignored "-Wpsabi" // all of these are inline
+#pragma GCC diagnostic ignored "-Wpsabi" // all of these are inline; the compiler complains at the end of the file
 
 namespace {
 // The parts of four pixels, or of two, as numbers with room for products.
@@ -199,6 +198,5 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
     }
 }
 
-#pragma GCC diagnostic pop
 #undef FOR_ALL_PROCESSORS
 #undef INLINE
