@@ -3,6 +3,8 @@
 #include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
+#include "protocol/Answers.h"
+#include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/StandIn.h"
@@ -1776,4 +1778,30 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+}
+
+// A request without an answer would keep the player from everything else. Empty ones are refused at most.
+TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
+    // These belong to the way in and out.
+    const std::set<uint16_t> otherwise{PROTOCOL::CM_CONNECTED,         PROTOCOL::CM_CHARSELECT,
+                                       PROTOCOL::CM_CHARCREATE,        PROTOCOL::CM_RETURN_CHARSELECT,
+                                       PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::CM_CHARACTER_MAKEABLE,
+                                       PROTOCOL::CM_GET_SERVERLIST};
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    for (const RequestAnswers& row : PROTOCOL::Answers) {
+        if (otherwise.contains(row.Request)) continue;
+        SCOPED_TRACE(NameOfProtocol(row.Request));
+        std::vector<uint32_t> bytes(static_cast<size_t>(PacketInfo().GetSize(row.Request)) / 4);
+        ASSERT_FALSE(bytes.empty());
+        auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
+        request.m_Header.wID[0] = row.Request;
+        player.Send(request, bytes.size() * 4);
+        const std::string* answer = player.Next();
+        while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
+            answer = player.Next();
+        ASSERT_TRUE(answer);
+        if (BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
+    }
 }
