@@ -184,6 +184,7 @@ void GameServer::DeleteItem(Session& session, const CP_Item_Del& request) {
 }
 
 void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request) {
+    if (request.itemDel[0].ui64DelUnique == 0) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     for (const auto& item : request.itemDel)
         if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
 }

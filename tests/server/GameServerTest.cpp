@@ -737,8 +737,8 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     };
     const auto guardians = [](Wanderer& player) {
         std::map<int, int> counts;
-        const SP_SinSu_List list = player.All<SP_SinSu_List>().Last();
-        for (const auto& held : list.stSinsuList) counts[held.iIndex] = held.iCount;
+        const SP_SinSu_List listed = player.All<SP_SinSu_List>().Last();
+        for (const auto& held : listed.stSinsuList) counts[held.iIndex] = held.iCount;
         for (const SP_SinSu& news : player.All<SP_SinSu>())
             if (news.iType == 1) counts[news.iSinsuIndex] = news.iCount;
         counts.erase(0);
