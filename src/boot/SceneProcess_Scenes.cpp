@@ -190,6 +190,9 @@ Routine SceneProcess::FakeProgress() {
 Routine SceneProcess::EndLoadScene_Login() {
     auto find = [](const char* name) { return SceneObject::FindAny(name); };
     if (LoginUI) LoginUI->SetActive(false);
+    // Whoever has left doesn't ask for rewards any more.
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");

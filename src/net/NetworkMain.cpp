@@ -8,6 +8,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
+#include "net/Requests.h"
 #include "ui/framework/ReconnectOverlay.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -33,9 +34,19 @@ void NetworkMain::Disabled() {
     Log::Failures.Remove(this, &NetworkMain::LogCallback);
 }
 
+void NetworkMain::Step() {
+    if (Requests::Step()) Refuse("SYSTEM.CURRENT.ERROR");
+}
+
 void NetworkMain::Connect() {
-    if (UIManager::instance) Lock(UILock::GetServerList);
     bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
+    Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
+    // The server speaks first; one that keeps silent is given up.
+    Requests::Ask(
+        *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::TimedOut) network_manager->disconnect();
+        });
     network_manager->connect();
     Log::Info("Connect 1 ");
 }
@@ -79,7 +90,7 @@ void NetworkMain::on_disconnected() {
         if (!m_corReconnect.IsRunning())
             windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
     }
-    windows.UILock_Off();
+    Requests::EndAll(RequestEnd::Lost);
 }
 
 void NetworkMain::on_ping(int milliseconds) {
@@ -135,12 +146,8 @@ void NetworkMain::StopKnowBack() {
     KnowBackRoutine = nullptr;
 }
 
-void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
-    network_manager->send(packet, size);
-}
-
-void NetworkMain::Lock(UILock reason) {
-    UIManager::instance->UILock_On(reason);
+bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    return network_manager->send(packet, size);
 }
 
 void NetworkMain::Refuse(const std::string& key) {

@@ -38,7 +38,6 @@ void CharacterPanel::CharScrollValueChange() {
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     // A second order, as after a reconnection, finds the character leaving.
     if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
-    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::Connect);
     Leave();
     LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
     Entering who = WhoEnters();

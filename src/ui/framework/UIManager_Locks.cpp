@@ -1,4 +1,4 @@
-// The input lock while a request is pending, and what the tutorial and the server keep locked.
+// The cover while a request is pending, and what the tutorial and the server keep locked.
 #include "ui/framework/UIManager.h"
 
 #include "engine/TextTools.h"
@@ -7,60 +7,24 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/control/PlayerControl.h"
 
-namespace {
-std::set<UILock>& Reasons() {
-    static std::set<UILock> none;
-    if (GameMain::Instance && Game().playerControl) return Game().playerControl->UILockSet;
-    none.clear();
-    return none;
+static void ShowInputLock() {
+    const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
+    const bool on = Requests::IsLocked();
+    if (!cover || (on && cover->bLoading)) return;
+    cover->Object().SetActive(on);
+    on ? cover->UIStartLoading() : cover->UIEndLoading();
 }
-} // namespace
+static const int watching = Requests::Changed.Add(ShowInputLock);
 
-void UIManager::UILock_On(UILock uilock) {
-    if (!UILoadingControler_) return;
-    Reasons().insert(uilock);
-    UILock_Lock(0);
-}
-void UIManager::UILock_Lock(uint16_t Packet) {
-    if (!_UILockList.Contains(Packet)) _UILockList.Add(Packet);
-    if (!UILoadingControler_) return;
-    UILoadingControler_->Object().SetActive(true);
-    UILoadingControler_->UIStartLoading();
-}
-void UIManager::UILock_Off(UILock uilock) {
-    Reasons().erase(uilock);
-    if (Reasons().empty()) UILock_Unlock(0);
-}
-void UIManager::UILock_Off() {
-    Reasons().clear();
-    UILock_Unlock(0);
-}
-void UIManager::UILock_Unlock(uint16_t Packet) {
-    _UILockList.Remove(Packet);
-    if (!_UILockList.Empty() || !UILoadingControler_) return;
-    UILoadingControler_->UIEndLoading();
-    UILoadingControler_->Object().SetActive(false);
-}
-void UIManager::UILock_AllOff() {
-    _UILockList.Clear();
-    if (!UILoadingControler_) return;
-    UILoadingControler_->UIEndLoading();
-    UILoadingControler_->Object().SetActive(false);
-}
 bool UIManager::CheckUILock(UILock uilock) {
-    return Reasons().count(uilock) != 0;
-}
-void UIManager::LockDebug() {
-    Log::Error("락 디버깅");
-    for (UILock reason : Reasons()) Log::Error("{}", EnumName(reason));
-    Log::Error("락 디버깅 끝");
+    return Requests::IsLocked(uilock);
 }
 
 bool UIManager::Block_UIClick(bool bShowMsg) {

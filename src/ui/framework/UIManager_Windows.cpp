@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"

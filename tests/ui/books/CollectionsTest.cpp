@@ -14,7 +14,6 @@
 
 namespace {
 constexpr int Stone = 3901;
-constexpr int Arrived = 4;
 
 class CollectionsTest : public ItemsFixture {
 protected:
@@ -110,7 +109,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     SP_SuJibRegist answer;
     answer.iSuJibItemIndex[0] = place;
     Game().listSuJibRegisterable_Item.Clear();
-    Game().networkProcess->ReceiveSuJibRegist(answer);
+    Arrives(answer);
     EXPECT_TRUE(IsShown(slot->Image_Complete));
     EXPECT_FALSE(IsShown(row->_Button_AllRegist));
     EXPECT_TRUE(HasToast("UI.ITEMBOOK.Sujib.MSG.2"));
