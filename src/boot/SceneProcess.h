@@ -200,7 +200,7 @@ private:
     RunningRoutine progress, videoCoroutine, change;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
     // Ready: the server has been told and shall let the character in.
-    enum class MapLoad { None, UnderWay, Ready } mapLoad = MapLoad::None;
+    enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
     bool _bVideoSkip = false, _bVideoMute = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicBGSprite;
 };

@@ -47,6 +47,7 @@ protected:
         ASSERT_TRUE(GameMain::Instance && Game()._FieldObjectManage->GetMyPC());
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
         EXPECT_FALSE(Game().playerControl->IsLock());
+        for (int i = 0; i < 300 && Requests::IsLocked(); ++i) Frame(10); // who hunts by himself asks now and then
         for (UILock reason : Requests::Reasons()) ADD_FAILURE() << "locked by " << EnumName(reason);
     }
 };
