@@ -1,5 +1,6 @@
 // The connection is cut wherever it can be: each time the player goes on, or is told why not.
 #include "boot/PlayTest.h"
+#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
@@ -78,10 +79,12 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     CutOn(PROTOCOL::CM_CHARCREATE);
     PlayText(choose + Part("press \"궁수\"", "wait gone LoginUI") + "wait text \"재접속을 시도합니다.\" 30",
              "a new character");
+    // The server is told that the map is loaded, and doesn't let the character in.
+    CutOn(PROTOCOL::CM_MAPLOAD_END);
+    PlayText(Again + choose + Part("press \"궁수\"", "wait scene") + "wait text \"재접속을 시도합니다.\" 30",
+             "the same character");
+    EXPECT_TRUE(SceneProcess::IsLoadingProgressShown());
     CutOn(0);
-    PlayText(Again + choose + Part("press \"궁수\"", "wait scene"), "the same character");
-
-    server.CloseConnections(); // the map is being loaded
     PlayText(Again + Part("wait scene", "picture build/pictures/field.png"), "map");
     ExpectToPlay("map");
     ExpectNoFailures();

@@ -215,13 +215,12 @@ LoginUIMnanger* LoginUIMnanger::Shown() {
     Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
     return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
 }
-// Nothing comes any more that the covers wait for.
-void LoginUIMnanger::ConnectionLost() {
+void LoginUIMnanger::HideWaits() {
     Panel_Loading->SetActive(false);
     _LoginReadyQueue->Object().SetActive(false);
-    Panel_Confirm_DisConnect->SetActive(true);
 }
 void LoginUIMnanger::ConnectAgain() {
+    Panel_Confirm_DisConnect->SetActive(false);
     Game().networkMain->Reconnect();
 }
 void LoginUIMnanger::ServerDisConnect() {

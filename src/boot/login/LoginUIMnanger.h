@@ -68,7 +68,7 @@ public:
 
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene
-    void ConnectionLost();          // offers to connect again
+    void HideWaits();               // the covers that wait for the server
     void ConnectAgain();
     void ServerDisConnect();
 
