@@ -63,12 +63,12 @@ public:
     static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
     static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
-    uint32_t Clock() const;                                    // seconds since 1970, in the world's time
-    void HandOver(Session& session, int kind, int count);      // items, to the server
-    bool Spend(Session& session, int item, int count);         // the same; false when there are too few
-    bool HasBought(const Session& session, int goods) const;   // in the cash shop
-    int DrawFrom(int group);                                   // of the client's table of draws
-    Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
+    uint32_t Clock() const;                                  // seconds since 1970, in the world's time
+    void HandOver(Session& session, int kind, int count);    // items, to the server
+    bool Spend(Session& session, int item, int count);       // the same; false when there are too few
+    bool HasBought(const Session& session, int goods) const; // in the cash shop
+    int DrawFrom(int group);                                 // of the client's table of draws
+    Session* SessionOf(uint32_t hero) const;                 // null while it isn't in the game
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
     void LoadMap(Session& session, int map, Spot at); // brings it there
@@ -180,6 +180,7 @@ private:
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
     void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void DrawWithItem(Session& session, OwnedItem& item);
     void OpenPackages(Session& session, OwnedItem& package, int count);
     void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);

@@ -79,7 +79,7 @@ struct Person {
         int64_t EndsAt = 0;
         int HomeMap = 0; // from where the dungeon was entered
         Spot HomeAt;
-    } Dungeon; // forgotten when the character is chosen anew
+    } Dungeon;                              // forgotten when the character is chosen anew
     Passing<std::shared_ptr<Clan>> OwnClan; // none for most; the clan keeps its members
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
@@ -130,7 +130,7 @@ struct Belongings {
 struct Deeds {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
-    std::set<int> DoneQuests; // the story's apart, which come one after the other
+    std::set<int> DoneQuests;    // the story's apart, which come one after the other
     std::map<int, int> Requests; // of local boards: those that are taken, with their counts
     std::map<int, HeldMission> Missions;
     std::set<int> DoneMissions; // others have taken their place
@@ -161,7 +161,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
-    int64_t Load(const World& world) const; // the weight of the bag
+    int64_t Load(const World& world) const;                               // the weight of the bag
     int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned

@@ -325,7 +325,7 @@ public:
     List<GuideMissionKind> GuideMissions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
     std::map<int, List<Choice>> Boxes;
-    std::map<std::pair<int, int>, List<Choice>> Packages; // by package and class
+    std::map<std::pair<int, int>, List<Choice>> Packages;       // by package and class
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
     struct OptionKind {
         int Number = 0, Chance = 0; // in parts of 1,000,000
