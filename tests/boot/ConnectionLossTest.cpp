@@ -45,9 +45,10 @@ protected:
     void ExpectToPlay(const char* where) {
         SCOPED_TRACE(where);
         PlayText("wait gone ReConnectLoading 30\nwait text \"임무\" 30\nwait 3", where);
-        ASSERT_TRUE(GameMain::Instance && Game()._FieldObjectManage->GetMyPC());
+        const Ref<PC> me = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        ASSERT_TRUE(me);
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
-        EXPECT_FALSE(Game().playerControl->IsLock());
+        EXPECT_EQ(Game().playerControl->IsLock(), me->currentHP <= 0);   // hunting is dangerous
         for (int i = 0; i < 300 && Requests::IsLocked(); ++i) Frame(10); // who hunts by himself asks now and then
         for (UILock reason : Requests::Reasons()) ADD_FAILURE() << "locked by " << EnumName(reason);
     }
@@ -96,11 +97,6 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     Lose("a window is open");
     ExpectToPlay("a window is open");
 
-    PlayText(ToTheField, "hunt");
-    Live(20);
-    Lose("hunting");
-    ExpectToPlay("hunting");
-
     // Each new connection is lost in its sign-in.
     CutOn(PROTOCOL::CM_CHARTOKEN);
     server.CloseConnections();
@@ -135,6 +131,11 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     )",
              "forgotten");
     ExpectToPlay("forgotten");
+
+    PlayText(ToTheField, "hunt");
+    Live(20);
+    Lose("hunting");
+    ExpectToPlay("hunting");
 
     Game().networkMain->network_manager->SERVER_PORT = 1;
     server.CloseConnections();
