@@ -14,13 +14,13 @@
 COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
           ACTIONS(ClickItem))
 
-void InvenListItem::ItemInit(bool bBundleDeleteState) {
+void InvenListItem::ItemInit() {
     KeyUnique = 0;
     ObjArray = 0;
     ItemIcon->Init();
     ShowPart(Image_Badge, false);
     ShowPart(Image_InActive, false);
-    if (!bBundleDeleteState) ShowPart(Image_Check, false);
+    ShowPart(Image_Check, false);
     ShowPart(Image_TypeCool, false);
 }
 

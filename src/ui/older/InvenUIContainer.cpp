@@ -42,7 +42,7 @@ static constexpr int MostPlaces = 400;
 Ref<InvenListItem> InvenUIContainer::MakeRow() {
     const auto row = Templates::Make<::InvenListItem>("InvenListItem", &ScrollRect->Content->Object());
     row->OnTap.Add(this, &InvenUIContainer::ClickItem);
-    row->ItemInit(false);
+    row->ItemInit();
     InvenListItem.Add(row);
     return row;
 }
@@ -117,7 +117,7 @@ static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
 void InvenUIContainer::FillList(InvenUIListType type) {
     SetCoin();
     ListType = type;
-    for (const auto& row : InvenListItem) row->ItemInit(bBundleDeleteState);
+    for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
     ObjArrayNum = 0;
     const bool isDeleting = bBundleDeleteState && type != InvenUIListType::Material;
@@ -127,6 +127,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
         cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
     }
+    if (bBundleDeleteState) ShowTicks();
 }
 void InvenUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
@@ -153,7 +154,7 @@ void InvenUIContainer::ClickItemMaterial() {
 void InvenUIContainer::ListItemUpdate(uint64_t unique) {
     for (const auto& row : InvenListItem) {
         if (row->KeyUnique != unique) continue;
-        row->SetListItem(row->ObjArray, unique, 0, false);
+        row->SetListItem(row->ObjArray, unique, 0, bBundleDeleteState);
         if (unique == SelectUnique) ItemSelectSet(row);
         return;
     }
