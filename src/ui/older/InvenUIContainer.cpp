@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -26,6 +27,7 @@
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(InvenUIContainer, Component,
@@ -77,7 +79,8 @@ void InvenUIContainer::CloseDetail() {
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
 }
 void InvenUIContainer::Close() {
-    if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->List_InvenBadgeUnique.Clear();
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->ClearList_InvenBadgeUnique(false, true);
+    if (const auto badges = OlderBadges()) badges->CheckItems();
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
