@@ -13,12 +13,13 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/character/UICon_NameChange.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
@@ -55,8 +56,7 @@ static void AddInventoryPlaces(int count) {
     game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
     if (const auto screen = Screen()) screen->InvenWeight_DisPlay();
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
-    for (enum_UICon kind : {enum_UICon::UICon_Store, enum_UICon::UICon_Storage, enum_UICon::UICon_Exchange})
-        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Places, kind, *window);
+    WindowKinds::Tell(Refresh::Places);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
 }
 
@@ -110,13 +110,10 @@ void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& pack
 
 // The last part is the whole power; the screen shows its change when no window hides it.
 void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
-    using enum enum_UICon;
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
     UIManager& manager = *UIManager::instance;
     if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
-    for (enum_UICon kind :
-         {UICon_Transform, UICon_Suho, UICon_Relics, UICon_SoulFire, UICon_Fortune, UICon_Mapae, UICon_ZodiacStone,
-          UICon_New_ItemBook, UICon_Book_NPC, UICon_Book_Record, UICon_Munpa, UICon_Gem, UICon_Meditation})
-        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Power, kind, *window);
+    RefreshContentsPower();
+    WindowKinds::Tell(Refresh::Power);
 }

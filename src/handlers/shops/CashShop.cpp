@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -31,9 +32,10 @@ void TellWhy(int result) {
 } // namespace
 
 void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    if (const auto shop = Shop())
-        shop->Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
-                   Game().networkMain->iCashShopTab);
+    Inform<UICon_CashShop>(Kind, [packet](UICon_CashShop& shop) {
+        shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
+                  Game().networkMain->iCashShopTab);
+    });
     UIManager::instance->UILock_Off();
 }
 

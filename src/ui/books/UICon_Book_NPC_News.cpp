@@ -13,10 +13,10 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 
 static const TextData_MonsterDogamInfo& Book() {
@@ -91,11 +91,9 @@ void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
     _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
 }
 
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_NPC>(
-    Refresh::Power, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.ShowPower(); });
 void UICon_Book_NPC::ShowPower() {
     constexpr int OfMonsterBook = 7;
-    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
+    ShowContentsPower(Text_Power, OfMonsterBook);
 }
 
 // --- Dots

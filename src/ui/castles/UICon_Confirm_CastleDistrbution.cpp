@@ -45,7 +45,6 @@ void UICon_Confirm_CastleDistrbution::Click_RightBtn() {
 }
 void UICon_Confirm_CastleDistrbution::Answer(bool confirm) {
     const Delegate_Confirm_CastleDistribution receive = Receive;
-    if (!receive) return;
-    receive(confirm);
+    if (receive) receive(confirm);
     Object().SetActive(false);
 }

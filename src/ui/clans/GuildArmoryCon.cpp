@@ -16,6 +16,7 @@
 #include "ui/clans/ListItem_GuildArmory.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
@@ -105,7 +106,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
 
 void GuildArmoryCon::UpdateContentsPower() {
     constexpr int OfArmories = 13;
-    Text_GuildArmoryPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfArmories], "#,##0"));
+    ShowContentsPower(Text_GuildArmoryPower, OfArmories);
     Text_GuildArmoryState_Title->SetText(Words("AllState"));
     std::string text;
     for (const auto& [stat, value] : TextData_GuildArmory::GetSortCritical(Armories::SumUp()))

@@ -21,7 +21,8 @@ RunningRoutine Launch(enum_UICon kind, Call call, Bring bring = Bring::ToFront) 
     return LaunchWindow(kind, bring, [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
 }
 
-// For what only informs: it opens where it stands among the windows of its layer.
+// For what only informs: it opens where it stands among the windows of its layer. Links and answers go this way too, so
+// that none is lost because its window was never opened.
 template <typename Window, typename Call>
 RunningRoutine Inform(enum_UICon kind, Call call) {
     return Launch<Window>(kind, std::move(call), Bring::AsItStands);

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
@@ -93,7 +94,17 @@ Routine UIManager::UISet(enum_UICon key) {
         if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
         co_return;
     }
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
+    // Both end with this routine, also when hiding the manager stops it in the middle.
+    struct Loading {
+        Ref<UIManager> Manager;
+        enum_UICon Key;
+        ~Loading() {
+            if (!Manager) return;
+            Manager->loading.Remove(Key);
+            ShowPart(Manager->_UIOpen_Lock, false);
+        }
+    } isLoading{this, key};
+    ShowPart(_UIOpen_Lock, true);
     Ref<SceneObject> object;
     if (Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage")) object = storage->FindChild(name);
     if (!object) {
@@ -101,7 +112,6 @@ Routine UIManager::UISet(enum_UICon key) {
         if (!atOnce) {
             loading.Add(key);
             co_await NextFrame();
-            loading.Remove(key);
         }
         Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
     }
@@ -114,7 +124,6 @@ Routine UIManager::UISet(enum_UICon key) {
         dic_UICon.Set(key, window);
     } else
         Log::Error(" 파일이 없습니다. enum_UICon : {}", name);
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
 }
 
 Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bool bEscape) {

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -62,7 +63,7 @@ void UICon_Fortune::SizeChange() {
 }
 
 void UICon_Fortune::UpdateContentsPower() {
-    _Text_ContentsPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[8], "#,##0"));
+    ShowContentsPower(_Text_ContentsPower, 8);
 }
 
 void UICon_Fortune::ClickProb() {

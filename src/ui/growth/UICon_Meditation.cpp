@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -87,7 +88,7 @@ void UICon_Meditation::Close() {
 }
 
 void UICon_Meditation::UpdateContentsPower() {
-    WriteText(_Text_Power, FormatNumber(Game()._PlayData->_ContentsPower[14], "#,##0"));
+    ShowContentsPower(_Text_Power, 14);
 }
 
 void UICon_Meditation::ClickMainTab(int iTab) {

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_SoulFire.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -85,7 +86,7 @@ void UICon_SoulFire::UpdateSoulFire() {
     _SoulFireText->SetText(FormatNumber(Game()._PlayData->_SoulFireCount, "#,##0"));
 }
 void UICon_SoulFire::UpdateContentsPower() {
-    _ContentsPowerText->SetText(FormatNumber(Game()._PlayData->_ContentsPower[4], "#,##0"));
+    ShowContentsPower(_ContentsPowerText, 4);
 }
 
 void UICon_SoulFire::SetTab() {

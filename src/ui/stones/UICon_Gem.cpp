@@ -10,6 +10,7 @@
 #include "net/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/draws/SynthesisFailReward.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
@@ -55,7 +56,7 @@ void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {
 }
 void UICon_Gem::UpdateContentPower() {
     constexpr int Gems = 12;
-    Text_ContentPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Gems], "#,##0"));
+    ShowContentsPower(Text_ContentPower, Gems);
 }
 void UICon_Gem::MoveScrollToTop() {
     const Ref<ScrollView> view = infinitScroll->ScrollRect;

@@ -21,7 +21,7 @@ public:
 protected:
     void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
               const std::string& content2, const std::string& var, const std::string& title);
-    // Tells the caller and closes; without a waiting caller nothing happens.
+    // Tells the caller, if one waits, and closes.
     void Answer(bool confirm, const char* sound = nullptr);
 
 private:
