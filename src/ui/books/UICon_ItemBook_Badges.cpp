@@ -3,7 +3,6 @@
 #include "ui/books/UICon_ItemBook.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"

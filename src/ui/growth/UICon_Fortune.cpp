@@ -1,7 +1,6 @@
 #include "ui/growth/UICon_Fortune.h"
 
 #include "engine/Assets.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"

@@ -1,7 +1,6 @@
 #include "ui/stones/UICon_Gem.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
