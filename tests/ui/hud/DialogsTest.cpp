@@ -77,6 +77,12 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers, "ynn");
 }
 
+TEST_F(DialogsTest, ANoticeForNobodyCloses) {
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "알려 드립니다", "", "");
+    EXPECT_TRUE(Tap(Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1)->RightBtn));
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+}
+
 TEST_F(DialogsTest, ConnectionNoticesAreSeenWhileTheWindowsAreHidden) {
     manager->Object().SetActive(false);
     int answers = 0;

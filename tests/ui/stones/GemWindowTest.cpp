@@ -88,3 +88,11 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
     EXPECT_EQ(sets->GemAllSets[1]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
     EXPECT_NE(sets->GemAllSets[2]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
 }
+
+TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
+    Open(0);
+    SP_USER_CONTENTS_POWER power;
+    power.i32ContentsPower[12] = 1234;
+    Game().networkProcess->ReceiveContentsPower(power);
+    EXPECT_EQ(window->Text_ContentPower->GetText(), "1,234");
+}
