@@ -5,24 +5,24 @@
 #include "game/player/PlayData.h"
 
 namespace {
-struct Shown {
+struct PowerLabel {
     Ref<Text> Label;
     int Part;
     void Write() const { Label->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Part], "#,##0")); }
 };
-std::vector<Shown>& Following() {
-    static std::vector<Shown> labels;
+std::vector<PowerLabel>& PowerLabels() {
+    static std::vector<PowerLabel> labels;
     return labels;
 }
 } // namespace
 
 void ShowContentsPower(const Ref<Text>& label, int part) {
     if (!label) return;
-    std::erase_if(Following(), [&](const Shown& one) { return !one.Label || one.Label == label; });
-    Following().push_back({label, part});
-    Following().back().Write();
+    std::erase_if(PowerLabels(), [&](const PowerLabel& one) { return !one.Label || one.Label == label; });
+    PowerLabels().push_back({label, part});
+    PowerLabels().back().Write();
 }
 void RefreshContentsPower() {
-    for (const Shown& one : Following())
+    for (const PowerLabel& one : PowerLabels())
         if (one.Label) one.Write();
 }

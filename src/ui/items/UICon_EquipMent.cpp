@@ -26,7 +26,7 @@ COMPONENT(UICon_EquipMent, UICon,
 
 using Kind = enum_UICon;
 
-static const bool refreshes = WindowKinds::RefreshesWith<UICon_EquipMent>(
+static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
     Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
@@ -126,7 +126,7 @@ void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
 }
 
-static void ShowPage(const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
+static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
     ShowPart(page, true);
     ShowPart(other, false);
 }
@@ -137,8 +137,8 @@ void UICon_EquipMent::Click_InfoType(int Input, bool IsFromOpen) {
     _EquipEffect = nullptr;
     if (Input != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, Input - 1);
     currentMainTabIdx = Input;
-    if (Input == 1) ShowPage(Equipment, Accessories);
-    if (Input == 2) ShowPage(Accessories, Equipment);
+    if (Input == 1) ShowPlacesPage(Equipment, Accessories);
+    if (Input == 2) ShowPlacesPage(Accessories, Equipment);
     UpdateInfo(IsFromOpen);
 }
 
