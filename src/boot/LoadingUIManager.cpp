@@ -37,6 +37,7 @@ COMPONENT(LoadingUIManager, Component,
           ACTIONS(SkipVideo, MuteVideo))
 
 void LoadingUISetting::ChangeSliderValue() {
+    if (_Slider_Image) _Slider_Image->SetFillAmount(Slider_Loading->Value());
 }
 void LoadingUISetting::SetProgress(float value) {
     Slider_Loading->SetValue(value);
