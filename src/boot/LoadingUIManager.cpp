@@ -23,12 +23,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LoadingImageInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading, _Slider_Image),
           ACTIONS(ChangeSliderValue))
 COMPONENT(LoadingUIManager, Component,
-          FIELDS(SliderContainer, Slider_Loading, _Slider_Image, Text_DownLoad, Text_Title, Text_Content,
+          FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content,
                  FadeInOutImage, FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
                  FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
                  Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,

@@ -345,7 +345,6 @@ void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
     screen.Slider_Loading->Object().SetActive(value != -1);
     if (value == -1) return;
     screen.Slider_Loading->SetValue(value);
-    if (screen._Slider_Image) screen._Slider_Image->SetFillAmount(value);
 }
 
 void SceneProcess::GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize) {

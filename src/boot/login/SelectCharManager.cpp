@@ -33,9 +33,8 @@ COMPONENT(SelectCharListItem, Component,
           ACTIONS(SelectChar))
 COMPONENT(SelectCharManager, CharacterPanel,
           FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
-                 _VerticalLayout, Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess,
-                 Text_LastPlace, Text_MakeTime, Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon,
-                 DetailCon, _InkParticle),
+                 Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
+                 Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon, DetailCon, _InkParticle),
           ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, ScreenTouch))
 
 namespace {
@@ -314,7 +313,6 @@ void SelectCharManager::Leave() {
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
     _InkParticle->SetActive(false);
-    if (_VerticalLayout) _VerticalLayout->SetEnabled(false);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
     MoveButton(_Button_Back, 100, 0);

@@ -10,6 +10,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
@@ -19,6 +20,7 @@ COMPONENT(FaceBookLoginManager, Component, FIELDS(), ACTIONS(OnClickFacebookLogi
 COMPONENT(SocialLoginControler, Component,
           FIELDS(GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, ButtonContainer, Button_Social),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, OnClickGuestLogin, DelayOpen))
+OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // the publisher calls them
 
 PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
