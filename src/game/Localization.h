@@ -36,8 +36,13 @@ public:
     // For labels that show a term; raised when the language changes and after new sheets.
     static Handlers<> Changed;
 
+    // Where the client's own texts are; to be set before the first question.
+    static inline std::string Folder = "content/texts";
     // The first source holds the client's own texts.
     static List<LanguageSource>& Sources();
     // Forgets all sheets but the client's own.
     static void Reset();
+
+private:
+    static LanguageSource ReadOwnTexts();
 };

@@ -71,7 +71,6 @@ void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& packe
         if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) storage->UpdateStorage(true, false);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
@@ -80,13 +79,11 @@ void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
         Game().mainMpIndex = packet.iPosionQuick[1];
         if (const auto screen = Screen()) screen->SetMainPotion();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveChangeName(const SP_ChangeName& packet) {
     if (const auto window = UIManager::instance->Find<UICon_NameChange>(enum_UICon::UICon_NameChange))
         window->SetResult(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
@@ -100,9 +97,7 @@ void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) 
 
 void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
 
-void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {}
 
 void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
     Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);

@@ -26,7 +26,6 @@ void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 }
 
 void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
-    UIManager::instance->UILock_Off();
     if (packet._i32Result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
         return;
@@ -47,7 +46,6 @@ void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
                               window.RewardAll_Result(type, missions, results, next, more);
                           });
     if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
-    if (!packet.bNext) UIManager::instance->UILock_Off();
 }
 
 // A week's end is a day's end too, and a month's end is both.
@@ -61,7 +59,10 @@ void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
 }
 
 void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
-    if (packet._i32Result != 0) return;
+    if (packet._i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+        return;
+    }
     const int index = Game().mainQuest->iQuestIndex = packet._iQuestIndex;
     if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial))
         tutorial->TutorialEnd(index, 3, 0);

@@ -18,10 +18,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
-static const TextData_MonsterDogamInfo& Book() {
-    return TextDataHolder::GetTextData_MonsterDogamInfo();
-}
-
 // --- Answers
 
 void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentCollectCnt, int) {
@@ -30,7 +26,8 @@ void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentC
         return;
     }
     Game().SoundEffect("Sound_Twelve_Equip", 0.2f, true);
-    Book().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount = currentCollectCnt;
+    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount =
+        currentCollectCnt;
     ShowAgain(monsterDogamIdx);
     ShowPart(_CollectEff, true);
 }
@@ -52,7 +49,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
     }
     const auto isCoins = [](int kind) { return kind == ToInt(MonsterReward::Coins); };
     if (type == OneMonster) {
-        _TextData_MonsterDogamInfo& monster = *Book().m_dicTextData_MonsterInfo[monsterDogamIdx];
+        _TextData_MonsterDogamInfo& monster =
+            *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
         monster.iCollectedCount = currentCollectCnt;
         monster.bReceive = true;
         ClickSubTab(currentSubTab);
@@ -124,7 +122,7 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
 }
 bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
     bool isAny = false;
-    for (const auto& [index, monster] : Book().m_dicTextData_MonsterInfo) {
+    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo) {
         monster->bNeedBadge = false;
         const bool isDue = monster->iCollectedCount >= monster->iCollection_NeedCount
                                ? !monster->bReceive
@@ -141,7 +139,7 @@ bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
 bool UICon_Book_NPC::MarkDueGroups() {
     bool isAny = false;
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
-        const auto monsters = Book().GetEachMonstersFromSubTab(group);
+        const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
         if (isTaken || monsters.Empty() ||
             !std::all_of(monsters.begin(), monsters.end(), [](auto* monster) { return monster->bReceive; }))
             continue;

@@ -40,16 +40,12 @@ COMPONENT(WorldCastleInfoContainer, Component, FIELDS(), ACTIONS())
 using Type = enum_CastleType;
 
 namespace {
-constexpr float Fresh = 20; // seconds
-constexpr int WithCancel = 1;
+constexpr float InfoIsFresh = 20; // seconds
 
-const _TextData_CastleInfo* RowOf(int castle) {
-    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-}
 bool IsOfAllServers(int castle) {
     return CastleViews::TypeOf(castle) == Type::WorldCastle;
 }
-bool HasOwner(const class_CastleInfo& castle) {
+bool HasOwningClan(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0 && castle.m_MunpaSimpleInfo.uMUnique != 0;
 }
 void ShowMark(const Ref<Image>& image, const class_MunpaSimpleInfo* clan) {
@@ -65,7 +61,7 @@ void CastleInfoContainer::Open(int castleID) {
     GameMain& game = Game();
     CastleID = castleID;
     _CastleData = game.dic_Castle.Get(castleID);
-    const _TextData_CastleInfo* row = RowOf(castleID);
+    const _TextData_CastleInfo* row = CastleRowOf(castleID);
     ShowPart(CastleInfoObj, _CastleData && row);
     if (!_CastleData || !row) return;
     const class_CastleInfo& castle = *_CastleData;
@@ -104,9 +100,9 @@ void CastleInfoContainer::Open(int castleID) {
 
 void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
-    const _TextData_CastleInfo& row = *RowOf(CastleID);
+    const _TextData_CastleInfo& row = *CastleRowOf(CastleID);
     const Type type{row.iCastle_Type};
-    const bool isHeld = HasOwner(castle);
+    const bool isHeld = HasOwningClan(castle);
     const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
     Text_MunpaName->SetText(isHeld ? PlayerText(owner.strName) : "-");
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
@@ -131,7 +127,7 @@ bool CastleInfoContainer::TakesPart(uint32_t clan) const {
 }
 void CastleInfoContainer::ChallengeMunpaDataResult() {
     if (!_CastleData) return;
-    _CastleData->fChallengeDataCheckTime = Clock::RealTime() + Fresh;
+    _CastleData->fChallengeDataCheckTime = Clock::RealTime() + InfoIsFresh;
     SetChallengeList();
 }
 void CastleInfoContainer::ChallangeListUpdate() {
@@ -220,14 +216,14 @@ void CastleInfoContainer::ClickChallenge() {
     const int castle = CastleID;
     if (const Challengers* clans = Known(); clans && clans->Contains(own))
         return OlderDialog().SetConfirm(
-            WithCancel,
+            CastleViews::WithCancel,
             Words("CastleInfoContainer.ClickChallenge.459.74",
                   "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
             [castle](bool confirm) {
                 if (confirm) AskCastle(CastleRequest::Withdraw, castle);
             },
             "baseValue", false, "baseValue");
-    if (_CastleData && HasOwner(*_CastleData)) {
+    if (_CastleData && HasOwningClan(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own)
             return SimpleAlarmManager::Toast(
@@ -237,7 +233,7 @@ void CastleInfoContainer::ClickChallenge() {
                 Words("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다."));
     }
     OlderDialog().SetConfirm_CostInput(
-        WithCancel,
+        CastleViews::WithCancel,
         [castle](bool confirm, int dia, int coin) {
             if (confirm) AskCastle(CastleRequest::Declare, castle, dia, coin);
         },

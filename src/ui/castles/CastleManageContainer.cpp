@@ -40,8 +40,8 @@ using Type = enum_CastleType;
 
 namespace {
 enum Distribute { ToMaster = 0, Equally = 1, ByContribution = 2 };
-constexpr int WithCancel = 1, HighestLevel = 10;
-constexpr float Fresh = 600; // seconds
+constexpr int HighestLevel = 10;
+constexpr float ManagementIsFresh = 600; // seconds
 
 void SetButton(const Ref<Image>& button, bool isUsable) {
     ClanButton::Set(button, isUsable ? ClanButton::Lit : ClanButton::Grey, isUsable);
@@ -76,7 +76,7 @@ void CastleManageContainer::Open(int castleID) {
     Game().networkMain->GetMunpaMemberList();
 }
 void CastleManageContainer::SetMunpaMemberListData() {
-    fMemberDataTime = Clock::RealTime() + Fresh;
+    fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
     const auto& window = Game().PlayUIManager_->CastleUIContainer_;
     if (_CastleData && IsShown(window) && window->CastleUIType == enum_CastleUIType::CastleManage) SetManageUI();
 }
@@ -140,18 +140,20 @@ void CastleManageContainer::ClickChangeTaxRate(int type) {
     };
     if (isTribute)
         OlderDialog().SetConfirm_Input2(
-            WithCancel, Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."),
-            answered, Words("CastleManageContainer.ClickChangeTaxRate.261.131", "조공세율 수정"),
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.131", "조공세율 수정"),
             std::to_string(_CastleData->iTaxRate_Tribute), _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
         OlderDialog().SetConfirm_Input2(
-            WithCancel, Words("CastleManageContainer.ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."),
-            answered, Words("CastleManageContainer.ClickChangeTaxRate.259.131", "일반세율 수정"),
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.131", "일반세율 수정"),
             std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
     OlderDialog().SetConfirm(
-        WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
+        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
         [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
             if (confirm) AskCastle(CastleRequest::ShareOut, castle, type);
         },
@@ -239,7 +241,7 @@ void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
     const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
     OlderDialog().SetConfirm_Cost(
-        WithCancel,
+        CastleViews::WithCancel,
         isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
                  : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -50,7 +51,7 @@ void CastleTopUICon::SetActiveBar(bool bMulti) {
 }
 void CastleTopUICon::CastleHPBar(int percent) {
     if (bMultiHP) return Log::Error("Invalid CastleHPBar called");
-    if (!CastleViews::IsOnCastleMap() || percent <= 0) return ShowPart(&Object(), false);
+    if (!IsOnCastleMap() || percent <= 0) return ShowPart(&Object(), false);
     Text_HpPer->SetText(fmt::format("{}%", percent));
     Hp_Fill->SetFillAmount(static_cast<float>(percent) / 100);
 }
@@ -66,9 +67,8 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
         const float part = static_cast<float>(word >> 4) / Full;
         const std::string key = "CastleTopUICon.SetTopMultiBar.";
         Text_Multi_Explain[i]->SetText(team == Defenders ? Words(key + "81.46", "방어팀")
-                                       : team != 0
-                                           ? std::to_string(team) + Words(key + "94.110", "팀")
-                                           : Words(key + towers[i].first, towers[i].second));
+                                       : team != 0       ? std::to_string(team) + Words(key + "94.110", "팀")
+                                                         : Words(key + towers[i].first, towers[i].second));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(static_cast<int>(team), TeamColor.Count() - 1)]);

@@ -46,10 +46,6 @@ bool CastleViews::IsOwnMaster() {
     const auto clan = Membership();
     return clan && clan->MunpaUnique != 0 && clan->iClass == ToInt(MunpaMemberClass::Master);
 }
-bool CastleViews::IsOnCastleMap() {
-    const auto map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
-    return map && map->MapType == enum_MapType::CastleMap;
-}
 enum_CastleType CastleViews::TypeOf(int castleID) {
     return castleID == 1   ? enum_CastleType::MainCastle
            : castleID == 4 ? enum_CastleType::WorldCastle

@@ -28,7 +28,7 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp), ACTIONS(Open, Close))
 
 namespace {
-enum Way { Defend = 30, DefendInside = 31, Attack = 32 };
+enum Way { WayDefend = 30, WayDefendInside = 31, WayAttack = 32 };
 enum Hired { ByDefender = 1, ByAttacker = 2 };
 
 // How the player stands to a siege. Allies count only at the two great castles.
@@ -44,9 +44,9 @@ struct Side {
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
-        if (way == DefendInside && !IsGreat) return false;
-        if (!HasOwner) return IsInvolved() && (way == Attack || !IsGreat);
-        return way == Attack ? IsAttacker : IsDefender;
+        if (way == WayDefendInside && !IsGreat) return false;
+        if (!HasOwner) return IsInvolved() && (way == WayAttack || !IsGreat);
+        return way == WayAttack ? IsAttacker : IsDefender;
     }
 
 private:

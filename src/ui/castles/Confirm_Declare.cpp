@@ -21,7 +21,7 @@ COMPONENT(Confirm_DeclareCancel, Component, FIELDS(Text_TradeTariff, Text_Citize
           ACTIONS(SiegeDeclare_Cancel, Close))
 
 namespace {
-enum Request { Declare = 1, TakeBack = 2 };
+enum DeclareRequest { Declare = 1, TakeBack = 2 };
 }
 
 void Confirm_Declare::Created() {

@@ -11,8 +11,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
-using enum Control_InputDeclareCost_OpenType;
-
 COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Button),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
 
@@ -62,11 +60,11 @@ void Control_InputDeclareCost::ClickZero() {
     SetPrice(0);
 }
 void Control_InputDeclareCost::ClickMax() {
-    SetPrice(openType == Declare ? Game().munpa_Coin : _iTypeMaxPrice);
+    SetPrice(openType == Control_InputDeclareCost_OpenType::Declare ? Game().munpa_Coin : _iTypeMaxPrice);
 }
 
 void Control_InputDeclareCost::Request_InputCost() {
-    const bool declares = openType == Declare;
+    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
     if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
         return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
     if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);

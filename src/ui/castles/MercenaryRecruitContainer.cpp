@@ -27,15 +27,10 @@ COMPONENT(MercenaryRecruitContainer, Component,
           ACTIONS(ClickMercenaryRecruit))
 
 namespace {
-constexpr float Fresh = 20; // seconds
-constexpr int WithCancel = 1;
+constexpr float ArmyIsFresh = 20; // seconds
 
 InfinitScroll_Mercenary& Army() {
     return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
-}
-bool TakesPart(const class_CastleInfo& castle) {
-    const uint32_t own = CastleViews::OwnClan();
-    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
 }
 } // namespace
 
@@ -83,7 +78,7 @@ void MercenaryRecruitContainer::MercenaryListTimeCheck() {
 void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     const int castle = _CastleData->iCastleID;
-    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + Fresh;
+    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
     bounties.Set(castle, {bountyDia, bountyCoin});
     SetMercenaryList();
     const auto* army = Game().dic_Mercenary.Find(castle);
@@ -131,7 +126,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         return MercenaryListTimeCheck();
     }
     OlderDialog().SetConfirm_CostInput(
-        WithCancel,
+        CastleViews::WithCancel,
         [self = Ref(this)](bool confirm, int dia, int coin) {
             if (!self || !confirm) return;
             self->offered = {dia, coin};
@@ -156,7 +151,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
     for (const auto& [place, who] : *army) {
         if (who->uUnique != unique) continue;
         return OlderDialog().SetConfirm(
-            WithCancel,
+            CastleViews::WithCancel,
             PlayerText(who->strName) +
                 Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
             [castle, unique](bool confirm) {
@@ -168,7 +163,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
 void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
     OlderDialog().SetConfirm(
-        WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
+        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
         [castle = _CastleData->iCastleID](bool confirm) {
             if (confirm) AskCastle(CastleRequest::Disband, castle);
         },

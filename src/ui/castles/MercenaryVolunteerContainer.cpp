@@ -33,28 +33,20 @@ COMPONENT(MercenaryVolunteerContainer, Component,
 using Shows = enum_MercenaryListType;
 
 namespace {
-constexpr float Fresh = 10;                // seconds
+constexpr float ArmiesAreFresh = 10;       // seconds
 constexpr int ChallengersArmy = 1'000'000; // added to the castle's number
 constexpr int Owner = 1, Challenger = 2;   // whose army
-constexpr int WithCancel = 1;
 
 CastleUIContainer& Window() {
     return *Game().PlayUIManager_->CastleUIContainer_;
-}
-void Refuse(const std::string& key, const char* source) {
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
-        messages->SetAlarm(Words(std::string("MercenaryVolunteerContainer.") + key, source));
-}
-bool HasOwner(const class_CastleInfo& castle) {
-    return castle.iDefenseSucCnt >= 0;
 }
 // How many an army takes. The main castle's attackers may be more.
 int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int army) {
     const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
     return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
 }
-void Ask(const std::string& question, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
+void AskPlayer(const std::string& question, Delegate_ConfirmReceive answer) {
+    OlderDialog().SetConfirm(CastleViews::WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
 }
 } // namespace
 
@@ -107,7 +99,7 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
-    fDataCheckTime = Clock::RealTime() + Fresh;
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetRecruitMunpaList();
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
@@ -154,18 +146,22 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     const uint32_t own = CastleViews::OwnClan(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
-        return Refuse("ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
-    if (_CastleData->iMyMercenary != 0) return Refuse("ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
+    if (_CastleData->iMyMercenary != 0)
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
     if (own != 0 && game.dicEnemyMunpaData.Contains(army))
-        return Refuse(select == Owner ? "ClickVolunteer.213.77" : "ClickVolunteer.218.77",
-                      "적대문파에는 의용대를 지원할수 없습니다.");
+        return OlderToast(select == Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
+                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77",
+                          "적대문파에는 의용대를 지원할수 없습니다.");
     if (own != 0 && _CastleData->iCastleID == MainCastle &&
         (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
-        return Refuse("ClickVolunteer.229.81", "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81",
+                          "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
     if (own != 0 && (own == owner || own == challenger))
-        return Refuse("ClickVolunteer.237.73", "점령전 진출문파는 의용대에 가입할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73",
+                          "점령전 진출문파는 의용대에 가입할수 없습니다.");
     OlderDialog().SetConfirm_Check(
-        WithCancel,
+        CastleViews::WithCancel,
         PlayerText(ClanOf(select).strName) + Words(select == Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
@@ -176,10 +172,10 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
-    Ask(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
-        [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-            if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
-        });
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
+                  if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
+              });
 }
 
 // --- The army that the player is in
@@ -191,7 +187,7 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
-    fDataCheckTime = Clock::RealTime() + Fresh;
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetMercenaryList();
 }
 void MercenaryVolunteerContainer::SetMercenaryList() {
@@ -222,11 +218,11 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    Ask(PlayerText(clan.strName) +
-            Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
-        [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
-        });
+    AskPlayer(PlayerText(clan.strName) +
+                  Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
+              });
 }
 
 // --- After the battle
@@ -254,8 +250,8 @@ void MercenaryVolunteerContainer::SetRewardList() {
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
-    Ask(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
-        [castle = _CastleData->iCastleID](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::TakeReward, castle);
-        });
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
+              [castle = _CastleData->iCastleID](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::TakeReward, castle);
+              });
 }

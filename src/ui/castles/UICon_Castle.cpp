@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"

@@ -20,7 +20,7 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
 
-static constexpr int64_t MaxValue = 2'000'000'000; // of one request
+static constexpr int64_t MostAtOnce = 2'000'000'000; // of one request
 
 void UICon_Confirm_CastleCost::Created() {
     using Self = UICon_Confirm_CastleCost;
@@ -59,7 +59,7 @@ void UICon_Confirm_CastleCost::Close() {
 }
 
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
-    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MaxValue));
+    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MostAtOnce));
     Text_CurValue_Gold->SetText(Amount(iBuyGold));
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
@@ -70,8 +70,8 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
 // --- Presses
 
 static bool IsMost(int64_t amount) {
-    if (amount >= MaxValue) SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.1"));
-    return amount >= MaxValue;
+    if (amount >= MostAtOnce) SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.1"));
+    return amount >= MostAtOnce;
 }
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
     if (Num < 0 || !IsMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
@@ -82,7 +82,7 @@ void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
 void UICon_Confirm_CastleCost::ClickMax_Gold() {
     if (i32_CastleGold < 0) return;
     IsMost(i32_CastleGold);
-    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MaxValue));
+    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MostAtOnce));
 }
 void UICon_Confirm_CastleCost::ClickMax_Coin() {
     if (i64_CastleCoin >= 0 && !IsMost(iBuyCoin))

@@ -30,7 +30,7 @@ COMPONENT(Uicon_Siege, UICon,
           ACTIONS(TabClick, Close))
 
 namespace {
-enum Tab { Declarations, Allies, Ways, Management };
+enum SiegeTab { Declarations, Allies, Ways, Management };
 
 bool Is(const char* define, const char* value) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

@@ -26,10 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void Tell(const std::string& text) {
-    OlderDialog().SetConfirm(
-        0, text, [](bool) {}, "baseValue", false, "baseValue");
-}
 bool HasClan() {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     return clan && clan->MunpaUnique != 0;
@@ -59,10 +55,10 @@ void ChattingUIContainer::SendSelectClose() {
 void ChattingUIContainer::ClickSendSelect(int type) {
     if (type == ToInt(enum_Chat::All)) {
         if (Game()._FieldObjectManage->GetMyPC()->level < iAllChat_LimitLv)
-            return Tell(std::to_string(iAllChat_LimitLv) +
-                        Words("ChattingUIContainer.ClickSendSelect.1010.106", "레벨부터 전체 채팅이 가능합니다."));
-        Tell(Words("ChattingUIContainer.ClickSendSelect.1016.78",
-                   "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
+            return OlderNotice(std::to_string(iAllChat_LimitLv) + Words("ChattingUIContainer.ClickSendSelect.1010.106",
+                                                                        "레벨부터 전체 채팅이 가능합니다."));
+        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78",
+                          "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
     }
     SendSelect(static_cast<enum_Chat>(type));
 }
@@ -70,9 +66,9 @@ void ChattingUIContainer::ClickSendSelect(int type) {
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
     if (Type == enum_Chat::Party && !HasParty())
-        return Tell(Words("ChattingUIContainer.SendSelect.1045.78", "무리가 없습니다."));
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78", "무리가 없습니다."));
     if (Type == enum_Chat::Munpa && !HasClan())
-        return Tell(Words("ChattingUIContainer.SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
     ChatType = Type;
     const auto write = [this](const char* place, const char* source) {
         Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place, source));
@@ -161,7 +157,7 @@ void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
     if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
-        return Tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
+        return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
     NetworkProcess& server = *Game().networkProcess;
     if (ChatType == Whisper && uWhisperCharUnique == 0)
         server.SendGetWhisperUnique(InputBg->GetText());

@@ -34,7 +34,7 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
-enum Request { ChangeRank = 4, Message = 6, Expel = 105 };
+enum MemberRequest { ChangeRank = 4, Message = 6, Expel = 105 };
 
 std::string RankName(int rank, const std::string& otherwise) {
     switch (Rank{rank}) {

@@ -42,9 +42,7 @@ COMPONENT(MunpaInfoCon, UICon,
                   Modify_MunpaNotice, ClickHistory, ClickBoon, ClickManagement, ClickBreakUp, ClickAllianceTab,
                   ClickAlliance))
 
-namespace {
-enum Request { Attend = 1, Dissolve = 1000, Leave = 1001 };
-} // namespace
+namespace {} // namespace
 
 void MunpaInfoCon::Open() {
     UICon::Open();
@@ -98,7 +96,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Patience = 60; // seconds
     if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
         attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, Attend, 0, 0, "");
+        Game().networkMain->MunpaProcess(0, UICon_Munpa::Attend, 0, 0, "");
     }
 
     ShowNotice(info.strNotice);
@@ -310,7 +308,8 @@ void MunpaInfoCon::ClickBreakUp() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isMaster](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaProcess(0, isMaster ? Dissolve : Leave, 0, 0, "");
+            if (confirm)
+                Game().networkMain->MunpaProcess(0, isMaster ? UICon_Munpa::Dissolve : UICon_Munpa::Leave, 0, 0, "");
         },
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98",
                          "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")

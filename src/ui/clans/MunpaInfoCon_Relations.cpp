@@ -21,8 +21,8 @@ COMPONENT(ListItem_Munpa_Alliance, ListItem,
           ACTIONS(ClickAlliance))
 
 namespace {
-enum Tab { Enemies = 0, Allies = 1, Proposals = 2 };
-enum Request { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
+enum RelationTab { Enemies = 0, Allies = 1, Proposals = 2 };
+enum RelationRequest { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
 constexpr int Received = 1; // a proposal's type; 0 is an own one
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;

@@ -31,7 +31,7 @@ COMPONENT(MunpaListCon, UICon,
 
 namespace {
 enum Joining { Free = 0, ByApplication = 1 };
-enum Request { EnemyByName = 10, Apply = 102, Withdraw = 103 };
+enum ListRequest { EnemyByName = 10, Apply = 102, WithdrawApplication = 103 };
 
 std::string WordsOn(const char* key, const std::string& clan) {
     return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
@@ -233,7 +233,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         return;
     }
     clicked = unique;
-    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, Withdraw, 0, 0, "");
+    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, WithdrawApplication, 0, 0, "");
     switch (clan->set) {
     case Free:
         return UIManager::instance->ConfirmWin_Type1(

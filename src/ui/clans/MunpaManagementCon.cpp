@@ -39,8 +39,8 @@ COMPONENT(MunpaManagementCon, UICon,
                   ClickCastleDistribution))
 
 namespace {
-enum Tab { Stations = 0, Management = 1, Castles = 2 };
-enum Request { Approve = 100, Reject = 101 };
+enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
+enum ApplicationRequest { Approve = 100, Reject = 101 };
 enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
 
 void NobodyWantsToJoin() {

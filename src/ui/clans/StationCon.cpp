@@ -39,9 +39,6 @@ std::string DateAndTime(uint32_t stamp) {
     const char* half = time.Hour() < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON";
     return FormatText("{0:yyyy-M-d}", time) + " " + GameMain::GetTranslationFile(half) + FormatText("{0: hh:mm}", time);
 }
-bool IsMaster() {
-    return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
-}
 } // namespace
 
 const _TextData_StationInfo* StationCon::LevelOf(const stStationInfo_Client& station) {
@@ -56,8 +53,8 @@ std::string StationCon::ClanIn(const std::string& name) {
 void StationCon::Enabled() {
     _iSelectListItem_Arr = -1;
     Cool();
-    ShowPart(Obj_PrepareBtn, IsMaster());
-    ShowPart(Obj_RevenueBtn, IsMaster());
+    ShowPart(Obj_PrepareBtn, IsClanMaster());
+    ShowPart(Obj_RevenueBtn, IsClanMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
     if (IsShown(_Control_Pay)) _Control_Pay->Close();
@@ -209,7 +206,7 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!IsMaster())
+    if (!IsClanMaster())
         return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다."));
     if (currentStationIdx == 0)
         return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다."));

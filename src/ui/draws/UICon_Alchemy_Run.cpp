@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,7 +63,9 @@ void UICon_Alchemy::PlayFilling() {
 void UICon_Alchemy::Send(int type, uint64_t lid) {
     List<uint64_t> uniques;
     for (const Item& item : Array_MatterItem) uniques.Add(item ? item->unique : 0);
-    Game().networkMain->SendAlchemyItem(type, lid, uniques);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SendAlchemyItem(type, lid, uniques); },
+        [this](RequestEnd) { ShowPart(_Image_Lock, false); });
 }
 
 // --- What the server keeps

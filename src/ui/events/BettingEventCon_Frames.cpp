@@ -165,7 +165,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
         choice.btnPlay(false);
     }
     talkRoutine = nullptr;
-    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    page->Throwing.Release();
 }
 void EventFrame_Game::Close(BettingEventCon& page) {
     EventFrame::Close(page);

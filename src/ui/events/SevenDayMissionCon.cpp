@@ -28,15 +28,15 @@ COMPONENT(SevenDayMissionCon, Component,
 
 using Kind = enum_EventData;
 
-static Ref<SevenDayMissionCon> Page() {
+static Ref<SevenDayMissionCon> SevenDayPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     return window ? window->sevenDayMissionCon() : nullptr;
 }
 void ListItem_SevenDayMission::ClickReward() {
-    if (const auto page = Page()) page->ClickReward(this);
+    if (const auto page = SevenDayPage()) page->ClickReward(this);
 }
 void ListItem_SevenDayMissionAchieve::ClickReward() {
-    if (const auto page = Page()) page->ClickAchieveReward(this);
+    if (const auto page = SevenDayPage()) page->ClickAchieveReward(this);
 }
 
 void SevenDayMissionCon::Open() {

@@ -28,5 +28,8 @@ RunningRoutine Inform(enum_UICon kind, Call call) {
     return Launch<Window>(kind, std::move(call), Bring::AsItStands);
 }
 
+// Loads a window within the call, for what can't wait; null when there is none of that kind.
+Ref<UICon> LoadWindowNow(enum_UICon kind);
+
 // Callers say "baseValue" where the usual text is to stand.
 std::string UsualText(const std::string& text, const char* key, const char* source);

@@ -10,6 +10,7 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
@@ -30,12 +31,6 @@ constexpr int MainTabs = 7, SubTabs = 4, OnlyWithBonus = 5;
 
 const TextData_GyeongMaekEnchantInfo& Tries() {
     return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
-}
-void Choose(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
-    for (int i = 0; i < labels.Count(); ++i) {
-        UIManager::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
-        marks[i]->SetActive(i == chosen);
-    }
 }
 } // namespace
 
@@ -97,7 +92,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     iMainTap = tab;
     iSubTab = -1;
-    Choose(_Text_MainTab, _MainTabSelected, tab);
+    PaintTabs(_Text_MainTab, _MainTabSelected, tab);
     List<int> subTabs;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
         if (point->GyMk_HighGroup == tab && (subTabs.Empty() || subTabs.Last() != point->GyMk_LowGroup))
@@ -115,7 +110,7 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
     if (subtab == iSubTab) return;
     iSubTab = subtab;
     Text_Name->SetText(SetSubTab(iMainTap, subtab));
-    Choose(_Text_SubTab, _SubTabSelected, subtab);
+    PaintTabs(_Text_SubTab, _SubTabSelected, subtab);
     ShowPart(Obj_SynthesisBonus,
              Game().SynthesisDefine_Check(RewardType::Gyeongmaek) && Tries().GetPage_FullStsackCheck(iMainTap, subtab));
     const auto meridian = Shown();

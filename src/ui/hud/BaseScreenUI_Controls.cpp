@@ -15,6 +15,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MiniMap.h"
 #include "map/UICon_Minimap.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -46,6 +47,7 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
 // --- The minimap. What the player has chosen holds for the next maps, too.
 
 void BaseScreenUI::ClickMinmapOpen() {
+    if (MiniMap_) MiniMap_->CountClick();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)

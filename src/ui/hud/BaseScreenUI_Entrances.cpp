@@ -14,19 +14,14 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
 namespace {
-const Color Grey(0.6f, 0.6f, 0.6f, 1);
+const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
 
-uint32_t Now() {
-    return Game().GetTImestampNowRealTime();
-}
-uint32_t SecondsUntil(uint32_t time) {
-    return time > Now() ? time - Now() : 0;
-}
 // A moment of the define table; 0 is none.
 uint32_t DefinedTime(const char* key) {
     return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
@@ -98,10 +93,11 @@ void BaseScreenUI::CastleQuickTimeProcess() {
                 {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
     }
-    const CastleStep* next = steps.Find([now = Now()](const CastleStep& step) { return step.Time > now; });
+    const CastleStep* next =
+        steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
     if (!next) return CastleQuickTimeOff();
 
-    const uint32_t left = _uQuickCastleBaseTime = SecondsUntil(next->Time);
+    const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
     strCastleQuickTime =
         ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
@@ -153,7 +149,7 @@ void BaseScreenUI::SetCastleWarpActive(int castle, bool on) {
 
 static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, const char* step, bool on) {
     const uint32_t time = DefinedTime(key);
-    const bool isOver = time != 0 && time < Now();
+    const bool isOver = time != 0 && time < CountDown::ServerNow();
     // The way to the castle and the raid stand in the same place.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
@@ -162,13 +158,13 @@ static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, c
     if (!on) return;
     screen.CastleDdayTimeOff();
     screen.WorldCastleDdayTimeOff();
-    screen._WorldCastleDdayT = SecondsUntil(time);
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
     if (screen._WorldCastleDdayT == 0) return;
     screen.Repeat(step, 1, 1);
     screen.RunAction(step);
 }
 static void CountDday(BaseScreenUI& screen, const char* key) {
-    screen._WorldCastleDdayT = SecondsUntil(DefinedTime(key));
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(key));
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
@@ -200,14 +196,14 @@ void BaseScreenUI::ClickWorldCastleDday() {
     const auto& info = Game().networkProcess->_WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(SecondsUntil(time)), [] {}, enum_CostType::Gold,
-        TruncateToInt<int>(static_cast<double>(reward)));
+        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {},
+        enum_CostType::Gold, TruncateToInt<int>(static_cast<double>(reward)));
 }
 
 // --- The raid against a boss
 
 void BaseScreenUI::Set_BossRaidEnteranceTime() {
-    BossRaidRemainT = SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     ShowPart(Text_BossRaidTime, true);
     CancelDelayed("BossRaidEnteranceTimeProcess");
@@ -215,7 +211,7 @@ void BaseScreenUI::Set_BossRaidEnteranceTime() {
     BossRaidEnteranceTimeProcess();
 }
 void BaseScreenUI::BossRaidEnteranceTimeProcess() {
-    BossRaidRemainT = SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     WriteTime(Text_BossRaidTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
 }
@@ -242,15 +238,15 @@ Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
                                                    CastleMsg_ImgType::None);
     };
     unionCoRunning = true;
-    if (Now() < start) {
+    if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
-        while (Now() < start) co_await Seconds(1);
+        while (CountDown::ServerNow() < start) co_await Seconds(1);
     }
     announce("UI.UNIONDUNGEON.ENTER.");
     ShowPart(Button_Union, true);
     WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
-    while (Now() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
-        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(SecondsUntil(end)));
+    while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
+        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);
@@ -306,7 +302,7 @@ void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
     for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         if (!entry.image) continue;
         if (isWorldServer)
-            entry.image->SetColor(Grey);
+            entry.image->SetColor(GreyEntrance);
         else if (!entry.button || dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
             entry.image->SetColor(Color::White);
     }

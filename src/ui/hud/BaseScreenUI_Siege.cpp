@@ -16,6 +16,7 @@
 #include "ui/castles/Castle_FindPath.h"
 #include "ui/castles/Sinmul_HitAnimation.h"
 #include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -29,14 +30,8 @@
 namespace {
 using enum Siege_State;
 
-const Color Grey(0.5f, 0.5f, 0.5f, 1);
+const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
 
-uint32_t Now() {
-    return Game().GetTImestampNowRealTime();
-}
-uint32_t SecondsUntil(uint32_t time) {
-    return time > Now() ? time - Now() : 0;
-}
 int SideOfPlayer() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->castleteam : 0;
@@ -99,7 +94,7 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         if (Img_Siege) Img_Siege->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
     };
     auto countDown = [&] {
-        fSiege_RemainT = seconds + Now();
+        fSiege_RemainT = seconds + CountDown::ServerNow();
         fBasic_RemainT = seconds;
         EverySecond(*this, "SiegeTime_Set");
     };
@@ -136,7 +131,7 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 }
 
 void BaseScreenUI::SiegeTime_Set() {
-    fBasic_RemainT = SecondsUntil(fSiege_RemainT);
+    fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
     WriteText(Text_Siege, FormatText("{0:D2}:{1:D2}:{2:D2}", fBasic_RemainT / 3600 % 24, fBasic_RemainT / 60 % 60,
                                      fBasic_RemainT % 60));
@@ -158,7 +153,7 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
     if (!IsShown(Btn_Siege)) {
         if (!isOver)
             return SiegeIcon_Setting(
-                SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
+                CountDown::SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
@@ -237,7 +232,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
     if (seconds == 0) {
         SiegeTimeOff();
     } else {
-        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + Now();
+        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
         if (!IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(*this, "SiegeTabStart_TimeProcess");
     }
     auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
@@ -253,7 +248,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
     for (int i = 0; i < 3; ++i) {
         // A gate that has fallen stays grey, whatever comes later.
         if (pictures[i] && percent(gates, i) == 0)
-            pictures[i]->SetColor(Grey);
+            pictures[i]->SetColor(GreyTower);
         else if (pictures[i] && pictures[i]->GetColor().R == 1)
             pictures[i]->SetColor(Color::White);
         show(gauges[i], percent(gates, i));
@@ -275,7 +270,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
 }
 
 void BaseScreenUI::SiegeTabStart_TimeProcess() {
-    basicRemainT = SecondsUntil(SiegeStart_LimitTime);
+    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
     WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
 }
@@ -372,10 +367,10 @@ void BaseScreenUI::Free_For_All_RemainTime() {
         EverySecond(*this, "Free_For_All_RemainTime_InvokeRepeating");
 }
 void BaseScreenUI::Set_Free_For_All_RemainTime(uint32_t seconds) {
-    ui32_Free_For_All_RemainTime = seconds + Now();
+    ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
 void BaseScreenUI::Free_For_All_RemainTime_InvokeRepeating() {
-    ui32_Free_For_All_BasicTime = SecondsUntil(ui32_Free_For_All_RemainTime);
+    ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
     WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
 }

@@ -31,9 +31,6 @@ using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
 namespace {
-Ref<UICon_Confirm_TradeList> Bulk() {
-    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-}
 // The boxes of all kinds but equipment, which armories don't take.
 void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
     for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
@@ -69,7 +66,7 @@ void UICon_Inven::LeaveArmory() {
         clan->SetMainTabSelected(true);
         if (clan->GuildArmoryCon) clan->GuildArmoryCon->GuildArmoryAddInvenBGUI_Close();
     }
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
     ShowPart(bulk, false);
@@ -91,7 +88,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
         ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;
     }
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     const Item item = cell->itemIcon->LiveData;
     if (!IsShown(bulk) || !item) return false;
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
@@ -123,7 +120,7 @@ void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, 
 // --- Giving
 
 void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     if (!bConfirm) return bulk->Close();
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
@@ -157,7 +154,7 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     }
     // Closing the list hides this window as well, and forgets for whom it was open.
     const uint32_t target = ShownClanWindow() ? static_cast<uint32_t>(group) : 0;
-    if (const Ref<UICon_Confirm_TradeList> bulk = Bulk()) bulk->Close();
+    if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)

@@ -34,11 +34,8 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
 
 constexpr size_t PasswordLength = 6;
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
 static bool IsWorldMarket() {
-    return Market()->CurSearchZoneTab == ZoneTab::World;
+    return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
 }
 
 // --- Opening and closing
@@ -199,7 +196,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
 // --- Prices and taxes
 
 void ExcgangeCon_Control_Enrollment::TryMarketPrice() {
-    Market()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
+    MarketWindow()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
     for (const auto& label : {Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice}) label->SetText("...");
 }
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, float lowest) {
@@ -208,12 +205,12 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
-    const int rate = Market()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
+    const int rate = MarketWindow()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
     WriteText(_Text_Explain, ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {
     if (ItemIcon_New->LiveData)
-        Market()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
+        MarketWindow()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
 }
 
 // --- Putting it up

@@ -37,9 +37,6 @@ COMPONENT(ExchangeCon_SaleList, UICon,
 
 constexpr int PageLength = 20, MostTogether = 10;
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 static bool IsEquipment(const _TextData_ItemInfo_New& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
@@ -132,7 +129,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int, int, int cur, int last, std::spa
 // What is for sale can't be with the player at the same time.
 void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
     const ItemLiveData_New& item = *sale->livedata;
-    const auto* row = Items().Find(item.index);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!row || !IsEquipment(*row)) return;
     if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
     Game().networkMain->ServerLog("Item Unique duplicates",
@@ -144,7 +141,8 @@ void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
 void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_Sale>();
     const Sale sale = Lst_ExchangeItem.Has(listArr) ? dicExchangeItem.Get(Lst_ExchangeItem[listArr]) : nullptr;
-    if (!row || !sale || !Items().Find(sale->livedata->index)) return ShowPart(listItem, false);
+    if (!row || !sale || !TextDataHolder::GetTextData_ItemInfo().Find(sale->livedata->index))
+        return ShowPart(listItem, false);
     row->ListArr = listArr;
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && CurPage * PageLength == listArr + 1 && CurPage < LastPage) {
@@ -257,7 +255,7 @@ void ExchangeCon_SaleList::ClickMultyBuy() {
 
 void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     const ItemLiveData_New& item = *Data->livedata;
-    const auto& row = *Items().Find(item.index);
+    const auto& row = *TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     _IsHistory = IsHistory;
     exchangeItemData_New = Data;
     ProductID = Data->m_ProductID;
@@ -266,8 +264,9 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Text_TotalDia->SetText(FormatNumber(Data->m_Price, "#,##0"));
     ShowPart(Text_EachDia, !IsEquipment(row));
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
-    Text_Name->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                                Items().GetItemName(item.index, item.boundType, 0, true)));
+    Text_Name->SetText(UIManager::RichTextColor(
+        UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0, true)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     if (!IsHistory) ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
     const ItemInfo_New& record = item._ItemInfo_New;

@@ -26,17 +26,13 @@ COMPONENT(ItemDetailCon_ExchangeCon, Component,
                  BuyPrice),
           ACTIONS(ClickBuy, ClickCompareItem))
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
-
 void ItemDetailCon_ExchangeCon::Open() {
     Object().SetActive(true);
     if (const auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) {
         _itemDetailCon_Base->_itemDetailCon_Button = bar;
         bar->Open(_itemDetailCon_Base->_enum_LastCallUi);
     }
-    if (const auto market = Market())
+    if (const auto market = MarketWindow())
         market->GetItemMarketPrice(_itemDetailCon_Base->_Iindex(), MarketRequest::PriceForDetails);
     SetExchangeItemData(_exchangeItemData_New);
 }
@@ -82,7 +78,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
 }
 // The details may show another sale by the time the player has answered; the one that was asked about is bought.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
-    const auto market = Market();
+    const auto market = MarketWindow();
     if (!market) return;
     MarketRequest request{type, market->CurSearchZoneTab};
     request.Sale = sale;

@@ -41,7 +41,7 @@ COMPONENT(EightStoneUIContainer, Component,
                   ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
                   ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
-static Ref<BadgeManager> Badges() {
+Ref<BadgeManager> OlderBadges() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     return root ? root->BadgeManager_ : nullptr;
 }
@@ -64,7 +64,7 @@ void EightStoneUIContainer::Open() {
     ClickTab(0);
 }
 void EightStoneUIContainer::Close() {
-    if (const auto badges = Badges()) badges->EightStoneUIOff();
+    if (const auto badges = OlderBadges()) badges->EightStoneUIOff();
     LendTopBar(nullptr);
     Object().SetActive(false);
 }
@@ -78,7 +78,7 @@ void EightStoneUIContainer::SetErrorMsg(const std::string& strMsg) {
 void EightStoneUIContainer::ClickTab(int index) {
     for (int i = 0; i < Checkmarks.Count(); ++i) ShowPart(Checkmarks[i], i == index);
     for (int i = 0; i < Containers.Count(); ++i) ShowPart(Containers[i], i == index);
-    const auto badges = Badges();
+    const auto badges = OlderBadges();
     if (badges && !badges->list_Badge_EightStoneRedrawID.Empty()) ShowPart(m_ConfirmBadge, true);
     UIType = static_cast<EightStoneUIType>(index);
     switch (UIType) {
@@ -123,7 +123,7 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
 
 void EightStoneUIContainer::SetListItem_Hold(int arr, int key, int cnt) {
     ::ListItem_ESHold& row = *ListItem_ESHold[arr];
-    const auto badges = Badges();
+    const auto badges = OlderBadges();
     ShowPart(row.Image_Badge, badges && badges->List_EightStoneBadgeIndex.Contains(key));
     row.ID = key;
     row.EightStoneIcon->SetIcon(key);

@@ -27,7 +27,7 @@ COMPONENT(ExchangeDetailUIContainer, Component,
                  VerticalLayoutGroup),
           ACTIONS(ClickExchangeBtn, Close))
 
-static ExchangeUIContainer& Market() {
+static ExchangeUIContainer& OpenMarket() {
     return *Game().PlayUIManager_->ExchangeUIContainer_;
 }
 
@@ -52,7 +52,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
     ListItem = listItem;
-    const auto sale = Market().dicExchangeItem.Get(listItem->ProductID);
+    const auto sale = OpenMarket().dicExchangeItem.Get(listItem->ProductID);
     const OlderItems::Row* row = sale ? OlderItems::RowOf(sale->ItemID) : nullptr;
     if (!row) {
         Log::Info("dicExchangeItem Error : 없는아이템..");
@@ -115,10 +115,10 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     constexpr int Buy = 2;
-    if (bConfirm && ListItem) Market().Ask(Buy, "", ListItem->ProductID);
+    if (bConfirm && ListItem) OpenMarket().Ask(Buy, "", ListItem->ProductID);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
-    Market().Set_Image_Selected(nullptr);
+    OpenMarket().Set_Image_Selected(nullptr);
     if (ListItem) ListItem->DeleteListItem();
     Close();
 }

@@ -113,12 +113,12 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
 // --- Categories
 
 namespace {
-struct Kind {
+struct SearchKind {
     int DetailType;
     const char *Key, *Source;
 };
-const std::vector<Kind>& KindsOf(SearchMainTab tab) {
-    static const std::map<SearchMainTab, std::vector<Kind>> kinds{
+const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+    static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon, {{4, "383", "검"}, {5, "384", "활"}, {6, "385", "부채"}, {7, "386", "석장"}}},
         {SearchMainTab::Armor,
          {{0, "395", "투구"}, {1, "396", "상의"}, {2, "397", "하의"}, {3, "398", "신발"}, {10, "399", "방패"}}},
@@ -133,7 +133,7 @@ const std::vector<Kind>& KindsOf(SearchMainTab tab) {
           {33, "447", "상자"},
           {26, "448", "신성 부여서"}}},
     };
-    static const std::vector<Kind> none;
+    static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
     return found == kinds.end() ? none : found->second;
 }
@@ -152,9 +152,9 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
         GetExchangeItemList(true);
     } else {
         ShowPart(InnerTabContainer, true);
-        if (const auto& kinds = KindsOf(tab); !kinds.empty()) {
+        if (const auto& kinds = SearchKindsOf(tab); !kinds.empty()) {
             innerTypes.Clear();
-            for (const Kind& kind : kinds) {
+            for (const SearchKind& kind : kinds) {
                 if (!Text_InnerTab.Has(innerTypes.Count())) break;
                 Text_InnerTab[innerTypes.Count()]->SetText(
                     Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key), kind.Source));

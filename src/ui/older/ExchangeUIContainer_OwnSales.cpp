@@ -17,7 +17,7 @@
 #include "ui/older/PlayUIManager.h"
 
 namespace {
-enum State : int { OnSale = 0, Sold = 1, Over = 2 };
+enum State : int { OnSale = 0, Sold = 1, RanOut = 2 };
 enum Process : int { TakeBack = 1, Collect = 3, OwnSales = 10 };
 } // namespace
 
@@ -71,7 +71,7 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30", "판매완료"));
         offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46", "판매대금 회수"));
         break;
-    case Over:
+    case RanOut:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30", "판매시간 만료"));
         offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46", "아이템 회수"));
         break;
@@ -97,7 +97,7 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
                 if (self) self->MyListCancel_ConfirmRecive(yes);
             },
             Words("ExchangeUIContainer.ClickMyListItem.530.138", "판매 취소"), false, "baseValue");
-    else if (sale->m_iState == Over)
+    else if (sale->m_iState == RanOut)
         Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
@@ -117,6 +117,6 @@ void ExchangeUIContainer::MyListItemProcessResult() {
 void ExchangeUIContainer::MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row) {
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
-    sale->m_iState = Over;
+    sale->m_iState = RanOut;
     SetMyListItem(*row, *sale);
 }

@@ -119,7 +119,7 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
 void InvenUIContainer::ClickBundleDelete() {
     constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
-        return OlderItems::Toast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
+        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
     if (!bBundleDeleteState) {
         SetBundleDeleteState(true);
         return ItemUpdate();

@@ -104,15 +104,15 @@ void ItemDetailUIContainer::GoToTeacher() {
     constexpr int Price = 1000;
     const auto& map = Game().PlayUIManager_->MiniMapContainer_;
     if (map && !map->WarpAbleCheck(false))
-        return OlderItems::Toast("ItemDetailUIContainer.EquipClick.475.81", "이동기능을 이용할 수 없는 지역입니다.");
+        return OlderToast("ItemDetailUIContainer.EquipClick.475.81", "이동기능을 이용할 수 없는 지역입니다.");
     OlderDialog().SetConfirm_Cost(
         YesAndNo, Words("ItemDetailUIContainer.EquipClick.479.83", "이동 비용"), int64_t{Price}, int64_t{Game().money},
         [](bool bConfirm) {
             const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
             if (!bConfirm || !me) return;
             if (me->deadOrAlive != DeadOrAlive::ALIVE)
-                return OlderItems::Toast("ItemDetailUIContainer.SkillBookMove_ConfirmRecive.499.77",
-                                         "죽은상태에서는 워프할수 없습니다.");
+                return OlderToast("ItemDetailUIContainer.SkillBookMove_ConfirmRecive.499.77",
+                                  "죽은상태에서는 워프할수 없습니다.");
             Game().playerControl->ClearAllAction();
         },
         Words("ItemDetailUIContainer.EquipClick.479.152", "땅끝마을 훈장님 앞으로 이동하시겠습니까?"), "baseValue",
@@ -134,7 +134,7 @@ void ItemDetailUIContainer::RegistClick() {
 static bool IsPastTheIsland(const char* key) {
     constexpr int FirstQuest = 21;
     if (Game().mainQuest && Game().mainQuest->iQuestIndex >= FirstQuest) return true;
-    OlderItems::Toast(key, "땅끝마을부터 이용 가능합니다.");
+    OlderToast(key, "땅끝마을부터 이용 가능합니다.");
     return false;
 }
 

@@ -31,10 +31,6 @@ COMPONENT(ItemMakeDetailView, Component,
 
 static constexpr int Certain = 10000;
 
-static ItemMakeUIContainer& Window() {
-    return *Game().PlayUIManager_->ItemMakeUIContainer_;
-}
-
 // --- Results
 
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
@@ -48,7 +44,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     Text_Fail->SetText("0");
     list_Fail.Clear();
     for (const auto& row : _ListItem) row->Object().SetActive(false);
-    const _TextData_ItemMakeInfo* recipe = Window().Recipe(idx);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
     if (!recipe || recipe->SucPer == Certain) { // one row stands for all
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1;
@@ -84,7 +80,7 @@ Routine ItemMakeResultContainer::Reveal() {
 
 void ItemMakeResultContainer::ResultOne() {
     const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
-    const _TextData_ItemMakeInfo* recipe = Window().Recipe(MakeIDX);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
     const int step = recipe ? recipe->iItemMake_Upgrade : 0;
     UIManager::CheckAndCreateTab(_ListItem, CurArr);
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
@@ -115,7 +111,7 @@ void ItemMakeResultContainer::ClickConfirm() {
         fTime = 0;
         return;
     }
-    Window().UIReset();
+    ItemMaking().UIReset();
     Close();
 }
 void ItemMakeResultContainer::Close() {

@@ -28,6 +28,7 @@
 #include "ui/older/ItemIcon.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderItems.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/StatContainer.h"
 #include "world/PC.h"
@@ -39,7 +40,7 @@ COMPONENT(ItemUpgradeTry, Component,
                  skeletonGraphic),
           ACTIONS(OnAnimationEvent, ButtonClick, Close, StartFadeOut, StartFadeIn, Recive_FadeInEnd))
 
-static constexpr int None = 100, Running = -2, Answered = -1;
+static constexpr int None = 100, Hammering = -2, Answered = -1;
 enum { Success, Kept, Sunk, Reset, Broken };
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
@@ -64,14 +65,14 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key, const char* 
 void ItemUpgradeTry::Open_New(bool test) {
     GameMain& game = Game();
     if (skeletonGraphic) skeletonGraphic->SetAnimation(0, "animation", true);
-    MyAnimator->SetInteger("Result", Running);
+    MyAnimator->SetInteger("Result", Hammering);
     bTest = test;
     ShowPart(SucEffObj, false);
     ShowPart(SoundParent, false);
     const auto target = OlderItems::Find(targetUnique);
     const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
-        OlderItems::Toast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
+        OlderToast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
         TryClose();
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }

@@ -24,10 +24,6 @@ COMPONENT(PartyUIContainer, Component,
 using enum PartyUIState;
 
 namespace {
-PartyTabUIContainer& OwnParty() {
-    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
-}
-
 struct Line {
     const char *Place, *Source;
 };
@@ -54,6 +50,10 @@ const Question& QuestionOf(PartyUIState state) {
     return questions[ToInt(state)];
 }
 } // namespace
+
+PartyTabUIContainer& OwnParty() {
+    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
+}
 
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
     constexpr float TimeToAnswer = 10;

@@ -54,11 +54,11 @@ void RestoreEventUIContainer::Close() {
 // --- Kinds
 
 namespace {
-struct Kind {
+struct RestoreKind {
     int DetailType;
     const char *Key, *Source;
 };
-std::vector<Kind> KindsOf(RestoreMainTab tab, bool isCash) {
+std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     switch (tab) {
     case RestoreMainTab::Weapon:
         return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "창"}};
@@ -90,12 +90,12 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
         const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
         ShowPart(InnerTabContainer, !isClosed);
         if (isClosed) return;
-        const std::vector<Kind> kinds = KindsOf(tab, isCash);
+        const std::vector<RestoreKind> kinds = RestoreKindsOf(tab, isCash);
         for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
             const bool isUsed = i < static_cast<int>(kinds.size());
             ShowPart(Button_Type1_InnerTab[i], isUsed);
             if (!isUsed) continue;
-            const Kind& kind = kinds[static_cast<size_t>(i)];
+            const RestoreKind& kind = kinds[static_cast<size_t>(i)];
             Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
             Text_InnerTab[i]->SetText(
                 Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key, kind.Source));

@@ -39,7 +39,7 @@ COMPONENT(TrainingCaveUI, Component,
           ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
 
 namespace {
-enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, Again = 5 };
+enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
 
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
     return Game().PlayUIManager_->GetSprite(name, atlas);
@@ -330,7 +330,7 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         "baseValue");
 }
 void TrainingCaveUI::RetryButtonClick() {
-    AskForFloor(CaveFloor, Again, Words("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
+    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
                 Words("TrainingCaveUI.RetryButtonClick.186.114", "소모 가호"));
 }
 void TrainingCaveUI::NextButtonClick() {

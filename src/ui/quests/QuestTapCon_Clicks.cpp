@@ -19,15 +19,13 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
 const _TextData_QuestInfo_New* FindQuest(int index) {
     return TextDataHolder::GetTextData_QuestInfo().Find(index);
-}
-const _TextData_QuestInfo_New& QuestRow(int index) {
-    return *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
 }
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;

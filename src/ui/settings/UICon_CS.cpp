@@ -28,12 +28,12 @@ COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
           FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType), ACTIONS())
 
 namespace {
-using Kind = ItemDetailType;
+using ItemKind = ItemDetailType;
 // Of each kind of coupon: its words, and its tabs after the one for all.
 struct Coupon {
     const char *Button, *Choose, *Question;
     int FirstName; // number of the first tab's name; below 0 it has one of its own
-    List<Kind> Tabs;
+    List<ItemKind> Tabs;
 };
 const Coupon* CouponOf(int type) {
     static const char *const equipment = "UI.RECOVERY.BTN_EQUIPMENT", *const chooseItem = "UI.RECOVER.MSG_SELECT_ITEM",
@@ -43,16 +43,25 @@ const Coupon* CouponOf(int type) {
          chooseItem,
          askItem,
          0,
-         {Kind::SWORD, Kind::BOW, Kind::FAN, Kind::MONK, Kind::Needle, Kind::SHIELD}},
+         {ItemKind::SWORD, ItemKind::BOW, ItemKind::FAN, ItemKind::MONK, ItemKind::Needle, ItemKind::SHIELD}},
         {equipment,
          chooseItem,
          askItem,
          7,
-         {Kind::CAP, Kind::TOP, Kind::BOTTOM, Kind::SHOES, Kind::GLOVES, Kind::PAULDRONS, Kind::BELT}},
-        {equipment, chooseItem, askItem, 15, {Kind::NECKLACE, Kind::BRACELET, Kind::RING, Kind::TOSHI}},
-        {equipment, chooseItem, askItem, 20, {Kind::BRACELET, Kind::RING, Kind::NORIGAE, Kind::MISFORTUNE_GUARD}},
-        {"UI.RECOVERY.BTN_TRANSFORM", "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM", "UI.CSCOUPON.TRANSFORM", -1, {Kind::ALL}},
-        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {Kind::ALL}},
+         {ItemKind::CAP, ItemKind::TOP, ItemKind::BOTTOM, ItemKind::SHOES, ItemKind::GLOVES, ItemKind::PAULDRONS,
+          ItemKind::BELT}},
+        {equipment, chooseItem, askItem, 15, {ItemKind::NECKLACE, ItemKind::BRACELET, ItemKind::RING, ItemKind::TOSHI}},
+        {equipment,
+         chooseItem,
+         askItem,
+         20,
+         {ItemKind::BRACELET, ItemKind::RING, ItemKind::NORIGAE, ItemKind::MISFORTUNE_GUARD}},
+        {"UI.RECOVERY.BTN_TRANSFORM",
+         "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
+         "UI.CSCOUPON.TRANSFORM",
+         -1,
+         {ItemKind::ALL}},
+        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {ItemKind::ALL}},
     };
     return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
 }
@@ -123,7 +132,7 @@ void ItemCSCon::Begin(int tab) {
 }
 void ItemCSCon::Ask() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    const Kind kind = _CurrentSubTab == 0 ? Kind::ALL : coupon.Tabs[_CurrentSubTab - 1];
+    const ItemKind kind = _CurrentSubTab == 0 ? ItemKind::ALL : coupon.Tabs[_CurrentSubTab - 1];
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
 void ItemCSCon::ResetList() {

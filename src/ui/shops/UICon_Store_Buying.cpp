@@ -24,9 +24,6 @@ using Kind = enum_UICon;
 namespace {
 constexpr int Unlimited = 200'000'000;
 
-const _TextData_NPCShopInfo_New* Goods(int id) {
-    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-}
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
@@ -53,7 +50,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     const bool isSecond = _iShopIndex == row->DataKey;
     Selected_List = row->ListArr;
     _iShopIndex = row->DataKey;
-    const _TextData_NPCShopInfo_New* goods = Goods(_iShopIndex);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(_iShopIndex);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     row->SelectListItem();
@@ -73,7 +70,7 @@ void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>& row) {
 }
 
 void UICon_Store::ClickShopItem(int id) {
-    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     const int allowed = Game().GetMaxNum_BaseOnLimit(id, true);
@@ -125,7 +122,7 @@ bool UICon_Store::CheckLimit(int index, int limitCount) const {
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Index);
-    const _TextData_NPCShopInfo_New* goods = Goods(deal.Index);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index);
     if (bought && goods && goods->iCashShop_LimitCnt >= 1)
         deal.Cnt = std::min(deal.Cnt, goods->iCashShop_LimitCnt - *bought);
 }
@@ -140,7 +137,7 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Index == id; }))
         return Merge(*deal, count, weightLeft);
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const _TextData_ItemInfo_New* item = WhatIsSold(Goods(id));
+    const _TextData_ItemInfo_New* item = WhatIsSold(TextDataHolder::GetTextData_NPCShopInfo().Find(id));
     if (!HasRoomFor(item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
     const int weight = item ? item->iItem_Weight : 0;
@@ -182,7 +179,7 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
 void UICon_Store::ClickBuy(int id, int count) {
     if (count < 1) return ToastWords("UI.SHOP.ERROR.MSG.5");
     GameMain& game = Game();
-    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     if (game.inventoryLimitWeight < game.GetInvenTotalWeight() + int64_t{count} * item->iItem_Weight)

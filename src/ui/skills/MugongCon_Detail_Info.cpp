@@ -34,9 +34,6 @@ COMPONENT(MugongCon_Detail_Info, Component,
 
 using Result = MugongCon_Detail_Info::Check_CanUprageSkill_Result;
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 static void Tell(const Ref<SkillInfoText_Set>& line, const std::string& value) {
     if (line) line->Show(value);
 }
@@ -55,7 +52,7 @@ void MugongCon_Detail_Info::Open(int iSkillIndex) {
     iSelected_SkillID = iSkillIndex;
     ShowPart(TextSkillName, false);
     ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
-    const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(iSkillIndex, 1);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iSkillIndex, 1);
     if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
     ShowPart(TextSkillName, true);
     TextSkillName->SetText(first->Skill_Name);
@@ -87,13 +84,13 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     ShowPart(skillInfoText_Set_Atk_Parent, true);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
-    Tell(skillInfoText_Set_Atk_Job, Skills().GetSkillJob(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
-    Tell(skillInfoText_Set_Atk_Partisan, Skills().GetSkillMunPa(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_Partisan, TextDataHolder::GetTextData_SKillInfo().GetSkillMunPa(iSelected_SkillID));
     ShowPart(skillInfoText_Set_DurationTime, true);
     SetText_AblityExplain();
 }
@@ -101,7 +98,7 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, true);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     ShowPart(skillInfoText_Set_DurationTime, true);
@@ -111,20 +108,20 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
         effect.empty() || effect == "0" ? Fold(line) : Tell(line, effect);
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
-    const List<std::string> explained =
-        Skills().GetSkillAbilityExplain(iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
+    const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
+        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     for (int i = 0; i < skillInfoText_Set_Effect.Count(); ++i) {
         const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[i];
         if (!explained.Has(i)) {
@@ -195,7 +192,7 @@ Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& Ite
                                                    std::to_string(DEFINE::SKILL_LV_Need_Item)));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
     if (!row) return fault(Result::Error_TextData);
-    if (held->iSkillLevel == Skills().m_dicTextData_SKillInfo_New[SkillIndex].Count())
+    if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
         return refuse(Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
     if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
     ItemIndex = FindStone(row->iSkill_Grade);

@@ -19,8 +19,6 @@
 COMPONENT(UICon_Gem, UIConBase_Tab,
           FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower), ACTIONS())
 
-static constexpr int GemSyntheses = 8;
-
 void UICon_Gem::Created() {
     UIConBase_Tab::Created();
     Controls = Object().GetComponentsInChildren<Control_UI>(true);

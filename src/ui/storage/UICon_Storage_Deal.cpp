@@ -12,9 +12,6 @@
 
 using Row = _TextData_ItemInfo_New;
 
-static const Row* RowOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
 static bool IsStacked(const Row& row) {
     return row.iItem_OverlapMaxCnt > 1;
 }
@@ -43,7 +40,7 @@ void UICon_Storage::DeadItemAdd(int iAddType, int, uint64_t unique) {
 void UICon_Storage::PutIn(int count, uint64_t unique) {
     constexpr int wholeStack = 99999;
     const Item owned = Source().Get(unique);
-    const Row* row = owned ? RowOf(owned->index) : nullptr;
+    const Row* row = owned ? TextDataHolder::GetTextData_ItemInfo().Find(owned->index) : nullptr;
     if (!row) return;
     const int most = count == wholeStack ? owned->qtx : std::min(count, owned->qtx);
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
@@ -61,7 +58,7 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     const int strength = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
     if (strength < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     const Item stored = Source().Get(unique);
-    const Row* row = stored ? RowOf(stored->index) : nullptr;
+    const Row* row = stored ? TextDataHolder::GetTextData_ItemInfo().Find(stored->index) : nullptr;
     if (!row) return;
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
@@ -108,7 +105,7 @@ void UICon_Storage::ShowRest(const DealItem& deal) {
 }
 
 void UICon_Storage::ShowPlace(const DealItem& deal) {
-    if (const Row* row = RowOf(deal.Index))
+    if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index))
         NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, deal.BoundType, Source().Get(deal.Unique));
 }
 
@@ -146,7 +143,8 @@ void UICon_Storage::SetWeight() {
     constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)
-        if (const Row* row = RowOf(deal.Index); row && row->iItem_DetailType != weightless)
+        if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);
+            row && row->iItem_DetailType != weightless)
             AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
 }

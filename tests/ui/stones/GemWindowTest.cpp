@@ -22,10 +22,10 @@ protected:
             gem._i16Lock = kinds[i] < 0;
             gem._stMainOption = {6, static_cast<uint16_t>(10 + i)};
         }
-        Game().networkProcess->ReceiveGemList(list);
+        Arrives(list);
         SP_GEM_EQUIP pages;
         for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[std::abs(kinds[gem - 1]) / 100 - 1] = gem;
-        Game().networkProcess->ReceiveGemEquip(pages);
+        Arrives(pages);
     }
     void Open(int page) {
         manager->UIOpen(enum_UICon::UICon_Gem);

@@ -20,6 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -46,9 +47,6 @@ std::string RelicName(int relic) {
 // A millionth part as a percentage with two places, cut off.
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
-}
-Ref<UICon_Relics> Window() {
-    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
 } // namespace
 
@@ -235,7 +233,7 @@ bool RelicPartsInfoCon::CanPay() const {
 }
 
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
-    const Ref<UICon_Relics> window = Window();
+    const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
     const List<int>* options = Game().dic_Relics.Find(currentPart->iRelic_Index);
     const auto optionAt = [options](int place) { return options && options->Has(place) ? (*options)[place] : 0; };

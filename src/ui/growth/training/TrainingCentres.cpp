@@ -31,6 +31,9 @@ std::shared_ptr<Sprite> Icon(const std::string& name) {
 const _TextData_TrainingCenter* RowOf(int centre) {
     return Table().m_dicTextData_TrainingCenter.Get(centre);
 }
+bool IsListed(int centre) {
+    return RowOf(centre) && Table().m_dicData_TrainingCenterList.Contains(centre);
+}
 const _Data_TrainingCenterDetail& Told() {
     static const _Data_TrainingCenterDetail none;
     return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;

@@ -13,6 +13,7 @@ enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
 const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
+bool IsListed(int centre);                         // the server has told of it
 const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
 const _Data_TrainingCenterAution& Auction();
 enum_CostType CurrencyOf(int centre); // coins or gold

@@ -28,7 +28,7 @@ static bool opens = WindowKinds::OpensWith<UICon_Training_Enter>(
     [](UICon_Training_Enter& window, const WindowOpening& with) { window.Open(with.Index); });
 
 namespace {
-enum Request { Use = 1, Leave = 2 };
+enum PassRequest { Use = 1, Leave = 2 };
 
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key), "", "");

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -36,10 +37,6 @@ static std::string SetRankText(int rank) {
 }
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
     return Zodiac::Fill(Words(key), SetRankText(row.iSlotRank), ToText(step));
-}
-static void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
 }
 
 // --- The slots
@@ -100,7 +97,7 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool
     ShowSlot(row, next);
     selectZodiacStonSIot->SetSlotIcon(icon);
     if (!equipCheck && slot != iCurClickSlotIndex) {
-        Restart(Obj_SelectEffect);
+        Zodiac::Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
     }
     allSlotInfo.Clear();
@@ -171,14 +168,21 @@ void ZodiacStoneSlotCon::ClickEnchant() {
         Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "", Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
 }
 void ZodiacStoneSlotCon::SendOne() {
-    UIManager::instance->UILock_On(UILock::ZodiacEnchant);
+    working = InputLock(UILock::ZodiacEnchant, *this);
     startEnchant();
 }
 void ZodiacStoneSlotCon::startEnchant() {
-    const int slot = selectZodiacStonSIot->iIndex;
-    if (slot < 0) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    if (selectZodiacStonSIot->iIndex < 0) return working.Release();
     if (autoStopCheck) return SimpleAlarmManager::Toast(Words("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
-    Game().networkMain->SendZodiacSlotIndex(slot);
+    Ask();
+}
+void ZodiacStoneSlotCon::Ask() {
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex); },
+        [this](RequestEnd how) {
+            // Without a result there is nothing to show.
+            if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
+        });
 }
 
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
@@ -214,7 +218,7 @@ void ZodiacStoneSlotCon::startAutoEnchant() {
     b_BeingAutoEnchantProgress = !b_BeingAutoEnchantProgress;
     Button_Enchant->SetInteractable(!b_BeingAutoEnchantProgress);
     if (b_BeingAutoEnchantProgress)
-        Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex);
+        Ask();
     else
         autoStopCheck = true;
     ShowAuto(b_BeingAutoEnchantProgress);
@@ -225,14 +229,14 @@ void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
     if (!levels.Has(slot)) return;
     const bool hasRisen = levels[slot] < level;
     if (hasRisen) levels[slot] = level;
-    if (!Object().ActiveInHierarchy()) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    if (!Object().ActiveInHierarchy()) return;
     Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
 }
 Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check, int slot) {
     if (result != 0) {
-        UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+        working.Release();
     } else {
-        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
+        Zodiac::Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
         Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
     }
     co_await Seconds(2);
@@ -252,7 +256,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
     if (b_BeingAutoEnchantProgress && isReached && row && Game().zodiac_StoneCost >= row->iMaterialValue)
         startAutoEnchant();
-    UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    working.Release();
     if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
         startEnchant();
     } else {
@@ -266,7 +270,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     autoStopCheck = false;
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
-    if (_autoEnchantFuncCo.IsRunning()) UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    working.Release();
     Stop(_autoEnchantFuncCo);
     b_BeingAutoEnchantProgress = autoStopCheck = false;
     ShowPart(Obj_SuccessEffect, false);

@@ -33,7 +33,7 @@ constexpr int64_t MostMoney = 2'000'000'000;
 constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
 
 // A field can hold the separators that were written into it.
-int64_t Typed(const Ref<InputField>& field) {
+int64_t TypedAmount(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
 }
 void Notice(const std::string& text) {
@@ -133,7 +133,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     AllowConfirm(bGoodsCheck && !hasEnded);
 }
 void ConfirmManager2::InputBuyCnt() {
-    SetBuyCnt(static_cast<int>(std::min<int64_t>(Typed(CashShopCountInput), 10)));
+    SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
 }
 
 void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
@@ -253,12 +253,12 @@ void ConfirmManager2::ExchangeCntAdd(int add) {
     ShowExchange();
 }
 void ConfirmManager2::ExchangeCntInput() {
-    exchangeCnt = Typed(CountInput);
+    exchangeCnt = TypedAmount(CountInput);
     LimitExchangeCount();
     ShowExchange();
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
-    exchangePrice = std::clamp<int64_t>(Typed(EachPriceInput), 0, MostMoney);
+    exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
     exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, ItemLiveData->qtx), 1);
     AllowConfirm(exchangePrice > 0);
     EachPriceInput->SetSilently(Amount(exchangePrice));
