@@ -319,7 +319,6 @@ void SelectCharManager::GoBackServerSelect() {
     login.LoginCharView_->Close();
     login.LoginUI_SelectServer->SetActive(true);
     _bOpen = false;
-    if (login.CreateQel) login.CreateQel->SetActive(true);
     // Its intro would begin another sign-in.
     bool isShown = login.LoginBGEffects && login.LoginBGEffects->ActiveSelf();
     login.SetLoginBGEffects(true, false);
@@ -355,8 +354,7 @@ void SelectCharManager::Enabled() {
 }
 void SelectCharManager::HideOthers() {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    for (const Ref<SceneObject>& other : {login.CreateQel, login.LoginUI_SelectServer, login.QelLogo})
-        if (other) other->SetActive(false);
+    if (login.LoginUI_SelectServer) login.LoginUI_SelectServer->SetActive(false);
 }
 void SelectCharManager::Disabled() {
     CancelDelayed("HideOthers");

@@ -131,7 +131,6 @@ void SelectServerManager::ServerSelectFail(int result) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;
-    if (login.CreateQel) login.CreateQel->SetActive(true);
     SetServerSelectBtn(true);
 }
 

@@ -2,6 +2,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "boot/SceneProcess.h"
+#include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -80,13 +81,12 @@ COMPONENT(BaseScreenUI, UICon,
         Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
         Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
         Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
-        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
+        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, ExplicitMouseOverObjs,
-        Button_MiniMap, Image_MiniMap, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
+        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, Button_MiniMap, Image_MiniMap, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
         Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
         _SoulFireButtonImage, _HorseButtonCool,
         Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
@@ -111,6 +111,9 @@ COMPONENT(BaseScreenUI, UICon,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
+// The skills lie on the common bar; the save mode takes nothing from the lower left; two things are for closed tests.
+OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, QuickSlotUIContainer_PassiveSkill_, BotUI_Left_SaveModeParent,
+         UI_SaveMode_BotUI_LeftCon, _OffMenuBtn, _SurveyBtn)
 
 namespace {
 const TextData_Define& Defines() {
@@ -223,7 +226,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetRestoreData();
     server.SendChronicleList();
     server.SendFunctionalCountRefresh();
-    windows.TempUISet();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();
@@ -247,10 +249,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
             Log::Info("UICon_Munpa Null?");
     }
     server.GetMunpaMemberList();
-    if (IOS_Review_Check()) {
-        ShowPart(Button_Help, false);
-        ShowPart(Button_CS, false);
-    }
+    if (IOS_Review_Check()) ShowPart(Button_Help, false);
     game.SetEachSlot();
     if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
     if (Defines().Has("CBT_MODE")) {

@@ -153,7 +153,7 @@ public:
     // --- The menu, and the way to all windows (BaseScreenUI_Menu.cpp)
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpen(int uicon);                             // asks the server for most of them
+    void UIOpen(int uicon); // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
     void ReceiveUIOpen(int uicon);
     void UIOpen_CallBack(enum_UICon uicon);
@@ -376,14 +376,14 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
     // --- Menu
-    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
+    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
     Ref<Text> Menu_Skill;
     Dictionary<int, Ref<SceneObject>> _Dic_MenuBtn; // by place, from 1
     List<enum_UICon> _List_enum;                    // stay open when the menu closes the rest
-    List<int> _Queue_OpenContent; // windows that a new level has unlocked
+    List<int> _Queue_OpenContent;                   // windows that a new level has unlocked
 
     // --- Level and experience
     Ref<Text> Text_Lv;
@@ -398,7 +398,7 @@ public:
     bool bActive = false;
     int iFrame = 0;
     float fTime = 0;
-    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second aren't in the first
+    List<Ref<SceneObject>> MouseOverFeedbackObjs;
 
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap;
@@ -418,8 +418,7 @@ public:
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
-        Text_FreeForAll_RemainTime;
+        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
     List<Ref<Sinmul_HitAnimation>> HitAnimation;

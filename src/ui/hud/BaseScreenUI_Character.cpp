@@ -133,7 +133,6 @@ void BaseScreenUI::OnFrame() {
 void BaseScreenUI::SetMouseOverFeedbackObjs() {
     MouseOverFeedbackObjs.Clear();
     RecurAddFeedbackObjs(&Object(), true);
-    for (const Ref<SceneObject>& object : ExplicitMouseOverObjs) MouseOverFeedbackObjs.Remove(object);
 }
 
 void BaseScreenUI::RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive) {

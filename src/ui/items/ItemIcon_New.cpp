@@ -19,10 +19,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemIcon_New, Component,
-          FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Image_Button, Button_Base, Image_ItemIcon,
-                 Image_Element_BackGround, Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up,
-                 Image_GradeBg, Image_Lock, Image_AutoBuy, EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail,
-                 _Image_Blur, _Obj_ETC),
+          FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
+                 Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
+                 Image_AutoBuy, EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail, _Image_Blur, _Obj_ETC),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;

@@ -17,8 +17,7 @@
 
 COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS(SetOwn))
 COMPONENT(ItemDetailCon_SetInfo, Component,
-          FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos,
-                 _ScrollRect),
+          FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos),
           ACTIONS())
 
 static const _TextData_SetItemInfo_New_New* RowOfSet(int index) {
