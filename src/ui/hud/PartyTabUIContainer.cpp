@@ -30,7 +30,7 @@
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
     FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyControl,
-        Button_Type2_PartyTarget, InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
+        InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
         ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
 // clang-format on
@@ -85,16 +85,15 @@ void PartyTabUIContainer::SetShare(int share) {
     ShareMethod_Auto = share;
     ShowPart(Text_Party_ShareMethod, true);
     WriteText(Text_Party_ShareMethod,
-              Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
+              TextOf(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
 // Makes a party, or invites into it.
 void PartyTabUIContainer::SetPartyControlBtn() {
-    ShowPart(Button_Type2_PartyTarget, false);
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
     WriteText(Text_PartyControl,
-              Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
+              TextOf(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
 }
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
