@@ -190,10 +190,15 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
-    Names uses, unused;
-    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) AddUses(Files::Read(path.string()).value_or(""), uses);
+    std::string sources;
+    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) sources += Files::Read(path.string()).value_or("");
+    Words unused;
+    const List<const ClassInfo*> all = ClassInfo::All();
+    for (const ClassInfo* type : all)
+        for (const ActionInfo& action : type->Actions) unused.insert(action.Name);
+    DropUsed(sources, unused);
     for (const auto& path : FilesBelow("content/animations", {".json"})) // their events call some
-        AddUses(Files::Read(path.string()).value_or(""), uses);
+        DropUsed(Files::Read(path.string()).value_or(""), unused);
     for (const std::string& name : names)
         if (const auto* layout = Templates::FindLayout(name)) DropBound(*layout, unused);
 
