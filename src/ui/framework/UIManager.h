@@ -157,6 +157,7 @@ public:
     void UIOpen_Test();
     void TestOpen();
     void DefineChange();
+    void QuitGame(); // the quit prompt was answered
     void UIEff_Off() {}
     static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
     // The registered window as its class; none when it isn't registered.
@@ -340,6 +341,7 @@ public:
     void UpdateSkill(bool NeedReSetList);
     void UpdateWeightUI();
     void Update_Tax();
+    void TempUISet();
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
@@ -350,6 +352,7 @@ public:
     void MemoryUIUpdate();
     void PlusPC();
     void MinusPC();
+    void OnClickAnimChange();
 
     // --- Dialogs. Each returns at once; its window is filled some frames later. "baseValue" stands for the usual text.
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
@@ -571,6 +574,7 @@ protected:
 private:
     void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
+    void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
     Routine Release(enum_UICon kind);
     void ShowReward(RewardDelayData reward);
     Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
@@ -599,6 +603,8 @@ public:
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
     List<enum_UICon> _List_RemoveUi;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
+    List<Ref<UICon>> uicon_Temp;
+    List<enum_UICon> list_Temp;
     int64_t prevAllPower = 0;
     bool needPowerChange = false;
 

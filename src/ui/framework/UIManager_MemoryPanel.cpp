@@ -37,6 +37,7 @@ void UIManager::MinusPC() {
     Game().PcInfoManaged_Dic = std::max(Game().PcInfoManaged_Dic, 0);
     MemoryUIUpdate();
 }
+void UIManager::OnClickAnimChange() {}
 
 void UIManager::DefineChange() {
     bool& isNew = TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;

@@ -57,6 +57,11 @@ Ref<BadgeManager_New> UIManager::BadgeManager() {
     return BaseScreenUI_ ? BaseScreenUI_->BadgeManager : nullptr;
 }
 
+void UIManager::TempUISet() {
+    for (int i = 0; i < uicon_Temp.Count(); ++i)
+        if (!dic_UICon.Contains(list_Temp[i])) dic_UICon.Add(list_Temp[i], uicon_Temp[i]);
+}
+
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
     if (SceneProcess::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];

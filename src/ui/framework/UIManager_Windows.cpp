@@ -35,8 +35,8 @@ COMPONENT(UIManager, Component,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_, Select_ListItem_ScrollingText,
                  MemoryPanel, PcCnt_Text, _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
-                  EscapeController))
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
+                  StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.
@@ -333,4 +333,8 @@ Routine UIManager::Release(enum_UICon kind) {
     if (!window) co_return;
     if (*window) SceneObject::Destroy(Ref<SceneObject>(&(*window)->Object()));
     dic_UICon.Remove(kind);
+}
+
+void UIManager::QuitGame() {
+    App::Quit();
 }

@@ -47,8 +47,8 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuestLock.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
@@ -160,30 +160,30 @@ void CheckDungeon(BSUI_DugeonInfo& panel) {
 void SwitchPkOn() {
     if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
 }
+
+// The second handler of a locked control explains the lock; one of the two is on.
+void ReadLocks(BaseScreenUI& screen) {
+    for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
+        const Ref<SceneObject> control = &lock->Object();
+        screen.dic_UiObjs.Set(control, lock->Until);
+        const Ref<Button> button = control->GetComponent<Button>();
+        if (!button) continue;
+        button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
+        button->OnClick.SetEnabled(1, false);
+    }
+}
 } // namespace
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
-    ReadLocks();
+    ReadLocks(*this);
     if (!Templates::FindLayout("BaseScreenGrowth")) return;
     const Ref<BaseScreenGrowth> growth = Templates::Make<BaseScreenGrowth>("BaseScreenGrowth", &Object());
     if (MenuCon) growth->Object().SetSiblingIndex(MenuCon->SiblingIndex());
     _baseScreenCon_Awake = growth->Awakenings;
     bSUI_TrainingInfo = growth->Training;
-}
-
-// The second handler of a locked control explains the lock; one of the two is on.
-void BaseScreenUI::ReadLocks() {
-    for (const Ref<QuestLock>& lock : Object().GetComponentsInChildren<QuestLock>(true)) {
-        const Ref<SceneObject> control = &lock->Object();
-        dic_UiObjs.Set(control, lock->Until);
-        const Ref<Button> button = control->GetComponent<Button>();
-        if (!button) continue;
-        button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
-        button->OnClick.SetEnabled(1, false);
-    }
 }
 
 // --- Once for a character
@@ -226,6 +226,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetRestoreData();
     server.SendChronicleList();
     server.SendFunctionalCountRefresh();
+    windows.TempUISet();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();

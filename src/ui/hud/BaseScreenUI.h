@@ -130,6 +130,7 @@ public:
     void InvokeAttackBtnOff(float delay);
     void ClickLifeActionButton();
     void ClickLifeAction(const Ref<Toggle>& toggle = nullptr);
+    void LifeActionChanged() { ClickLifeAction(); }
     void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
     void AvailableTileCheck(int type);                // the button for the kind of tile beside the character
     void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
@@ -153,7 +154,8 @@ public:
     // --- The menu, and the way to all windows (BaseScreenUI_Menu.cpp)
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpen(int uicon); // asks the server for most of them
+    void UIOpenIndex(int index) { iOpenIndex = index; } // the tab for what is opened from now on; -1 none
+    void UIOpen(int uicon);                             // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
     void ReceiveUIOpen(int uicon);
     void UIOpen_CallBack(enum_UICon uicon);
@@ -200,6 +202,7 @@ public:
     void ActiveControlMiniMap(bool bOpen); // true on entering a map
     void BSUI_PostionSet(bool bMiniMap);
     void ActivePowerOn(int64_t before, int64_t now);
+    void MyeonghoActive();
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();
@@ -211,6 +214,7 @@ public:
     void AutoBattleRangeClick();
     void SaveModeClick();
     void OpenEventWeb();
+    void Click_AwakeInfo();
     void ConditionUIOff();
     void OnAwakeSuccess(int job); // of its panel of awakenings, if that is shown; 0: none is in use
     void SetCurSelectJobEff();
@@ -226,6 +230,7 @@ public:
     void InvisibleMode(bool bInvisible);
     void LevelAchievement(int level);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
+    void UITutorialLock();
     void ClickOpenContent();
     void SimpleStatUpdate();
 
@@ -269,6 +274,7 @@ public:
     void DelayMsg();
     void OnClickCastle_Escape();
     void CurCastleWar_State(int tab);
+    void Set_SiegeState(int state);
     void TestCastleMsg();
 
     // --- Castle schedules and entrances that are open for a time (BaseScreenUI_Entrances.cpp)
@@ -332,9 +338,10 @@ public:
     Ref<Animation> Anim_MoneyUp;
     List<Ref<Image>> Image_EventCost;
     List<Ref<Text>> Text_EventCostNames, Text_EventCost;
-    Ref<SceneObject> SuhoCoinIcon;
-    Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
-        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
+    Ref<SceneObject> go_Confirmed_Heughyeolgong, SuhoCoinIcon;
+    Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong,
+        Text_Confirmed_Heughyeolgong, Text_BangPaCoin, Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP,
+        Text_Hwanghyeolgong, Text_CristmasCoin;
     enum_CostType _curLeftMoneyType{3}, _curRightCashType{}; // all diamonds, and coins
     int _lastMoneyFrame = 0;
     int64_t _lastMoneyValue = 0;
@@ -376,14 +383,15 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
     // --- Menu
-    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
+    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
     Ref<Text> Menu_Skill;
     Dictionary<int, Ref<SceneObject>> _Dic_MenuBtn; // by place, from 1
     List<enum_UICon> _List_enum;                    // stay open when the menu closes the rest
-    List<int> _Queue_OpenContent;                   // windows that a new level has unlocked
+    int iOpenIndex = -1;
+    List<int> _Queue_OpenContent; // windows that a new level has unlocked
 
     // --- Level and experience
     Ref<Text> Text_Lv;
@@ -398,12 +406,12 @@ public:
     bool bActive = false;
     int iFrame = 0;
     float fTime = 0;
-    List<Ref<SceneObject>> MouseOverFeedbackObjs;
+    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second aren't in the first
 
     // --- Small controls
-    Ref<SceneObject> Button_MiniMap, Image_MiniMap;
+    Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;
     Ref<Animation> Anim_MiniMap, Anim_Power;
-    Ref<RectTransform> rect_MiniMap, rect_MiniMapCon, rect_BuffInfo;
+    Ref<RectTransform> rect_MiniMap, rect_MiniMapCon, rect_BuffInfo, rect_SimpleStatInfo;
     Ref<SceneObject> Obj_CurrentPower, _SoulFire_UIEff;
     Ref<Text> Text_CurrentPower, Text_UpDownValue, _SoulFireText;
     Ref<Image> _SoulFireButtonImage;
@@ -418,14 +426,16 @@ public:
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
+        Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+        Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
     List<Ref<Sinmul_HitAnimation>> HitAnimation;
     List<Ref<Text>> Text_SinmulBuff_Char;
     List<Ref<Image>> Image_SinmulBuff_Char;
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
-    List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(1); // shown during a siege
+    List<Ref<SceneObject>> questTanCon_Child_Basic = List<Ref<SceneObject>>::Sized(3),
+                           questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Base_SiegeState{}, Temp_SiegeState{};
     uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
@@ -448,7 +458,6 @@ protected:
     void Created() override;
 
 private:
-    void ReadLocks();
     void ShowAutoBattle(bool on);
     void StopAutoBattle();
     void ShowMiniMap(bool open);

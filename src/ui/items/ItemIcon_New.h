@@ -69,6 +69,7 @@ public:
     // --- Presses. Inside of a button the icon only passes them on.
     void ClickItemIcon();
     void OpenDetail();
+    void ClickLockItem();
     void ButtonCheck();
 
     static void ShowFuntion(); // draws the tag of the chosen item anew
@@ -95,10 +96,10 @@ public:
     Color Color_NonItem_BackGround = Color::White;
     Ref<Image> Image_Button; // what takes its presses
     Ref<Button> Button_Base;
-    Ref<Image> Image_ItemIcon, Image_Element_BackGround;
+    Ref<Image> Image_ItemIcon, Image_Job, Image_Element_Enchant, Image_Element_BackGround;
     Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock, Image_AutoBuy;
     Ref<Image> _Image_Damage, _Image_Fail, _Image_Blur, EFF_Rank;
-    Ref<Text> Text_Up;
+    Ref<Text> Text_Up, Text_1Day, Text_Funtion;
     Ref<SceneObject> _Obj_ETC; // holds the covers
     List<Ref<Image>> _List_ETC_Image;
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6

@@ -22,8 +22,8 @@
 COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
-          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel, FishingDelay,
-                  LifeActionEnd))
+          ACTIONS(FindNextTarget_New, FindNextTarget, JoyStickDown, TestMoveUp, TestMoveDown, TestMoveStop,
+                  DelayedContinueAct, LifeActionCancel, FishingDelay, LifeActionEnd))
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 

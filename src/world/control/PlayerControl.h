@@ -34,6 +34,7 @@ public:
     int CanIAct();  // 0: the player may act; otherwise a bit for each reason
     void InputProcess();
     void CheckOverGameObject();
+    void JoyStickDown() { bJoyStickMove = false; }
 
     bool IsLock() const { return controlLock; }
     void SetLock(bool on);
@@ -129,6 +130,9 @@ public:
     static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
                                   int signY, int targetX, int targetY);
     void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
+    void TestMoveUp();
+    void TestMoveDown();
+    void TestMoveStop();
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable, &TargetClickable = targetclickable;
@@ -146,7 +150,8 @@ public:
 
     // --- Input
     Ref<Joystick> joystick;
-    bool joystickclicked = false;          // it has moved the character since it was taken
+    bool joystickclicked = false; // it has moved the character since it was taken
+    bool bJoyStickMove = false;
     bool groundTouch = true;               // touches on the ground set a destination
     Vector2 keyInput;                      // stands for the stick unless it is 0
     std::set<int> PointOverGameObjectList; // fingers that began over the interface; -1000 is the mouse
@@ -179,7 +184,7 @@ public:
     List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
     Dictionary<int, Ref<SceneObject>> Occupieds; // by x + 512 * y
     int OccupiedsCnt = 0;
-    bool bFov = false, bFOVCreated = false;
+    bool bFov = false, bFOVCreated = false, bAutoMoveUp = false, bAutoMoveDown = false;
     Int3 debugOldPos;
 
     PlayerControl();
@@ -199,6 +204,8 @@ private:
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)
+
+    Routine TestWalk(int step); // (PlayerControl_DevDraw.cpp)
 
     bool pushedByKeys = false;
 };

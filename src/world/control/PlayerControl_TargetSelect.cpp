@@ -215,7 +215,7 @@ void PlayerControl::FindNextTarget_New() {
 }
 
 void PlayerControl::FindNextTarget() {
-    if (!controlLock) FindNextTarget_New();
+    if (!bJoyStickMove && !controlLock) FindNextTarget_New();
 }
 
 void PlayerControl::UpdateClickedList(uint32_t unique, bool add) {
