@@ -85,7 +85,7 @@ void PartyTabUIContainer::SetShare(int share) {
     ShareMethod_Auto = share;
     ShowPart(Text_Party_ShareMethod, true);
     WriteText(Text_Party_ShareMethod,
-              TextOf(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
+              Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
 // Makes a party, or invites into it.
@@ -93,7 +93,7 @@ void PartyTabUIContainer::SetPartyControlBtn() {
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
     WriteText(Text_PartyControl,
-              TextOf(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
+              Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
 }
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
