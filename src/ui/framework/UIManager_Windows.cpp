@@ -35,8 +35,8 @@ COMPONENT(UIManager, Component,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_, Select_ListItem_ScrollingText,
                  MemoryPanel, PcCnt_Text, _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
-                  StageClearAlarm, EscapeController, QuitGame))
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
+                  EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.
