@@ -1801,7 +1801,7 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
         const std::string* answer = player.Next();
         while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
             answer = player.Next();
-        ASSERT_TRUE(answer);
-        if (BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
+        EXPECT_TRUE(answer);
+        if (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
     }
 }
