@@ -18,6 +18,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -91,9 +92,9 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (!login || login->_Confirm_Security_CharacterCreate->Object().ActiveSelf()) return;
-    // Without a connection no answer would release the input again.
+    // An answer brings the next refresh; without a connection it is tried again.
     if (Game().networkMain->network_manager->is_connected())
-        Game().networkMain->UpdateServerState();
+        Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
     else
         After("UpdateServerState", 10);
 }
