@@ -1,5 +1,6 @@
 #include "ui/older/BadgeManager.h"
 
+#include "engine/template/Optional.h"
 #include "game/GameMain.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
@@ -18,6 +19,7 @@
 COMPONENT(BadgeManager, Component,
           FIELDS(Image_Badge_Menu_Icon, Image_Badge_InnerMenu_Icon, Image_Badge_Inven_Icon, Image_Badge_Restore_Icon),
           ACTIONS())
+OPTIONAL(BadgeManager, Image_Badge_InnerMenu_Icon) // some places have no entry in the menu
 
 // Places of the menu's entries among the dots.
 enum MenuDot {
