@@ -10,7 +10,6 @@
 #include "engine/world/TileGrid.h"
 #include "game/EnumNames.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
@@ -62,7 +61,6 @@ struct Fight {
         game.npcManage = manager.AddComponent<NPCManage>();
         game.pcManage = manager.AddComponent<PCManage>();
         FieldTemplates::Fill(game);
-        game._PlayData->_IsPCModel = game._PlayData->_IsNPCModel = 1; // players see them
         PackWriter writer;
         writer.Add("*", NPCInfo::PackType, "{}");
         writer.Add("*", PCInfo::PackType, "{}");
