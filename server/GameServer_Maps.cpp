@@ -55,7 +55,7 @@ void GameServer::Leave(Session& session) {
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
-    if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
+    if (std::exchange(hero.Dungeon.Place, nullptr)) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

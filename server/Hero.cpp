@@ -234,6 +234,14 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     return record;
 }
 
+void Hero::GoHome() {
+    if (Dungeon.Place) {
+        Map = Dungeon.HomeMap;
+        At = Dungeon.HomeAt;
+    }
+    Dungeon = {};
+}
+
 Json Hero::Write() const {
     auto numbers = [](const auto& values) {
         std::vector<Json> list;
@@ -280,6 +288,7 @@ Json Hero::Write() const {
     };
     for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
     for (const auto& [skill, stage] : Trained) trained.push_back(numbers(std::array{skill, stage.Number, stage.Exp}));
+    const Spot home = Dungeon.Place ? Dungeon.HomeAt : At;
     return Json::Object({{"unique", Unique},
                          {"channel", Channel},
                          {"name", Name},
@@ -292,9 +301,9 @@ Json Hero::Write() const {
                          {"silver", Silver},
                          {"hp", Hp},
                          {"mp", Mp},
-                         {"map", Map},
-                         {"x", At.X},
-                         {"y", At.Y},
+                         {"map", Dungeon.Place ? Dungeon.HomeMap : Map},
+                         {"x", home.X},
+                         {"y", home.Y},
                          {"points", Points},
                          {"spent", numbers(Spent)},
                          {"skills", Json::Array(skills)},

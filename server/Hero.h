@@ -67,6 +67,19 @@ struct HeroStats {
 
 struct Clan;
 
+// How a hero fares in a place that it has entered for a while.
+struct Visit {
+    const DungeonKind* Place = nullptr; // none for most
+    int Number = 0, Floor = 0;          // by which its client knows the place
+    int64_t EndsAt = 0;
+    int Kills = 0;
+    int64_t Damage = 0;   // dealt there
+    bool HasNews = false; // that its client hasn't been told yet
+    bool IsOver = false, IsWon = false;
+    int HomeMap = 0; // from where the place was entered
+    Spot HomeAt;
+};
+
 struct Hero {
     static constexpr int Sets = 3, Positions = 34;
     static constexpr int BaseStat = 10; // of each kind, before points are spent
@@ -126,12 +139,8 @@ struct Hero {
     std::map<int, int> Emblems;       // how many of each
     std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
     std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server
-    struct {
-        int Index = 0; // 0 for none
-        int64_t EndsAt = 0;
-        int HomeMap = 0; // from where the dungeon was entered
-        Spot HomeAt;
-    } Dungeon; // forgotten when the character is chosen anew
+    Visit Dungeon;
+    void GoHome(); // where it was before the visit, which ends
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
 
