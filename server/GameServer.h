@@ -73,6 +73,7 @@ public:
     // --- Places that are entered for a while (GameServer_Dungeons.cpp)
     int ReasonAgainst(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
     void EnterPlace(Session& session, const DungeonKind& place, int number, int floor); // for its price
+    void MoveInPlace(Session& session, Spot to);
     void LeavePlace(Session& session);
     void EndVisitIn(Hero& hero, int seconds) const;
     int SecondsLeft(const Hero& hero) const; // of its visit

@@ -150,6 +150,20 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         rest.i3WorldHuntCostPercent = std::max(0, 100 - kills);
         return session.Send(rest);
     }
+    case Type::Castle: {
+        SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
+        int place = 0;
+        const auto add = [&](int clan, const std::string& name, int points) {
+            ranking.CastleRankInfo[place]._i32MunpaUnique = clan;
+            ranking.CastleRankInfo[place]._wcClanName = name;
+            ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
+        };
+        ranking.i32CurrentMasterMunpa = 900;
+        add(900, "청룡문", 420);
+        if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);
+        add(901, "현무회", 90);
+        return session.Send(ranking);
+    }
     case Type::ForsakenLandDungeon: {
         SP_UNION_SCORE score;
         score.i32Rank = 1;
@@ -192,9 +206,14 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place, int numb
     hero.Dungeon = visit;
     EndVisitIn(hero, place.Seconds);
     Tell(*this, session, Moment::Enters);
-    const Visit begun = std::exchange(hero.Dungeon, {}); // the way there ends no other visit
-    LoadMap(session, place.Map, world.Maps.at(place.Map).Start);
-    hero.Dungeon = begun;
+    MoveInPlace(session, world.Maps.at(place.Map).Start);
+}
+
+void GameServer::MoveInPlace(Session& session, Spot to) {
+    Hero& hero = *session.Playing->Self;
+    const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
+    LoadMap(session, visit.Place->Map, to);
+    hero.Dungeon = visit;
 }
 
 void GameServer::LeavePlace(Session& session) {

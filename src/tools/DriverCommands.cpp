@@ -93,12 +93,11 @@ const bool added = [] {
         UIManager::instance->Confirm_BossHPUICon("산적 두목 막쇠", ParseNumberOr(words[0], 0.f), 0);
         return "";
     });
-    Driver::AddCommand("tutorial", [](const List<std::string>& words) -> std::string {
+    // The tutorial covers what other scripts press.
+    Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
         constexpr int LedByTutorial = 1;
-        const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-        std::optional<int> quest = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!quest || !quests.Contains(*quest)) return "there is no such quest";
-        quests[*quest]->iQuest_Tutorial = LedByTutorial;
+        for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+            if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
