@@ -194,7 +194,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
 int GameServer::ReasonAgainst(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
-    if (hero.Dungeon.Place) return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver) return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }
@@ -202,7 +202,11 @@ int GameServer::ReasonAgainst(const Session& session, const DungeonKind* place) 
 void GameServer::EnterPlace(Session& session, const DungeonKind& place, int number, int floor) {
     Hero& hero = *session.Playing->Self;
     if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
-    const Visit visit{.Place = &place, .Number = number, .Floor = floor, .HomeMap = hero.Map, .HomeAt = hero.At};
+    Visit visit{.Place = &place, .Number = number, .Floor = floor, .HomeMap = hero.Map, .HomeAt = hero.At};
+    if (hero.Dungeon.Place) { // from one floor to the next
+        visit.HomeMap = hero.Dungeon.HomeMap;
+        visit.HomeAt = hero.Dungeon.HomeAt;
+    }
     hero.Dungeon = visit;
     EndVisitIn(hero, place.Seconds);
     Tell(*this, session, Moment::Enters);
@@ -378,7 +382,6 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);
-    if (hero.Dungeon.Place) hero.GoHome(); // from one floor to the next
     Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
 }
 
