@@ -71,7 +71,7 @@ public:
     void LoadMap(Session& session, int map, Spot at); // brings it there
 
     // --- Places that are entered for a while (GameServer_Dungeons.cpp)
-    int ReasonAgainst(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
+    int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
     void EnterPlace(Session& session, const DungeonKind& place, int number, int floor); // for its price
     void MoveInPlace(Session& session, Spot to);
     void LeavePlace(Session& session);

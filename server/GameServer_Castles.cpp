@@ -226,7 +226,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     for (int i = 0; i < 4; i++) answer.byDoorNpcHPpercent[i] = Towers[i];
     if (request.i32Type == Enter)
         answer.i32Result =
-            server.ReasonAgainst(session, place == server.world.Dungeons.end() ? nullptr : &place->second);
+            server.ReasonNotToEnter(session, place == server.world.Dungeons.end() ? nullptr : &place->second);
     else if (!hero.Dungeon.Place)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);

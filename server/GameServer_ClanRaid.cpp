@@ -69,7 +69,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
-        answer._i32Result = server.ReasonAgainst(session, &place->second);
+        answer._i32Result = server.ReasonNotToEnter(session, &place->second);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     session.Send(answer);
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);

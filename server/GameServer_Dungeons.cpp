@@ -191,7 +191,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
 }
 } // namespace
 
-int GameServer::ReasonAgainst(const Session& session, const DungeonKind* place) const {
+int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     if (hero.Dungeon.Place && !hero.Dungeon.IsOver) return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
@@ -277,7 +277,7 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 template <auto Result, typename Answer>
 void Enter(GameServer& server, Session& session, Way way, int number, int floor, Answer answer) {
     const DungeonKind* place = Find(server, way, number, floor);
-    answer.*Result = server.ReasonAgainst(session, place);
+    answer.*Result = server.ReasonNotToEnter(session, place);
     session.Send(answer);
     if (answer.*Result == SUCCESS) server.EnterPlace(session, *place, number, floor);
 }
@@ -419,7 +419,7 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
 
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
-    if (const int reason = server.ReasonAgainst(session, place)) return server.Refuse(session, reason);
+    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(SP_WORLDBANGPA_ENTER());
