@@ -7,69 +7,86 @@
 
 namespace Server {
 
-Accounts::Accounts(const World& world, std::string path) : world(world), path(std::move(path)) {
+Accounts::Accounts(const World& world, std::string path, const std::function<void(const std::string&)>& tell)
+    : world(world), path(std::move(path)) {
     if (this->path.empty() || !Files::Exists(this->path)) return;
     std::optional<std::string> text = Files::Read(this->path);
     if (!text) throw std::runtime_error(this->path + " can't be read");
-    Load(*text);
+    std::string damaged;
+    for (const std::string& line : Split(*text, "\n", EmptyParts::Drop))
+        if (!ReadLine(Json::Parse(line))) damaged += line + "\n";
+    MendAfterReading();
+    saved = std::move(*text);
+    if (damaged.empty()) return;
+    const std::string aside = fmt::format("{}.damaged-{}", this->path, time(nullptr));
+    if (!Files::Write(aside, damaged)) throw std::runtime_error(aside + " can't be written");
+    tell(fmt::format("What can't be read of {} lies in {} now", this->path, aside));
 }
 
-void Accounts::Load(const std::string& text) {
-    Json kept = Json::Parse(text);
-    std::optional<std::string> secret = Ciphers::FromHex(kept["secret"].Text());
-    if (!secret || secret->empty()) throw std::runtime_error(path + " holds no accounts");
-    tokens = Tokens(*secret);
-    nextAccount = static_cast<uint32_t>(kept["nextAccount"].Long());
-    nextHero = static_cast<uint32_t>(kept["nextHero"].Long());
-    nextItem = static_cast<uint64_t>(kept["nextItem"].Long());
-    for (const std::string& name : kept["accounts"].Names()) {
-        Json from = kept["accounts"][name];
-        Account& account = accounts[name];
-        account.Id = static_cast<uint32_t>(from["id"].Long());
-        if (from.Has("storage")) {
-            account.Storage = ReadItems(from["storage"]);
-            account.StoragePlaces = from["storagePlaces"].Int();
+// A line is an object with one member beside the numbers: what it is about.
+bool Accounts::ReadLine(const Json& line) {
+    Numbers known;
+    Keeping::Read(line["Numbers"], known);
+    numbers = {std::max(numbers.Account, known.Account), std::max(numbers.Hero, known.Hero),
+               std::max(numbers.Clan, known.Clan), std::max(numbers.Item, known.Item)};
+    if (line.Has("Secret")) {
+        const std::optional<std::string> secret = Ciphers::FromHex(line["Secret"].Text());
+        if (secret && !secret->empty()) tokens = Tokens(*secret);
+        return secret && !secret->empty();
+    }
+    if (line.Has("Clan")) {
+        const auto clan = std::make_shared<Clan>();
+        Keeping::Read(line["Clan"], *clan);
+        if (clan->Unique == 0 || clan->Members.Empty()) return false;
+        Clans.Add(clan);
+        return true;
+    }
+    Account account;
+    Keeping::Read(line["Account"], account);
+    if (account.Name.empty() || account.Id == 0) return false;
+    return accounts.emplace(account.Name, account).second;
+}
+
+// The world may have changed since.
+void Accounts::MendAfterReading() {
+    for (auto& [name, account] : accounts)
+        account.Heroes.RemoveAll([&](const auto& hero) { return !world.Jobs.contains(hero->Job); });
+    for (const auto& hero : All()) {
+        std::erase_if(hero->Skills, [&](const auto& known) {
+            auto skill = world.Skills.find(known.first);
+            return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
+        });
+        for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
+        auto map = world.Maps.find(hero->Map);
+        if (map == world.Maps.end() || !map->second.IsWalkable(hero->At)) {
+            hero->Map = world.StartMap;
+            hero->At = world.Maps.at(hero->Map).Start;
         }
-        for (int i = 0; i < from["heroes"].Count(); i++) {
-            Hero hero = Hero::Read(from["heroes"][i]);
-            if (!world.Jobs.contains(hero.Job)) continue;
-            std::erase_if(hero.Skills, [&](const auto& known) {
-                auto skill = world.Skills.find(known.first);
-                return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
-            });
-            for (int skill : world.SkillsOf(hero.Job)) hero.Skills.try_emplace(skill, 1);
-            auto map = world.Maps.find(hero.Map);
-            if (map == world.Maps.end() || !map->second.IsWalkable(hero.At)) {
-                hero.Map = world.StartMap; // the world has changed since
-                hero.At = world.Maps.at(hero.Map).Start;
-            }
-            account.Heroes.Add(std::make_shared<Hero>(std::move(hero)));
-        }
+        for (const auto& clan : Clans)
+            if (clan->Find(hero->Unique)) hero->OwnClan = clan;
     }
 }
 
-void Accounts::Save() const {
+void Accounts::Save() {
     if (path.empty()) return;
-    std::vector<std::pair<std::string, Json>> kept;
-    for (const auto& [name, account] : accounts) {
-        std::vector<Json> heroes;
-        for (const auto& hero : account.Heroes) heroes.push_back(hero->Write());
-        kept.emplace_back(name, Json::Object({{"id", account.Id},
-                                              {"storage", WriteItems(account.Storage)},
-                                              {"storagePlaces", account.StoragePlaces},
-                                              {"heroes", Json::Array(heroes)}}));
-    }
-    Json all = Json::Object({{"secret", Ciphers::ToHex(tokens.Secret())},
-                             {"nextAccount", nextAccount},
-                             {"nextHero", nextHero},
-                             {"nextItem", nextItem},
-                             {"accounts", Json::Object(kept)}});
-    Files::Write(path, all.Write() + "\n");
+    std::string all = fmt::format("{{\"Secret\":\"{}\"}}\n", Ciphers::ToHex(tokens.Secret())), numbered;
+    Keeping::Write(numbered, numbers);
+    const auto add = [&](const char* name, const auto& what) {
+        all += fmt::format("{{\"Numbers\":{},\"{}\":", numbered, name);
+        Keeping::Write(all, what);
+        all += "}\n";
+    };
+    for (const auto& [name, account] : accounts) add("Account", account);
+    for (const auto& clan : Clans) add("Clan", *clan);
+    if (all != saved && Files::Write(path, all)) saved = std::move(all);
 }
 
 Account& Accounts::Of(const std::string& name) {
     Account& account = accounts[name];
-    if (account.Id == 0) account.Id = nextAccount++;
+    if (account.Id == 0) {
+        account.Id = numbers.Account++;
+        account.Name = name;
+    }
     return account;
 }
 
@@ -80,7 +97,7 @@ bool Accounts::IsTaken(std::string_view heroName) const {
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
     auto hero = std::make_shared<Hero>();
-    hero->Unique = nextHero++;
+    hero->Unique = numbers.Hero++;
     hero->Channel = channel;
     hero->Name = name;
     hero->Job = job;
@@ -94,7 +111,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     for (const StartItem& start : world.StartItems) {
         if (start.Job != 0 && start.Job != job) continue;
         const ItemKind& kind = world.Items.at(start.Item);
-        OwnedItem* item = hero->Take(kind, start.Count, nextItem++);
+        OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
         if (kind.Kind == static_cast<int>(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Kind == static_cast<int>(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
@@ -109,13 +126,12 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
-    hero->Mails.Add({.Id = static_cast<uint32_t>(nextItem++),
+    hero->Mails.Add({.Id = static_cast<uint32_t>(numbers.Item++),
                      .From = "객주 김서방",
                      .Text = "먼 길에 보태 쓰시오.",
                      .EndsAt = now + Letter::Kept,
                      .Gifts = world.StartGifts});
     account.Heroes.Add(hero);
-    Save();
     return hero;
 }
 
@@ -128,6 +144,12 @@ List<std::shared_ptr<Hero>> Accounts::All() const {
 std::shared_ptr<Hero> Accounts::Named(int channel, std::string_view name) const {
     for (const auto& hero : All())
         if (hero->Channel == channel && EqualsIgnoreCase(hero->Name, name)) return hero;
+    return nullptr;
+}
+
+std::shared_ptr<Hero> Accounts::Numbered(uint32_t unique) const {
+    for (const auto& hero : All())
+        if (hero->Unique == unique) return hero;
     return nullptr;
 }
 

@@ -1,26 +1,32 @@
-// The accounts and their characters. They live in memory, and in a file when one is given.
+// The accounts with their characters, and the clans. They live in memory, and in a file when one is given, which follows
+// every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
 #pragma once
 
+#include "server/Clan.h"
 #include "server/Hero.h"
 #include "server/Tokens.h"
 
 namespace Server {
 
 struct Account {
+    std::string Name;
     uint32_t Id = 0;
     List<std::shared_ptr<Hero>> Heroes;
     // What its characters share.
     List<OwnedItem> Storage;
     int StoragePlaces = 20;
-    // Whom a connection was lost with in the middle of play: the next one goes on with it.
-    std::shared_ptr<Hero> Left;
+    Features Shared;
+    // Whom a connection was lost with in the middle of play: the next one goes on with it, if it comes soon.
+    Passing<std::shared_ptr<Hero>> Left;
 };
 
 class Accounts {
 public:
-    // An empty path keeps nothing. A file that can't be read throws, so that it isn't written over.
-    Accounts(const World& world, std::string path);
-    void Save() const;
+    // An empty path keeps nothing. A file that can't be read throws, so that it isn't written over. `tell` hears of
+    // lines that can't; they are put aside in a file beside it.
+    Accounts(const World& world, std::string path, const std::function<void(const std::string&)>& tell);
+    // Writes what has changed, all of it or nothing.
+    void Save();
 
     Account& Of(const std::string& name); // made at its first sign-in
     bool IsTaken(std::string_view heroName) const;
@@ -28,19 +34,30 @@ public:
                                uint32_t now);
     List<std::shared_ptr<Hero>> All() const;
     std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
+    std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // the same
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
-    uint64_t& NextItem() { return nextItem; } // the number for the next new item
+    std::map<std::string, Account>& ByName() { return accounts; }
+    uint64_t& NextItem() { return numbers.Item; } // the number for the next new item
+    uint32_t NextClan() { return numbers.Clan++; }
     const Tokens& Passes() const { return tokens; }
 
+    List<std::shared_ptr<Clan>> Clans;
+
 private:
-    void Load(const std::string& text);
+    // For whoever and whatever comes next. Every line carries them, so that no number is given twice if one is lost.
+    struct Numbers {
+        uint32_t Account = 1, Hero = 1, Clan = 100;
+        uint64_t Item = 1;
+    };
+    bool ReadLine(const Json& line);
+    void MendAfterReading();
 
     const World& world;
     const std::string path;
     Tokens tokens;
     std::map<std::string, Account> accounts;
-    uint32_t nextAccount = 1, nextHero = 1;
-    uint64_t nextItem = 1;
+    Numbers numbers;
+    std::string saved;
 };
 
 } // namespace Server

@@ -26,6 +26,9 @@ int LookOf(const Clan::Member& member) {
 Clan::Member* Clan::Find(uint32_t hero) {
     return Members.Find([&](const Member& member) { return member.Unique == hero; });
 }
+Clan::Buff* Clan::FindBuff(int index) {
+    return Buffs.Find([index](const Buff& buff) { return buff.Index == index; });
+}
 const Clan::Member& Clan::Master() const {
     for (const Member& member : Members)
         if (member.Rank == Server::Master) return member;
@@ -84,6 +87,41 @@ void Clan::FillForTrying(uint32_t now) {
         Fights.Add(fight);
     }
 }
+void Clan::BeginDay(uint32_t day) {
+    constexpr uint32_t DaysOfWeek = 7;
+    if (day == Today) return;
+    for (Member& member : Members) {
+        member.HasAttended = false;
+        if (day / DaysOfWeek != Today / DaysOfWeek) member.GivenThisWeek = 0;
+    }
+    Missions = NewMissions();
+    Renewals = MostRenewals;
+    Today = day;
+}
+bool Clan::Pay(bool inRubies, int64_t price) {
+    if (price < 0 || price > (inRubies ? Rubies : Coins)) return false;
+    Rubies -= inRubies ? static_cast<int>(price) : 0;
+    Coins -= inRubies ? 0 : price;
+    return true;
+}
+SP_Munpa_Storage Clan::Treasury() const {
+    SP_Munpa_Storage left;
+    left.uMunpaDia = static_cast<uint32_t>(Rubies);
+    left.uMunpaCoin = Coins;
+    return left;
+}
+bool Clan::Count(const World& world, Deed deed, int target, int amount) {
+    bool hasMoved = false;
+    for (Mission& mission : Missions) {
+        const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];
+        if (!mission.IsTaken || mission.IsDone || goal.Type != deed || goal.Targets[0] != target) continue;
+        mission.Count = std::min(mission.Count + amount, goal.Amount);
+        mission.IsDone = mission.Count == goal.Amount;
+        hasMoved = true;
+    }
+    return hasMoved;
+}
+
 int Clan::GivenThisWeek() const {
     int sum = 0;
     for (const Member& member : Members) sum += member.GivenThisWeek;
@@ -158,7 +196,7 @@ SP_Munpa_Member_List Clan::MemberList() const {
 
 SP_MUNPA_MISSION_LIST Clan::MissionList() const {
     SP_MUNPA_MISSION_LIST answer;
-    answer._i32ResetCount = 1;
+    answer._i32ResetCount = Renewals;
     answer._i32ClearCount = MissionsADay;
     for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
         const Mission& mission = Missions[i];
@@ -217,8 +255,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr int Village = 101;
     // The characters of players count from 1.
     constexpr uint32_t Others = 900'000'000;
-    const auto make = [](Clan clan) {
+    const auto make = [now](Clan clan) {
         clan.Missions = NewMissions();
+        clan.Today = now / Day;
         return std::make_shared<Clan>(std::move(clan));
     };
     return {

@@ -1,4 +1,4 @@
-// A clan and who is in it. Clans last as long as the server runs.
+// A clan and who is in it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,6 +8,8 @@
 
 namespace Server {
 
+class World;
+enum class Deed;
 struct Hero;
 
 struct Clan {
@@ -52,16 +54,21 @@ struct Clan {
     int64_t Coins = 0;
     List<Member> Members;
     List<Applicant> Applicants;
-    List<Mission> Missions;
+    List<Mission> Missions;      // of today
+    int Renewals = MostRenewals; // of the missions, that are left today
+    uint32_t Today = 0;          // since 1970
     List<Buff> Buffs;
-    Dictionary<int, int64_t> Bids; // coins by buff
+    std::map<int, int64_t> Bids; // coins by buff
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
     std::set<int> Dungeons;                        // that stand open
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
 
+    static constexpr int MostRenewals = 3;
+
     Member* Find(uint32_t hero);
+    Buff* FindBuff(int index); // null when it hasn't got it
     const Member& Master() const;
     void Take(const Hero& hero, int rank);
     bool Wants(uint32_t hero) const; // has asked to join
@@ -69,6 +76,11 @@ struct Clan {
     void Note(int event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
+    void BeginDay(uint32_t day);              // with other missions
+    bool Pay(bool inRubies, int64_t price);   // false when there isn't enough
+    SP_Munpa_Storage Treasury() const;        // what is left
+    // What a member does counts for the missions that the clan has taken. False when it was for none.
+    bool Count(const World& world, Deed deed, int target, int amount);
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
     MunpaList Entry() const;

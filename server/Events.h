@@ -12,6 +12,9 @@
 
 namespace Server {
 
+// The events of tomorrow are others, so that there is always something to take.
+constexpr Lasts EventsLast = Lasts::Today;
+
 struct EventKind {
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
     List<int> Claims;

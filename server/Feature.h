@@ -11,8 +11,10 @@
 //     }
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
+//     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //
-// Nothing else needs to know of it. world.ClientTable("FortuneInfo") reads a table of the client.
+// What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know of
+// it. world.ClientTable("FortuneInfo") reads a table of the client.
 #pragma once
 
 #include "server/GameServer.h"
@@ -47,6 +49,16 @@ private:
 class Greeting {
 public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
+};
+
+class OwnPart { // of the record that tells a client of its character
+public:
+    explicit OwnPart(void (*tell)(Hero&, const World&, SP_MyCharacterInfo_New&)) { GameServer::OwnParts().Add(tell); }
+};
+
+class EachSecond {
+public:
+    explicit EachSecond(void (*step)(GameServer&, Session&)) { GameServer::Seconds().Add(step); }
 };
 
 } // namespace Server

@@ -48,7 +48,7 @@ void Field::Enter(Player& player) {
             other->Seen.insert(player.Id);
         }
     LookAround(player);
-    for (const auto& [buff, end] : player.BuffsEnd) TellBuff(player, buff, 0); // another map has forgotten them
+    for (const auto& [buff, end] : player.Self->Buffs) TellBuff(player, buff, 0); // another map has forgotten them
 }
 
 void Field::Leave(Player& player) {

@@ -211,7 +211,7 @@ void Field::Die(Player& player, const Npc& killer) {
 
 // Buffs only show; nobody becomes stronger or weaker here.
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
-    player.BuffsEnd[buff] = now + world.Buffs.at(buff);
+    player.Self->Buffs[buff] = now + world.Buffs.at(buff);
     TellBuff(player, buff, by);
 }
 void Field::TellBuff(Player& player, int buff, uint32_t by) {
@@ -219,13 +219,15 @@ void Field::TellBuff(Player& player, int buff, uint32_t by) {
     news.uFieldUnique = player.Id;
     news.dwCasterFieldUnique = by;
     news.iBuffIndex = buff;
-    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, player.BuffsEnd[buff] - now));
+    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, player.Self->Buffs[buff] - now));
     player.Link.Send(news);
     TellAbout(player.Id, news);
 }
 void Field::EndBuffs(Player& player) {
-    std::erase_if(player.BuffsEnd, [&](const auto& lasting) {
-        if (now < lasting.second && player.IsAlive()) return false;
+    constexpr int64_t Day = 24 * 60 * 60 * 1000;
+    std::erase_if(player.Self->Buffs, [&](const auto& lasting) {
+        const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
+        if (now < lasting.second && (player.IsAlive() || isContract)) return false;
         SP_BUFF_OFF news;
         news.uFieldUnique = player.Id;
         news.iBuffIndex = lasting.first;

@@ -12,9 +12,10 @@ namespace Server {
 GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
                        const List<int>& key, const std::set<std::string>& operators, int port,
                        std::function<void(const std::string&)> tell)
-    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators) {
+    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators),
+      clans(accounts.Clans), now(time(nullptr) * int64_t{1000}) {
     crypt.setCryptKey(true, key);
-    clans = Clan::First(Clock());
+    if (clans.Empty()) clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));
@@ -45,6 +46,12 @@ void GameServer::Step(int milliseconds) {
     StepPlaces();
     StepMarket();
     StepQueue();
+    constexpr int Second = 1000;
+    if (now / Second == (now - milliseconds) / Second) return;
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing)
+            for (const auto step : Seconds()) step(*this, *session);
+    accounts.Save();
 }
 
 void GameServer::CloseAll() {
@@ -56,7 +63,7 @@ void GameServer::FaultsHaveChanged() {
 }
 
 uint32_t GameServer::Clock() const {
-    return static_cast<uint32_t>(time(nullptr));
+    return static_cast<uint32_t>(now / 1000);
 }
 
 size_t GameServer::RequestSize(uint16_t id) {
@@ -83,6 +90,16 @@ std::map<uint16_t, GameServer::Handler>& GameServer::Features() {
 List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
     static List<void (*)(GameServer&, Session&)> greetings;
     return greetings;
+}
+
+List<void (*)(GameServer&, Session&)>& GameServer::Seconds() {
+    static List<void (*)(GameServer&, Session&)> seconds;
+    return seconds;
+}
+
+List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& GameServer::OwnParts() {
+    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)> parts;
+    return parts;
 }
 
 const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {

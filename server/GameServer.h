@@ -61,14 +61,20 @@ public:
     };
     static std::map<uint16_t, Handler>& Features();
     static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
-    uint32_t Clock() const;                                    // seconds since 1970
-    void HandOver(Session& session, int kind, int count);      // items, to the server
-    bool Spend(Session& session, int item, int count);         // the same; false when there are too few
-    bool HasBought(const Session& session, int goods) const;   // in the cash shop
-    Session* SessionOf(uint32_t hero) const;                   // null while it isn't in the game
+    static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
+    static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
+    uint32_t Clock() const;                                  // seconds since 1970, in the world's time
+    void HandOver(Session& session, int kind, int count);    // items, to the server
+    bool Spend(Session& session, int item, int count);       // the same; false when there are too few
+    bool HasBought(const Session& session, int goods) const; // in the cash shop
+    int DrawFrom(int group);                                 // of the client's table of draws
+    Session* SessionOf(uint32_t hero) const;                 // null while it isn't in the game
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
     void LoadMap(Session& session, int map, Spot at); // brings it there
+    void GiveGem(Hero& hero, int kind);
+    void ListGems(Session& session, const CP_GEM_LIST& request);
+    void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
 
     // --- Places that are entered for a while (GameServer_Dungeons.cpp)
     int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
@@ -222,6 +228,7 @@ private:
     int Accept(Hero& hero, const QuestKind& quest);
     static int GiveUp(Hero& hero, const QuestKind& quest);
     int Reward(Session& session, const QuestKind& quest);
+    void GiveRewards(Player& player, const QuestKind& quest);
     int ReasonAgainstMove(const Player& player, const QuestKind& quest) const;
     void TalkForQuest(Session& session, const QuestKind& quest, uint32_t npc);
 
@@ -249,7 +256,7 @@ private:
     void ListCashGoods(Session& session, const CP_CashShopInfo& request);
     void AllowCashGoods(Session& session, const CP_Cash_Confirm& request);
     void BuyCashGoods(Session& session, const CP_BuyCashShop& request);
-    int Pay(Session& session, const CashGoods& goods, int count); // why not, or SUCCESS
+    int PayCash(Session& session, const CashGoods& goods, int count); // why not, or SUCCESS
     void DrawFor(Session& session, int index, const CashGoods& goods);
     void ListLocker(Session& session, const CP_CashShopLockerList& request);
     bool HaveRoom(Hero& hero, const std::map<int, int>& items) const;
@@ -276,12 +283,8 @@ private:
     void StepMarket();
     Market& OpenMarket();
     std::shared_ptr<Market> market;
-    std::map<std::string, List<Trade_Sell_Item>> trades;        // by account, the newest first
-    std::map<std::pair<std::string, int>, List<int>> favorites; // by account and zone
 
     // --- Gems
-    void GiveGem(Hero& hero, int kind);
-    void ListGems(Session& session, const CP_GEM_LIST& request);
     void MountGem(Session& session, const CP_GEM_EQUIP& request);
     void JoinGems(Session& session, const CP_GEM_COMBINE& request);
     void LockGem(Session& session, const CP_GEM_LOCK& request);
@@ -289,7 +292,6 @@ private:
     void RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request);
 
     // --- Emblems
-    void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
     void ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request);
     void EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request);
     void JoinEmblems(Session& session, const CP_EMBLEM_COMBINE& request);
@@ -339,17 +341,9 @@ private:
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
-    // What accounts have bought in the cash shop, until the server ends.
-    struct CashAccount {
-        int Mileage = 0;
-        std::map<int, int> Bought;      // by goods
-        std::map<uint32_t, int> Locker; // goods by place
-        uint32_t LastPlace = 0;
-    };
-    std::map<std::string, CashAccount> cashAccounts;
-    List<std::shared_ptr<Clan>> clans;
-    uint32_t nextClan = 100, nextFieldId = 1000;
-    int64_t now = 0; // milliseconds
+    List<std::shared_ptr<Clan>>& clans;
+    uint32_t nextFieldId = 1000;
+    int64_t now; // milliseconds since 1970, in the world's time
     int64_t queueMovesAt = 0;
 };
 

@@ -114,7 +114,6 @@ void Open(GameServer& server, Session& session) {
     else
         answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;
     session.Send(answer);
-    server.accounts.Save();
 }
 
 void Work(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {

@@ -15,7 +15,7 @@ struct Awakenings {
     std::set<int> Open{1, 2, 3, 4, 5}; // nodes
     std::array<uint32_t, Jobs + 1> Used{};
     int Now = 0; // 0: none
-    uint32_t Since = 0, ReadyAt = 0;
+    uint32_t ReadyAt = 0;
 };
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
@@ -128,7 +128,6 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
 void End(GameServer& server, Session& session) {
     Awakenings& own = Of(session);
     const int job = std::exchange(own.Now, 0);
-    own.Used.at(static_cast<size_t>(job)) += server.Clock() - own.Since;
     SP_Awake_Trans news;
     news._i32Awake = job;
     news._RemainTime = LeftOf(server, own, job);
@@ -151,8 +150,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     if (own.Now != 0) End(server, session);
     if (job != 0) {
         own.Now = job;
-        own.Since = server.Clock();
-        own.ReadyAt = own.Since + CoolDown;
+        own.ReadyAt = server.Clock() + CoolDown;
         answer._i32type = 1;
         answer._i32Awake = job;
         answer._RemainTime = LeftOf(server, own, job);
@@ -162,7 +160,18 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     ShowLook(server, session);
 }
 
+// Its time runs only while it is played.
+void Fade(GameServer& server, Session& session) {
+    Awakenings& own = Of(session);
+    if (own.Now == 0) return;
+    ++own.Used.at(static_cast<size_t>(own.Now));
+    if (LeftOf(server, own, own.Now) > 0) return;
+    End(server, session);
+    ShowLook(server, session);
+}
+
 const Answers<TellNodes, Try, Awaken> answers(Stage::Playing);
+const EachSecond fading(Fade);
 const Greeting greeting(TellAll);
 } // namespace
 

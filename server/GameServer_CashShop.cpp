@@ -1,15 +1,25 @@
-// The cash shop: what is bought waits in the locker of the account. What is drawn is shown, but not kept.
+// The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/GameServer.h"
-#include "server/Player.h"
-#include "server/Session.h"
+#include "server/Pieces.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
+// What an account has done there.
+struct Purchases {
+    int Mileage = 0;
+    std::map<int, int> Bought;      // by goods
+    std::map<uint32_t, int> Locker; // goods by place
+    uint32_t LastPlace = 0;
+};
+static Purchases& PurchasesOf(const GameServer& server, const Session& session) {
+    return server.accounts.Of(session.Account).Shared.Of<Purchases>();
+}
+
 void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
-    const CashAccount& account = cashAccounts[session.Account];
+    const Purchases& account = PurchasesOf(*this, session);
     SP_CashShopInfo answer;
     size_t place = 0;
     for (const auto& [goods, count] : account.Bought)
@@ -27,91 +37,86 @@ void GameServer::AllowCashGoods(Session& session, const CP_Cash_Confirm& request
     if (goods == world.InCashShop.end())
         answer.Result = NotForSale;
     else if (goods->second.Limit != 0 &&
-             cashAccounts[session.Account].Bought[request.CashShopID] >= goods->second.Limit)
+             PurchasesOf(*this, session).Bought[request.CashShopID] >= goods->second.Limit)
         answer.Result = LimitReached;
     session.Send(answer);
 }
 
 bool GameServer::HasBought(const Session& session, int goods) const {
-    const auto account = cashAccounts.find(session.Account);
-    if (account == cashAccounts.end()) return false;
-    const auto count = account->second.Bought.find(goods);
-    return count != account->second.Bought.end() && count->second > 0;
+    return PurchasesOf(*this, session).Bought[goods] > 0;
 }
 
-int GameServer::Pay(Session& session, const CashGoods& goods, int count) {
+int GameServer::PayCash(Session& session, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    int& mileage = cashAccounts[session.Account].Mileage;
+    int& mileage = PurchasesOf(*this, session).Mileage;
     const int64_t price = int64_t{goods.Price} * count;
+    bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
-    case GoodsType_Shop::Coin:
-        if (price > hero.Money) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-        GiveMoney(player, -price, 0);
-        return SUCCESS;
+    case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
     case GoodsType_Shop::Gold: {
-        if (price > int64_t{hero.Rubies} + hero.Silver) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-        const int all = static_cast<int>(price), free = std::min(hero.Silver, all), paid = all - free;
-        hero.Rubies -= paid;
-        SP_Ruby left;
-        left.iRuby = hero.Rubies;
-        session.Send(left);
-        GiveSilver(player, -free);
-        mileage += static_cast<int>((int64_t{paid} * goods.Mileage * count + price / 2) / std::max<int64_t>(price, 1));
-        return SUCCESS;
+        const int before = player.Self->Rubies;
+        isPaid = Pay(player, Currency::Diamonds, price);
+        const int64_t paid = before - player.Self->Rubies; // silver brings no mileage
+        mileage += static_cast<int>((paid * goods.Mileage * count + price / 2) / std::max<int64_t>(price, 1));
+        break;
     }
     case GoodsType_Shop::Mileage:
-        if (price > mileage) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-        mileage -= static_cast<int>(price);
-        return SUCCESS;
+        isPaid = price <= mileage;
+        if (isPaid) mileage -= static_cast<int>(price);
+        break;
     default: return ENUM_ALL_ERROR_FAILED;
     }
+    return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
 
 void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     constexpr int MostAtOnce = 100;
-    CashAccount& account = cashAccounts[session.Account];
-    const auto goods = world.InCashShop.find(request.iCSIDX);
+    Purchases& account = PurchasesOf(*this, session);
+    const auto found = world.InCashShop.find(request.iCSIDX);
     SP_BuyCashShop answer;
     answer.iCSIDX = request.iCSIDX;
-    const bool isMove = goods != world.InCashShop.end() && goods->second.MovesToServer;
-    if (goods == world.InCashShop.end() || (isMove && !IsServer(request.iTypeNum)) ||
-        (!isMove && !goods->second.IsPass && goods->second.Items.empty() && !world.Draws.count(goods->second.Draw)) ||
-        request.iBuyCnt < 1 || request.iBuyCnt > MostAtOnce ||
-        (goods->second.Limit != 0 && account.Bought[request.iCSIDX] + request.iBuyCnt > goods->second.Limit))
+    const CashGoods* goods = found == world.InCashShop.end() ? nullptr : &found->second;
+    const bool isDraw = goods && goods->Items.empty() && world.Draws.contains(goods->Draw);
+    // Of several draws the client asks for each by itself.
+    const int count = isDraw ? 1 : int{request.iBuyCnt};
+    if (!goods || (goods->MovesToServer && !IsServer(request.iTypeNum)) ||
+        (!goods->MovesToServer && !goods->IsPass && !isDraw && goods->Items.empty()) || request.iBuyCnt < 1 ||
+        request.iBuyCnt > MostAtOnce ||
+        (goods->Limit != 0 && account.Bought[request.iCSIDX] + count > goods->Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
-        answer.iResult = Pay(session, goods->second, request.iBuyCnt);
+        answer.iResult = PayCash(session, *goods, count);
     if (answer.iResult == SUCCESS) {
-        if (isMove) session.Playing->Self->Channel = request.iTypeNum;
-        account.Bought[request.iCSIDX] += request.iBuyCnt;
-        for (int i = 0; i < request.iBuyCnt && !goods->second.Items.empty(); ++i)
-            account.Locker[++account.LastPlace] = request.iCSIDX;
+        if (goods->MovesToServer) session.Playing->Self->Channel = request.iTypeNum;
+        account.Bought[request.iCSIDX] += count;
+        for (int i = 0; i < count && !goods->Items.empty(); ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
         SP_MILEAGE mileage;
         mileage.m_iMileage = account.Mileage;
         session.Send(mileage);
     }
     answer.iMileage = account.Mileage;
     session.Send(answer);
-    if (answer.iResult == SUCCESS && goods->second.Items.empty() && world.Draws.count(goods->second.Draw))
-        DrawFor(session, request.iCSIDX, goods->second);
+    if (answer.iResult == SUCCESS && isDraw) DrawFor(session, request.iCSIDX, *goods);
 }
 
 void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
-    const List<DrawOutcome>& outcomes = world.Draws.at(goods.Draw);
-    int all = 0;
-    for (const DrawOutcome& outcome : outcomes) all += outcome.Chance;
     SP_Random answer;
     answer.iGroup = goods.Draw;
     answer.iCSID = index;
-    for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i) {
-        int left = chance.Range(1, all);
-        for (const DrawOutcome& outcome : outcomes) {
-            answer.RandomIDX[i] = outcome.Index;
-            if ((left -= outcome.Chance) <= 0) break;
-        }
-    }
+    for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i)
+        answer.RandomIDX[i] = DrawFrom(goods.Draw);
     session.Send(answer);
+    for (int piece : answer.RandomIDX)
+        if (piece != 0) KeepPiece(*this, session, GachaType{goods.Kind}, piece);
+}
+int GameServer::DrawFrom(int group) {
+    const List<DrawOutcome>& outcomes = world.Draws.at(group);
+    int all = 0, drawn = 0;
+    for (const DrawOutcome& outcome : outcomes) all += outcome.Chance;
+    int left = chance.Range(1, all);
+    for (const DrawOutcome& outcome : outcomes)
+        if (drawn = outcome.Index, left -= outcome.Chance; left <= 0) break;
+    return drawn;
 }
 
 // --- The locker
@@ -119,7 +124,7 @@ void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
 void GameServer::ListLocker(Session& session, const CP_CashShopLockerList&) {
     SP_CashShopLockerList answer;
     size_t place = 0;
-    for (const auto& [unique, goods] : cashAccounts[session.Account].Locker)
+    for (const auto& [unique, goods] : PurchasesOf(*this, session).Locker)
         if (place < answer.cashShopLocker.size()) answer.cashShopLocker[place++] = {unique, goods};
     session.Send(answer);
 }
@@ -137,7 +142,7 @@ bool GameServer::HaveRoom(Hero& hero, const std::map<int, int>& items) const {
 
 // What finds no room stays; the list then tells the client of it.
 void GameServer::EmptyLocker(Session& session, const CP_CashShopLockerOut& request) {
-    auto& locker = cashAccounts[session.Account].Locker;
+    auto& locker = PurchasesOf(*this, session).Locker;
     const bool isAll = ItemGainType{request.iType} == ItemGainType::All;
     SP_CashShopLockerOut answer;
     if (!isAll && !locker.count(request.uLockerUnique)) answer.iResult = ENUM_ALL_ERROR_FAILED;

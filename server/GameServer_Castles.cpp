@@ -9,7 +9,7 @@
 
 namespace Server {
 
-namespace {
+namespace Castles {
 constexpr uint32_t Hour = 3600, Day = 24 * Hour;
 
 template <typename Info>
@@ -48,7 +48,7 @@ void FillRecords(Records& records, bool isRanking) {
     }
 }
 
-struct Siege {
+struct Declaration {
     int64_t Paid = 0;                               // for the declaration; 0 none
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     bool HasApplied = false;                        // to fight in another one
@@ -61,7 +61,7 @@ bool Leads(const Hero& hero) {
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     enum { RaisesArmy, HasApplied, CanJoin };
     const Hero& hero = *session.Playing->Self;
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    const Declaration& siege = session.Playing->Self->Of<Declaration>();
     session.Send(Castle<SP_TAVRIN_CASTLE_INFO>(1, static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START), "청룡문",
                                                "백운", 3, server.Clock() + Day + 5 * Hour));
     session.Send(
@@ -83,7 +83,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
 void TellAttackers(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE_LIST&) {
     SP_TAVRIN_CASTLE_DECLARE_LIST answer;
     const Hero& hero = *session.Playing->Self;
-    if (const Siege& siege = session.Playing->Self->Of<Siege>(); hero.OwnClan && siege.Paid != 0) {
+    if (const Declaration& siege = session.Playing->Self->Of<Declaration>(); hero.OwnClan && siege.Paid != 0) {
         answer.stDeclareInfo[0]._ui32Clanunique = hero.OwnClan->Unique;
         answer.stDeclareInfo[0]._i64DeclareCost = siege.Paid;
         answer.stDeclareInfo[0]._wcClanName = hero.OwnClan->Name;
@@ -109,7 +109,7 @@ void TellDeclaration(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLA
 void Declare(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
     constexpr int TakesBack = 1;
     const Hero& hero = *session.Playing->Self;
-    Siege& siege = session.Playing->Self->Of<Siege>();
+    Declaration& siege = session.Playing->Self->Of<Declaration>();
     const int64_t paid = request.i32Type == TakesBack ? 0 : int64_t{request.i32DeclareCost};
     SP_TAVRIN_CASTLE_DECLARE answer;
     if (!Leads(hero) || (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
@@ -139,14 +139,14 @@ void FillArmy(auto& list, const std::set<int>& who) {
 }
 void TellArmy(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
-    std::set<int> soldiers = session.Playing->Self->Of<Siege>().Soldiers;
+    std::set<int> soldiers = session.Playing->Self->Of<Declaration>().Soldiers;
     soldiers.insert({0, 1, 2, 3, 4});
     FillArmy(answer.stWorldArmyList, soldiers);
     session.Send(answer);
 }
 void SettleVolunteers(GameServer&, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     enum { List, Reject, Take, TakeAll };
-    Siege& siege = session.Playing->Self->Of<Siege>();
+    Declaration& siege = session.Playing->Self->Of<Declaration>();
     std::set<int> waiting;
     for (int number = 5; number < 8; number++) {
         const bool isMeant = request.i32Type == TakeAll || request.i32CharUnique == 700 + number;
@@ -160,7 +160,7 @@ void SettleVolunteers(GameServer&, Session& session, const CP_WORLD_TAVRIN_MASTE
     session.Send(answer);
 }
 void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CLICK&) {
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    const Declaration& siege = session.Playing->Self->Of<Declaration>();
     SP_WORLD_TAVRIN_ARMY_SETTING_CLICK answer;
     answer.i32RewardPercent = siege.Percent;
     answer.i32CombatPower = siege.Power;
@@ -168,7 +168,7 @@ void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING
     session.Send(answer);
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
-    Siege& siege = session.Playing->Self->Of<Siege>();
+    Declaration& siege = session.Playing->Self->Of<Declaration>();
     siege.Percent = request.i32RewardPercent;
     siege.Power = request.i32CombatPower;
     siege.JoinType = request.i32JoinType;
@@ -179,7 +179,7 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    session.Playing->Self->Of<Siege>().HasApplied = request.i32Type == 0;
+    session.Playing->Self->Of<Declaration>().HasApplied = request.i32Type == 0;
     session.Send(answer);
     TellCastles(server, session, {});
 }
@@ -244,6 +244,6 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, TellArmyRecords, TellArmyRanking,
               SettleVolunteers, TellTerms, SetTerms, Join, TellCastleTaxes, GoToBattle>
     castles(Stage::Playing);
-} // namespace
+} // namespace Castles
 
 } // namespace Server

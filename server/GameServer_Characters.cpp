@@ -61,7 +61,6 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
         if (request.iType == Delete) hero->DeletedAt = Clock() + DeletionSeconds;
         if (request.iType == Restore && hero->DeletedAt <= Clock()) answer.iResult = TooLate;
         if (request.iType == Restore && answer.iResult == 0) hero->DeletedAt = 0;
-        accounts.Save();
     }
     session.Send(answer);
 }

@@ -37,8 +37,15 @@ void GameServer::Spread(Session& session, int type, Line line) {
         return;
     case enum_ChatType::Server: return ToChannel(session.Channel, [&](Session& other) { other.Send(line); });
     case enum_ChatType::Whisper: return Whisper(session, line);
+    case enum_ChatType::Guild: {
+        const auto& clan = speaker.Self->OwnClan;
+        if (!clan) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        return ToChannel(session.Channel, [&](Session& other) {
+            if (other.Playing->Self->OwnClan == clan) other.Send(line);
+        });
+    }
     default:
-        // There are neither parties nor clans here, and the rest is for the server to say.
+        // There are no parties here, and the rest is for the server to say.
         return Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

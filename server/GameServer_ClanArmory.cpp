@@ -30,8 +30,7 @@ uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
     const int price = row.Int(7);
     const bool isInCoins = row.Int(5) == Coins;
-    if (isInCoins ? clan.Coins < price : clan.Rubies < price) return NotEnoughGoods;
-    isInCoins ? clan.Coins -= price : clan.Rubies -= price;
+    if (!clan.Pay(!isInCoins, price)) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;

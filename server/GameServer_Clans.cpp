@@ -2,14 +2,14 @@
 #include "game/enums/Clans.h"
 #include "protocol/Clans.h"
 #include "server/Clan.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
+#include "server/Table.h"
 
 namespace Server {
 
 namespace {
 constexpr int BuffsOfTheWeek = 3;
+constexpr uint32_t Day = 24 * 3600;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
 
@@ -32,6 +32,18 @@ enum ClanAction {
 };
 enum ClanEvent { Founded = 1, HasJoined = 2, WasExiled = 3, HasLeft = 4, HasNewRank = 10 };
 } // namespace
+
+// The buffs for which clans bid this week, and its own. One was won before.
+static void TellAuction(GameServer&, Session& session) {
+    if (!session.Playing->Self->OwnClan) return;
+    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
+    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
+    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
+    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
+    session.Send(auction);
+    session.Send(session.Playing->Self->OwnClan->BuffList());
+}
+static const Greeting greeting(TellAuction);
 
 std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
     for (const auto& clan : clans)
@@ -81,7 +93,7 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
         return session.Send(answer);
     }
     auto clan = std::make_shared<Clan>();
-    clan->Unique = nextClan++;
+    clan->Unique = accounts.NextClan();
     clan->Name = name;
     clan->Intro = request.strIntro;
     clan->Mark = request.iMarkIDX;
@@ -92,16 +104,12 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     clan->Note(Founded, Clock(), hero.Name);
     clans.Add(clan);
     hero.OwnClan = clan;
+    clan->Today = Clock() / Day;
     GiveMoney(*session.Playing, -FoundingPrice, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     TellOfClan(session);
-    // The buffs for which clans bid this week. One was won before.
-    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
-    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
-    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
-    session.Send(auction);
+    TellAuction(*this, session);
 }
 
 // --- The own one
@@ -169,6 +177,7 @@ int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa&
     answer.iType = Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     TellOfClan(session);
+    TellAuction(*this, session);
     return SUCCESS;
 }
 
@@ -189,10 +198,11 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         constexpr int Coins = 1, Price = 50'000, GoldPrice = 200;
         const int count = request.iType == DonateMany ? request.iVar2 : 1;
         const bool isCoins = request.iVar1 == Coins;
-        if (count < 1 || count > 100 ||
-            (isCoins ? hero.Money < int64_t{Price} * count : hero.Rubies < GoldPrice * count))
+        const int price = (isCoins ? Price : GoldPrice) * count;
+        if (count < 1 || count > 100 || !Pay(*session.Playing, isCoins ? Currency::Coins : Currency::Rubies, price))
             return ENUM_ALL_ERROR_FAILED;
-        GiveMoney(*session.Playing, isCoins ? -Price * count : 0, isCoins ? 0 : -GoldPrice * count);
+        isCoins ? clan.Coins += price : clan.Rubies += price;
+        session.Send(clan.Treasury());
         own.Given += 10 * count;
         own.GivenThisWeek += 10 * count;
         return SUCCESS;
@@ -206,8 +216,8 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         clan.Forget(applicant.Unique);
         if (request.iType == Reject) return SUCCESS;
         clan.Note(HasJoined, Clock(), applicant.Name);
-        Session* joining = SessionOf(applicant.Unique);
-        if (!joining) {
+        const auto member = accounts.Numbered(applicant.Unique); // none for those that are invented
+        if (!member) {
             clan.Members.Add({.Unique = applicant.Unique,
                               .Name = applicant.Name,
                               .Job = applicant.Job,
@@ -215,14 +225,16 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
                               .LeftAt = Clock()});
             return SUCCESS;
         }
-        Hero& member = *joining->Playing->Self;
-        if (member.OwnClan) return ENUM_ALL_ERROR_FAILED;
-        clan.Take(member, 0);
-        member.OwnClan = hero.OwnClan;
+        if (member->OwnClan) return ENUM_ALL_ERROR_FAILED;
+        clan.Take(*member, 0);
+        member->OwnClan = hero.OwnClan;
         SP_Munpa news;
         news.iType = Joined;
-        news._Munpa_Info = clan.RecordFor(member.Unique);
-        joining->Send(news);
+        news._Munpa_Info = clan.RecordFor(member->Unique);
+        if (Session* joining = SessionOf(member->Unique))
+            joining->Send(news);
+        else
+            clan.Find(member->Unique)->LeftAt = Clock();
         return SUCCESS;
     }
     case Word: own.Word = request.strMsg; return SUCCESS;
@@ -238,11 +250,12 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         if (Session* expelled = SessionOf(other->Unique)) {
             SP_Munpa news;
             news.iType = Exile;
-            LeaveClan(*expelled->Playing->Self);
             expelled->Send(news);
-        } else {
-            clan.Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == request.uUnique; });
         }
+        if (const auto member = accounts.Numbered(other->Unique))
+            LeaveClan(*member);
+        else
+            clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
         answer.iType = Exiled;
         return SUCCESS;
     }
@@ -302,42 +315,54 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
     }
     session.Send(answer);
 }
+// Techniques grow by levels, and each level has its price in the client's table.
 void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
+    constexpr int Buff = 1, Level = 3, ClanLevel = 5, Goods = 6, Price = 7;
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
-    if (LeadsClan(hero)) {
-        List<Clan::Buff>& buffs = hero.OwnClan->Buffs;
-        Clan::Buff* buff = buffs.Find([&](const Clan::Buff& one) { return one.Index == request._i32BuffIndex; });
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    Clan::Buff* buff = LeadsClan(hero) ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
+    const int next = buff ? buff->Level + 1 : 1;
+    for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows()) {
+        if (!LeadsClan(hero) || row.Int(Buff) != request._i32BuffIndex || row.Int(Level) != next ||
+            hero.OwnClan->Level < row.Int(ClanLevel) || !hero.OwnClan->Pay(row.Int(Goods) != 0, row.Int(Price)))
+            continue;
         if (buff)
-            ++buff->Level;
+            buff->Level = next;
         else
-            buffs.Add({.Index = request._i32BuffIndex});
-        answer._i32BuffLevel = buff ? buff->Level : 1;
-    } else {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+            hero.OwnClan->Buffs.Add({.Index = request._i32BuffIndex});
+        answer._i32BuffLevel = next;
+        answer._i32Result = SUCCESS;
+        session.Send(hero.OwnClan->Treasury());
+        break;
     }
     session.Send(answer);
 }
+// Some last for the days that are paid, and some techniques are rented for a month.
 void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
-    constexpr uint32_t Day = 24 * 3600;
-    constexpr int MostDays = 31;
+    constexpr int MostDays = 31, Month = 30;
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
-    if (!LeadsClan(hero) || request.iDay < 1 || request.iDay > MostDays) {
+    int goods = 0;
+    int64_t price = -1;
+    for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
+        if (row.Int(0) == request.iIndex) goods = row.Int(8), price = int64_t{row.Int(9)} * request.iDay;
+    if (price < 0 && request.iDay == Month)
+        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
+            if (row.Int(1) == request.iIndex && row.Int(3) == 1) goods = row.Int(13), price = row.Int(14);
+    if (!LeadsClan(hero) || request.iDay < 1 || request.iDay > MostDays || price < 0 ||
+        !hero.OwnClan->Pay(goods != 0, price)) {
         answer.iResult = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
-    List<Clan::Buff>& buffs = hero.OwnClan->Buffs;
-    Clan::Buff* buff = buffs.Find([&](const Clan::Buff& one) { return one.Index == request.iIndex; });
-    if (!buff) {
-        buffs.Add({.Index = request.iIndex});
-        buff = &buffs[buffs.Count() - 1];
-    }
-    buff->EndsAt = std::max(buff->EndsAt, Clock()) + static_cast<uint32_t>(request.iDay) * Day;
-    answer.ui32_BuffTime = buff->EndsAt;
+    if (!hero.OwnClan->FindBuff(request.iIndex)) hero.OwnClan->Buffs.Add({.Index = request.iIndex});
+    Clan::Buff& buff = *hero.OwnClan->FindBuff(request.iIndex);
+    buff.EndsAt = std::max(buff.EndsAt, Clock()) + static_cast<uint32_t>(request.iDay) * Day;
+    answer.ui32_BuffTime = buff.EndsAt;
     session.Send(answer);
+    session.Send(hero.OwnClan->Treasury());
     session.Send(hero.OwnClan->BuffList());
 }
 
@@ -352,16 +377,15 @@ void GameServer::ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
     session.Send(answer);
 }
 void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
-    constexpr uint32_t Day = 24 * 3600;
     constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
     SP_BANGPA_BUFF_BIDLIST_INFO answer;
     BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
     info._i32LockState = Open;
-    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.Contains(request._i32BuffIndex);
+    for (const auto& clan : clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
     const auto& own = session.Playing->Self->OwnClan;
-    const int64_t* bid = own ? own->Bids.Find(request._i32BuffIndex) : nullptr;
-    info._ui32Buff_Bidbond = bid ? *bid : 0;
-    info._i32BidUsable = bid ? CanWithdraw : CanBid;
+    const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
+    info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
+    info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
     info._ui32RemainTime = Day - Clock() % Day;
     session.Send(answer);
 }
@@ -374,24 +398,21 @@ void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request)
     const int buff = request._i32BuffIndex;
     if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
         Clan& clan = *hero.OwnClan;
-        const int64_t* known = clan.Bids.Find(buff);
-        if (request._i32Type != Bid && known) {
-            clan.Coins += *known;
-            clan.Bids.Remove(buff);
+        const auto known = clan.Bids.find(buff);
+        if (request._i32Type != Bid && known != clan.Bids.end()) {
+            clan.Coins += known->second;
+            clan.Bids.erase(known);
             answer.iResult = Accepted;
-        } else if (request._i32Type == Bid && !known && request._ui32Bidbond > 0 &&
+        } else if (request._i32Type == Bid && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
                    clan.Coins >= request._ui32Bidbond) {
             clan.Coins -= request._ui32Bidbond;
-            clan.Bids.Add(buff, request._ui32Bidbond);
+            clan.Bids[buff] = request._ui32Bidbond;
             answer.iResult = Accepted;
         }
     }
     session.Send(answer);
     if (answer.iResult != Accepted || !hero.OwnClan) return;
-    SP_Munpa_Storage storage;
-    storage.uMunpaDia = static_cast<uint32_t>(hero.OwnClan->Rubies);
-    storage.uMunpaCoin = hero.OwnClan->Coins;
-    session.Send(storage);
+    session.Send(hero.OwnClan->Treasury());
     ListBids(session, {});
     DescribeBids(session, {._i32BuffIndex = buff});
 }
@@ -421,11 +442,23 @@ void GameServer::PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD
         clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32RewardIndex; }) : nullptr;
     SP_BANGPA_MISSION_REWARD answer;
     answer._i32RewardIndex = request._i32RewardIndex;
-    if (mission && mission->IsDone && !mission->IsPaid)
-        mission->IsPaid = true;
-    else
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    const bool isPaid = mission && mission->IsDone && !std::exchange(mission->IsPaid, true);
+    if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
+    if (isPaid) GiveRewards(*session.Playing, world.Quests.at(mission->Quest));
 }
+static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RESET&) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_MUNPA_QUEST_RESET answer;
+    if (clan && clan->Renewals > 0) {
+        --clan->Renewals;
+        clan->Missions = Clan::NewMissions();
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+    if (clan) session.Send(clan->MissionList());
+}
+static const Answers<RenewMissions> renewals(Stage::Playing);
 
 } // namespace Server

@@ -9,6 +9,7 @@ namespace Server {
 
 namespace {
 struct Recovery {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // coupons are in the bag until something has come back
     int Coupon = -1; // the kind that is being used
     std::map<uint64_t, int> Lost;
 };

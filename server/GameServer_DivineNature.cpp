@@ -1,5 +1,5 @@
 // Stones give guardians and transforms up to four lines of stats, and engrave one more into transforms. What is rolled
-// holds at once, so a decision only ends the waiting. It lasts as long as the server runs.
+// holds at once; until the player decides, the lines before it can be brought back.
 #include "protocol/Growth.h"
 #include "server/DivineNature.h"
 #include "server/Feature.h"
@@ -14,6 +14,7 @@ using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper hal
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind;
     int WaitingKind = 0, Waiting = 0;
+    Lines Before{}; // of what waits
     std::map<int, int> Engraved; // transforms
 };
 uint32_t LineOf(int stat, int value) {
@@ -80,6 +81,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     GiveMoney(*session.Playing, -stone->Int(Price), 0);
+    own.Before = lines;
     lines = Draw(server, *stone, lines, request.iLockBit);
     own.WaitingKind = kind;
     own.Waiting = index;
@@ -88,6 +90,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
 }
 
 void Decide(GameServer&, Session& session, const CP_Apply_SinSung_Buyeo& request) {
+    enum { Applies = 1, KeepsOld = 2 };
     Natures& own = session.Playing->Self->Of<Natures>();
     SP_Apply_SinSung_Buyeo answer;
     answer.iConfirm = request.iConfirm;
@@ -97,7 +100,11 @@ void Decide(GameServer&, Session& session, const CP_Apply_SinSung_Buyeo& request
         answer.iResult = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
-    const Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
+    Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
+    if (request.iConfirm == KeepsOld) {
+        lines = own.Before;
+        answer.iConfirm = Applies; // the client takes these lines over
+    }
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
     own.Waiting = own.WaitingKind = 0;
     session.Send(answer);

@@ -12,7 +12,7 @@
 
 namespace Server {
 
-namespace {
+namespace Places {
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
 
@@ -189,7 +189,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
-} // namespace
+} // namespace Places
 
 int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
@@ -202,28 +202,29 @@ int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* plac
 void GameServer::EnterPlace(Session& session, const DungeonKind& place, int number, int floor) {
     Hero& hero = *session.Playing->Self;
     if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
-    Visit visit{.Place = &place, .Number = number, .Floor = floor, .HomeMap = hero.Map, .HomeAt = hero.At};
-    if (hero.Dungeon.Place) { // from one floor to the next
-        visit.HomeMap = hero.Dungeon.HomeMap;
-        visit.HomeAt = hero.Dungeon.HomeAt;
+    if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
+        hero.HomeMap = hero.Map;
+        hero.HomeAt = hero.At;
     }
-    hero.Dungeon = visit;
+    hero.Dungeon = {.Place = &place, .Number = number, .Floor = floor};
     EndVisitIn(hero, place.Seconds);
-    Tell(*this, session, Moment::Enters);
+    Places::Tell(*this, session, Places::Moment::Enters);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
 }
 
 void GameServer::MoveInPlace(Session& session, Spot to) {
     Hero& hero = *session.Playing->Self;
     const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
+    const int home = hero.HomeMap;
     LoadMap(session, visit.Place->Map, to);
     hero.Dungeon = visit;
+    hero.HomeMap = home;
 }
 
 void GameServer::LeavePlace(Session& session) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    if (!visit.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    LoadMap(session, visit.HomeMap, visit.HomeAt);
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
 
 void GameServer::EndVisitIn(Hero& hero, int seconds) const {
@@ -242,13 +243,13 @@ void GameServer::StepPlaces() {
         const DungeonKind& place = *visit.Place;
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
             if (place.Kills > 0 && visit.Kills >= place.Kills)
-                EndVisit(*this, *session, true);
+                Places::EndVisit(*this, *session, true);
             else
-                Tell(*this, *session, Moment::GoesOn);
+                Places::Tell(*this, *session, Places::Moment::GoesOn);
         }
         if (visit.EndsAt > now) continue;
         if (!visit.IsOver && place.ExitSeconds > 0)
-            EndVisit(*this, *session, false);
+            Places::EndVisit(*this, *session, false);
         else
             LeavePlace(*session);
     }
@@ -256,7 +257,7 @@ void GameServer::StepPlaces() {
 
 // --- The ways in and out
 
-namespace {
+namespace Places {
 enum Way {
     Window = 0,
     Daily = 1,
@@ -315,6 +316,8 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
 
 // Rewards are handed over at the end of a visit; the client asks later what they were.
 struct Won {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the client asks at once
+
     const DungeonKind* Place = nullptr;
 };
 template <typename Answer>
@@ -465,6 +468,6 @@ const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, Rew
               RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
               LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
-} // namespace
+} // namespace Places
 
 } // namespace Server

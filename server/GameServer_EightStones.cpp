@@ -18,7 +18,7 @@ const std::map<int, Kind>& KindsOf(const GameServer& server) {
     return kinds;
 }
 
-struct Owned {
+struct EightStones {
     std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
                             {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
     std::array<int, 16> Placed{};
@@ -32,7 +32,7 @@ void Tell(Session& session, int stone, int count) {
     session.Send(record);
 }
 void Greet(GameServer&, Session& session) {
-    Owned& own = session.Playing->Self->Of<Owned>();
+    EightStones& own = session.Playing->Self->Of<EightStones>();
     own.Placed = {};
     for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
 }
@@ -40,7 +40,7 @@ void Greet(GameServer&, Session& session) {
 void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
     constexpr int Equip = 1;
     Hero& hero = *session.Playing->Self;
-    Owned& own = hero.Of<Owned>();
+    EightStones& own = hero.Of<EightStones>();
     SP_EightStone_Regist answer;
     for (int stone : request.id) {
         if (stone == 0) continue;
@@ -58,7 +58,7 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
 void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
-    answer.iEightStoneSet = hero.Of<Owned>().Board = request.iEightStoneSet == 1;
+    answer.iEightStoneSet = hero.Of<EightStones>().Board = request.iEightStoneSet == 1;
     answer.m_Balance = hero.Balance(server.world);
     session.Send(answer);
 }
@@ -66,7 +66,7 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
 // Each four of one board.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3;
-    Owned& own = session.Playing->Self->Of<Owned>();
+    EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const List<int> wanted(request.EightStone_Info.begin(), request.EightStone_Info.end());
     const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };

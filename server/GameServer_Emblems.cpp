@@ -1,8 +1,6 @@
 // Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
 #include "protocol/Growth.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Pieces.h"
 
 namespace Server {
 
@@ -36,6 +34,13 @@ void GameServer::ListEmblems(Session& session, const CP_EMBLEM_LIST&) {
         if (count > 0 && place < answer._EmblemDataList.Count()) answer._EmblemDataList[place++] = {kind, count};
     session.Send(answer);
 }
+
+static const Pieces drawnEmblems({.Keep =
+                                      [](GameServer& server, Session& session, int kind) {
+                                          ++session.Playing->Self->Emblems[kind];
+                                          server.ListEmblems(session, {});
+                                      },
+                                  .Drawn = GachaType::Emblem});
 
 void GameServer::ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& request) {
     constexpr int Change = 0;

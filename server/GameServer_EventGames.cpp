@@ -12,6 +12,7 @@ static constexpr int Orb = 3005; // what the roulette takes and pays
 // --- The bingo: whole rows, columns and diagonals of five give rewards
 
 struct Bingo {
+    static constexpr Lasts Kept = EventsLast;
     static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{}, Taken{}; // the second: rewards for the number of all bingos
@@ -104,6 +105,7 @@ static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
 // --- Rock, paper, scissors
 
 struct Match {
+    static constexpr Lasts Kept = EventsLast;
     int Points = 300, Wins = 0;
     bool IsPlaying = false, IsLost = false;
 };
@@ -165,6 +167,7 @@ static const RunningEvent match({TellMatch, {}, nullptr});
 // --- The roulette
 
 struct Bets {
+    static constexpr Lasts Kept = EventsLast;
     int Tries = 3, Orbs = 500;
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
@@ -209,6 +212,7 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 // --- The board game
 
 struct Board {
+    static constexpr Lasts Kept = EventsLast;
     int Station = 1, Reward = -1, Laps = 0, Throws = 20;
 };
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
@@ -288,6 +292,7 @@ static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
 // --- The common hunt. Its scores stand still
 
 struct Hunt {
+    static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // goals
 };
 static constexpr int64_t Scores[]{2300, 412'000, 16'500}; // of the player, the server and the clan

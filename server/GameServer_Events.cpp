@@ -1,4 +1,4 @@
-// One event of each kind runs always; what a character has of them lasts as long as the server.
+// One event of each kind runs always, and begins anew every day.
 #include "server/Events.h"
 
 #include "game/enums/Quests.h"
@@ -78,6 +78,7 @@ static const Answers<ListEvents, ClaimFromEvent, PayBack> events(Stage::Playing)
 // --- Coming every day: the calendar, which gives by itself, and three events that are claimed from
 
 struct Attendances {
+    static constexpr Lasts Kept = EventsLast;
     std::map<uint32_t, uint32_t> Taken; // by event: a bit for each day
 };
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
@@ -126,6 +127,7 @@ static const RunningEvent attendances({TellAttendances, {100}, ClaimAttendance})
 // --- Playing long enough, and reaching levels
 
 struct Steps {
+    static constexpr Lasts Kept = EventsLast;
     uint32_t Since = 0; // when the character first asked; it starts with some minutes
     std::set<int> Times, Levels;
 };
@@ -178,6 +180,7 @@ static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {
 // --- The exchange and today's bonuses
 
 struct Exchanges {
+    static constexpr Lasts Kept = EventsLast;
     int Goods = 120;
     std::map<int, int> Made; // by product
 };
@@ -229,6 +232,7 @@ static const RunningEvent bonuses({TellBonuses, {}, nullptr});
 // --- What was paid
 
 struct Payments {
+    static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // steps
 };
 static constexpr int Paid = 33'000;
@@ -263,6 +267,7 @@ static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
 // --- Missions for seven days. They don't count here: some are done already
 
 struct SevenDays {
+    static constexpr Lasts Kept = EventsLast;
     std::set<int> Missions, Points;
 };
 static constexpr int MissionsOfDay = 5, Goal = 35, Points = 12, OpenDay = 2;
@@ -315,6 +320,7 @@ static const RunningEvent sevenDays({TellSevenDays, {30, 31}, ClaimMission});
 // --- The draw
 
 struct Draws {
+    static constexpr Lasts Kept = EventsLast;
     enum { Drawing, Won, Received } State = Drawing;
     int Floor = 1, Reward = 0, Goods = 40;
     std::array<int, 36> Lots{}; // what was found

@@ -6,11 +6,13 @@
 namespace Server {
 
 namespace {
+WireArray<stFortunePage, 3> FirstPages() {
+    WireArray<stFortunePage, 3> pages;
+    for (int64_t i = 1; i < pages.Count(); i++) pages[i]._bLock = true;
+    return pages;
+}
 struct Fortunes {
-    Fortunes() {
-        for (int64_t i = 1; i < Pages.Count(); i++) Pages[i]._bLock = true;
-    }
-    WireArray<stFortunePage, 3> Pages;
+    WireArray<stFortunePage, 3> Pages = FirstPages();
     WireArray<int, 8> Active; // pages by tab
 };
 enum Request { Draw, Fix, BuyPage, ChangePage, Reset, Look };

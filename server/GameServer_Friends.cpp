@@ -128,7 +128,6 @@ void GameServer::Friend(Session& session, const CP_Friend& request) {
                                        : ChangeFriends(*hero, *other, request.m_iType);
     if (other) answer.m_FriendInfo = FriendRecord(*other, 0);
     session.Send(answer);
-    accounts.Save();
 }
 
 // --- Blocked players
@@ -161,7 +160,6 @@ void GameServer::Block(Session& session, const CP_UserBlock& request) {
             hero.Blocked.Add(other->Unique);
     }
     session.Send(answer);
-    accounts.Save();
 }
 
 } // namespace Server

@@ -70,6 +70,13 @@ void GameServer::LockGem(Session& session, const CP_GEM_LOCK& request) {
     ListGems(session, {});
 }
 
+static const Pieces drawnGems({.Keep =
+                                   [](GameServer& server, Session& session, int kind) {
+                                       server.GiveGem(*session.Playing->Self, kind);
+                                       server.ListGems(session, {});
+                                   },
+                               .Drawn = GachaType::GEM});
+
 // Groups of four, each of one rank. One in three becomes a gem of the next rank.
 void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
     constexpr int Group = 4, BestRank = 6;

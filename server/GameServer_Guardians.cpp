@@ -182,6 +182,7 @@ void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (isGuardian && own.Summoned != 0) ShowGuardian(session);
+    if (!isGuardian && own.Form != 0) ShowForm(session);
 }
 
 // Of the next step of its awakening; 0 without one.
@@ -246,10 +247,31 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 
 // --- Joining and drawing again
 
+// A new one may complete collections.
+void Gain(GameServer& server, Session& session, int type, int index) {
+    constexpr int First = 3, Most = 8;
+    auto& all = AllOf(session, type);
+    if (!all.try_emplace(index).second) {
+        ++all[index].Count;
+        return;
+    }
+    for (const Table::Row& row :
+         server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows()) {
+        bool needsIt = false, isWhole = true;
+        for (int column = First; column < First + Most; ++column) {
+            needsIt |= row.Int(column) == index;
+            isWhole &= row.Int(column) == 0 || all.contains(row.Int(column));
+        }
+        if (!needsIt || !isWhole) continue;
+        SP_SinSu_Collect news;
+        news.iSinsuCollectIndex = row.Int(0);
+        news.iType = type;
+        session.Send(news);
+    }
+}
 template <int Type>
-void Keep(GameServer&, Session& session, int index) {
-    auto& all = AllOf(session, Type);
-    if (!all.try_emplace(index).second) all[index].Count++;
+void Keep(GameServer& server, Session& session, int index) {
+    Gain(server, session, Type, index);
     TellCount(session, Type, index);
 }
 template <int Type>
@@ -293,8 +315,8 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
         Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * 4]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
-        else if (!all.try_emplace(made).second)
-            all[made].Count++;
+        else
+            Gain(server, session, type, made);
     }
     session.Send(answer);
     SP_AWAKENING_POINT points;
@@ -302,8 +324,9 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     session.Send(points);
 }
 
-const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>});
-const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>});
+const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
+const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>,
+                         GachaType::TRANSFORM});
 const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

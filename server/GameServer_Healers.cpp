@@ -9,9 +9,9 @@ namespace Server {
 
 namespace {
 struct Healings {
+    static constexpr Lasts Kept = Lasts::Today; // prices rise with each, and fall back overnight
     std::map<int, int> Uses; // by group
 };
-enum Currency { Coins = 0, Diamonds = 1 };
 
 const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
     for (const Table::Row& row : server.world.ClientTable("NPCFunctionInfo").Rows()) {
@@ -33,8 +33,7 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
     answer._uiNpcIndex = request._uiNpcIndex;
     answer._uiResult = 1;
     if (step) answer._uiGroupNum = static_cast<uint32_t>(step->Int(2));
-    if (step && step->Int(7) == Coins && hero.Money >= step->Int(8)) {
-        GiveMoney(player, -step->Int(8), 0);
+    if (step && Pay(player, step->Int(7) == 0 ? Currency::Coins : Currency::Diamonds, step->Int(8))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int(2)]);
         answer._uiResult = 0;
         const HeroStats stats = hero.Stats(server.world);

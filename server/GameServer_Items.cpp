@@ -5,10 +5,8 @@
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "server/GameServer.h"
+#include "server/Feature.h"
 #include "server/Missions.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -98,17 +96,10 @@ void GameServer::BuyPlaces(Session& session, const CP_Increace_Inventory& reques
     int& places = isStorage ? accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (count < 1 || count > (isStorage ? 150 : 400) - places || count * Price > hero.Rubies + hero.Silver)
+    if (count < 1 || count > (isStorage ? 150 : 400) - places || !Pay(player, Currency::Diamonds, count * Price))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else {
-        const int rubies = std::min(hero.Rubies, count * Price);
-        hero.Rubies -= rubies;
+    else
         places += count;
-        SP_Ruby left;
-        left.iRuby = hero.Rubies;
-        session.Send(left);
-        GiveSilver(player, rubies - count * Price);
-    }
     answer.iInvenCnt = places;
     session.Send(answer);
 }
@@ -218,6 +209,21 @@ void GameServer::SortItems(Session& session, const CP_Item_Sort&) {
     session.Send(answer);
 }
 
+// Skills that work without being used. The character record doesn't tell them.
+struct PassivePlaces {
+    std::array<int, 6> Skills{};
+};
+static const Greeting greeting([](GameServer&, Session& session) {
+    const auto& skills = session.Playing->Self->Of<PassivePlaces>().Skills;
+    SP_QuickSlot news;
+    news.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
+    for (size_t place = 0; place < skills.size(); ++place) {
+        news.SlotNum = static_cast<int>(place);
+        news.Index = skills[place];
+        if (news.Index != 0) session.Send(news);
+    }
+});
+
 void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
     Hero& hero = *session.Playing->Self;
     SP_QuickSlot answer;
@@ -243,7 +249,17 @@ void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
         break;
     case CP_QuickSlot_Type::Delete:
     case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
-    default: break; // there are no places for what is always on
+    case CP_QuickSlot_Type::Regist_PassiveSkill:
+    case CP_QuickSlot_Type::Delete_PassiveSkill: {
+        constexpr int LeastLevel = 10;
+        const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
+        auto& passive = hero.Of<PassivePlaces>().Skills;
+        if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < LeastLevel)) break;
+        passive[place] = isPut ? int{request.Index} : 0;
+        answer.iResult = SUCCESS;
+        break;
+    }
+    default: break;
     }
     session.Send(answer);
 }

@@ -176,7 +176,6 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     hero = std::move(change.Changed);
     server.Spend(session, ticketKind, 1);
     if (change.Price > 0) server.Spend(session, change.PriceItem, change.Price);
-    server.accounts.Save();
     return SUCCESS;
 }
 

@@ -72,7 +72,6 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     mail.EndsAt = server.Clock() + Letter::Kept;
     mail.Gifts.Add({static_cast<int>(enum_CoinType::Item), kind->first, 1});
     hero.Mails.Insert(0, mail);
-    server.accounts.Save();
     return SUCCESS;
 }
 

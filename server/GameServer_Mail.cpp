@@ -1,6 +1,7 @@
 // Mail with gifts, and notes between players.
 #include "game/enums/Interface.h"
 #include "protocol/Social.h"
+#include "server/Clan.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
@@ -56,7 +57,6 @@ void GameServer::TakeMail(Session& session, const CP_Mail& request) {
         }
     Fresh(mails, Clock());
     session.Send(answer);
-    accounts.Save();
 }
 
 // --- Notes
@@ -69,27 +69,44 @@ void GameServer::ListNotes(Session& session, const CP_Note_List&) {
     session.Send(answer);
 }
 
+// To a player, or to all members of the own clan or another.
 void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
-    constexpr int ToPlayer = 0, Price = 2000;
+    enum { ToPlayer, ToOwnClan, ToClan };
+    static constexpr int prices[]{2000, 20'000, 10'000};
     Player& player = *session.Playing;
-    const std::shared_ptr<Hero> to = accounts.Named(session.Channel, request.m_wszName.Text());
+    const Hero& self = *player.Self;
+    const std::string name = request.m_wszName.Text();
+    const int sort = std::clamp<int>(request.m_iType, ToPlayer, ToClan);
+    List<std::shared_ptr<Hero>> readers;
     SP_Note_Send answer;
-    if (request.m_iType != ToPlayer)
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
-    else if (!to || to == player.Self)
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    else if (to->Blocked.Contains(player.Self->Unique))
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
-    else if (player.Self->Money < Price)
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
-    else if (Fresh(to->Notes, Clock()).Count() >= Letter::Most)
-        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
-    if (answer.m_iResult == SUCCESS) {
-        GiveMoney(player, -Price, 0);
-        to->Notes.Add({static_cast<uint32_t>(accounts.NextItem()++), player.Self->Name, request.m_wszTitle,
-                       request.m_wszComment, Clock() + Letter::Kept});
-        accounts.Save();
+    if (sort == ToPlayer) {
+        const std::shared_ptr<Hero> to = accounts.Named(session.Channel, name);
+        if (!to || to == player.Self)
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+        else if (to->Blocked.Contains(self.Unique))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+        else if (Fresh(to->Notes, Clock()).Count() >= Letter::Most)
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+        else
+            readers.Add(to);
+    } else {
+        const auto* clan = clans.Find([&](const auto& one) { return one->Name == name; });
+        if (!clan || !self.OwnClan || (sort == ToOwnClan && *clan != self.OwnClan))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
+        else
+            for (const Clan::Member& member : (*clan)->Members)
+                if (const auto reader = accounts.Numbered(member.Unique); reader && reader != player.Self)
+                    readers.Add(reader);
     }
+    if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, prices[sort]))
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
+    if (answer.m_iResult == SUCCESS)
+        for (const auto& reader : readers) {
+            Letter note{static_cast<uint32_t>(accounts.NextItem()++), self.Name, request.m_wszTitle,
+                        request.m_wszComment, Clock() + Letter::Kept};
+            note.Sort = sort;
+            if (Fresh(reader->Notes, Clock()).Count() < Letter::Most) reader->Notes.Add(note);
+        }
     session.Send(answer);
 }
 

@@ -5,6 +5,7 @@
 namespace Server {
 
 struct Making {
+    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
     std::map<int, int> Made; // by recipe
 };
 
@@ -90,7 +91,6 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);
     ListCounts(server, session, {});
-    server.accounts.Save();
 }
 static const Answers<ListCounts, Make> making(Stage::Playing);
 

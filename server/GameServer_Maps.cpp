@@ -4,9 +4,9 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Clan.h"
 #include "server/GameServer.h"
 #include "server/Missions.h"
-#include "server/MonsterBook.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
@@ -31,7 +31,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     const Account& account = accounts.Of(session.Account);
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
-    TellMonsterBook(*hero, world, own);
+    for (const auto tell : OwnParts()) tell(*hero, world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
     for (size_t i = 0; i < hero->Meditation.size(); i++)
@@ -54,7 +54,11 @@ void GameServer::Leave(Session& session) {
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
+    constexpr uint32_t Day = 24 * 3600;
     Hero& hero = *session.Playing->Self;
+    hero.BeginDay(Clock() / Day);
+    if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
+    hero.HomeMap = 0;
     if (std::exchange(hero.Dungeon.Place, nullptr)) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
@@ -76,9 +80,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     FieldOf(session).Enter(*session.Playing);
-    SP_Ruby rubies;
-    rubies.iRuby = session.Playing->Self->Rubies;
-    session.Send(rubies);
+    GiveRubies(*session.Playing, 0);
     GiveSilver(*session.Playing, 0);
     GiveTraining(*session.Playing, 0);
     ListGems(session, {});
@@ -91,7 +93,6 @@ void GameServer::LeaveField(Session& session) {
     if (!session.Playing || session.At != Stage::Playing) return;
     FieldOf(session).Leave(*session.Playing);
     session.Playing->Self->SavedAt = Clock();
-    accounts.Save();
 }
 
 void GameServer::Warp(Session& session, const CP_Warp& request) {
@@ -115,7 +116,8 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (player.IsAlive()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (request.iType == OnTheSpot && hero.Rubies < Price) return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
+        return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     const HeroStats stats = hero.Stats(world);
     hero.Hp = request.iType == OnTheSpot ? stats.MaxHp : std::max(1, stats.MaxHp / 2);
     session.Send(SP_Resurrection());
@@ -123,10 +125,6 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
         const int map = world.Maps.at(hero.Map).RevivalMap;
         return LoadMap(session, map, world.Maps.at(map).Start);
     }
-    hero.Rubies -= Price;
-    SP_Ruby rubies;
-    rubies.iRuby = hero.Rubies;
-    session.Send(rubies);
     FieldOf(session).Leave(player);
     FieldOf(session).Enter(player);
 }
@@ -167,19 +165,12 @@ void GameServer::Restore(Session& session, const CP_Restore& request) {
     const bool forDiamonds = request.bRuby;
     if (request.iType != Experience || !found)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (forDiamonds ? hero.Rubies < DiamondsFor(*found) : hero.Money < CoinsFor(*found))
+    else if (!Pay(player, forDiamonds ? Currency::Rubies : Currency::Coins,
+                  forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const Loss loss = *found;
     hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
-    if (forDiamonds) {
-        hero.Rubies -= DiamondsFor(loss);
-        SP_Ruby rubies;
-        rubies.iRuby = hero.Rubies;
-        session.Send(rubies);
-    } else {
-        GiveMoney(player, -CoinsFor(loss), 0);
-    }
     GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * PartForCoins / 100, world);
     session.Send(answer);
 }

@@ -8,8 +8,12 @@
 namespace Server {
 
 Market& GameServer::OpenMarket() {
-    if (!market) market = std::make_shared<Market>(world, Clock());
+    if (!market) market = std::make_shared<Market>(world, accounts, Clock());
     return *market;
+}
+
+static Trades& TradesOf(GameServer& server, const std::string& account) {
+    return server.accounts.Of(account).Shared.Of<Trades>();
 }
 
 int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request) {
@@ -20,16 +24,13 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password) return ENUM_ALL_ERROR_FAILED;
     if (hero.Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
-    const ItemKind& kind = world.Items.at(sale->Item);
-    if (sale->Seller.empty()) {
-        if (!GiveItem(player, kind, sale->Count, accounts.NextItem())) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
-    } else {
-        const List<OwnedItem> before = hero.Items;
-        if (!Put(sale->Thing, kind, hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
-        TellOfBag(session, before);
-    }
-    GiveSilver(player, -sale->Price);
-    trades[session.Account].Insert(0, sale->LogRecord(Clock(), false));
+    const List<OwnedItem> before = hero.Items;
+    OwnedItem thing = sale->Thing;
+    if (sale->Seller.empty()) thing.Unique = accounts.NextItem()++;
+    if (!Put(thing, world.Items.at(thing.Index), hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    TellOfBag(session, before);
+    Pay(player, Currency::Silver, sale->Price);
+    TradesOf(*this, session.Account).Log.Insert(0, sale->LogRecord(Clock(), false));
     if (sale->Seller.empty())
         OpenMarket().Remove(uint32_t{sale->Id});
     else
@@ -40,7 +41,7 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
 // --- Own sales
 
 int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
-    constexpr int Most = 10, LeastWorldRank = 4, LeastPrice[]{10, 100};
+    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100};
     constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -54,9 +55,14 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
     if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
-    if (OpenMarket().Of(session.Account).Count() >= Most) return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    List<Sale>& own = TradesOf(*this, session.Account).Sales;
+    if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
+        Trades::MostSales)
+        return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
 
-    Sale sale{0, isWorld, item->Index, count, price, Clock() + Lasts};
+    Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
+    sale.Price = price;
+    sale.EndsAt = Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
     const List<OwnedItem> before = hero.Items;
@@ -64,9 +70,9 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     Transfer(*hero.Find(request.u64ItemUnique), count, moved, 1);
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     sale.Thing = moved[0];
-    constexpr int Cheap = 1000, Soon = 10'000;
-    if (!isGuarded && price / count <= Cheap) sale.SellsAt = now + Soon;
-    OpenMarket().Add(sale);
+    constexpr int Cheap = 1000, Soon = 10;
+    if (!isGuarded && price / count <= Cheap) sale.SellsAt = Clock() + Soon;
+    own.Add(sale);
     TellOfBag(session, before);
     return SUCCESS;
 }
@@ -76,7 +82,7 @@ int GameServer::TakeBackSale(Session& session, uint32_t id) {
     if (!sale || sale->Seller != session.Account) return ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD;
     if (sale->IsSold) return ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM;
     const List<OwnedItem> before = hero.Items;
-    if (!Put(sale->Thing, world.Items.at(sale->Item), hero.Items, hero.Places))
+    if (!Put(sale->Thing, world.Items.at(sale->Thing.Index), hero.Items, hero.Places))
         return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(session, before);
     OpenMarket().Remove(id);
@@ -92,18 +98,17 @@ int GameServer::CollectProceeds(Session& session, uint32_t id) {
 void GameServer::SendOwnSales(Session& session, int zone) {
     SP_Trade_My_ProductList answer;
     answer.m_iWorld = zone;
-    answer._i32MaxTradeCount = 10;
+    answer._i32MaxTradeCount = Trades::MostSales;
     int place = 0;
-    for (const Sale* sale : OpenMarket().Of(session.Account))
-        if (sale->Zone == zone) answer.m_MyItemList[place++] = sale->OwnRecord(Clock());
+    for (const Sale& sale : TradesOf(*this, session.Account).Sales)
+        if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(Clock());
     session.Send(answer);
 }
 // Whoever has sold something hears of it.
 void GameServer::StepMarket() {
     constexpr int Sold = 4;
-    if (!market) return;
-    for (const Sale* sale : market->Buy(now)) {
-        trades[sale->Seller].Insert(0, sale->LogRecord(Clock(), true));
+    for (const Sale* sale : OpenMarket().Buy(Clock())) {
+        TradesOf(*this, sale->Seller).Log.Insert(0, sale->LogRecord(Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = Sold;
@@ -151,7 +156,7 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     }
     case OwnTrades: {
         SP_Trade_Sell_List answer;
-        const List<Trade_Sell_Item>& own = trades[session.Account];
+        const List<Trade_Sell_Item>& own = TradesOf(*this, session.Account).Log;
         answer.m_iWorld = request.m_iWorld;
         answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
         answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
@@ -166,8 +171,8 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
         answer._i32ItemIndex = request.m_iItemIndex;
         answer.m_iCurPage = answer.m_iLastPage = 1;
         int place = 0;
-        for (const auto& [account, own] : trades)
-            for (const Trade_Sell_Item& trade : own)
+        for (auto& [name, account] : accounts.ByName())
+            for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().Log)
                 if (trade.m_ItemInfo.iIndex == request.m_iItemIndex && answer.m_ProductList.Has(place))
                     answer.m_ProductList[place++] = trade;
         return session.Send(answer);
@@ -193,18 +198,24 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     default: answer.m_iResult = ENUM_ALL_ERROR_FAILED; break;
     }
     session.Send(answer);
-    accounts.Save();
 }
 
+static void TellFavorites(GameServer& server, Session& session, int zone) {
+    SP_SET_TRADE_FAVORITE answer;
+    answer._i32Zone = zone;
+    int place = 0;
+    for (int item : TradesOf(server, session.Account).Favorites[zone]) answer._i32TradeFavoriteList[place++] = item;
+    session.Send(answer);
+}
 void GameServer::SetFavorite(Session& session, const CP_SET_TRADE_FAVORITE& request) {
     constexpr int Add = 1;
-    SP_SET_TRADE_FAVORITE answer;
-    answer._i32Zone = request._i32Zone;
-    List<int>& known = favorites[{session.Account, request._i32Zone}];
-    known.Remove(request._i32IntemIndex);
-    if (request._i32Type == Add && answer._i32TradeFavoriteList.Has(known.Count())) known.Add(request._i32IntemIndex);
-    for (int i = 0; i < known.Count(); ++i) answer._i32TradeFavoriteList[i] = known[i];
-    session.Send(answer);
+    const int zone = request._i32Zone, item = request._i32IntemIndex;
+    std::set<int>& known = TradesOf(*this, session.Account).Favorites[zone];
+    if (request._i32Type != Add)
+        known.erase(item);
+    else if (known.size() < Trades::MostFavorites && world.Items.contains(item))
+        known.insert(item);
+    TellFavorites(*this, session, zone);
 }
 void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& request) {
     SP_TRADE_PRODUCT_ITEMINDEX answer;
@@ -215,11 +226,16 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
 }
 
 // In both markets, in stores and for training.
-static void TellTaxes(GameServer&, Session& session, const CP_Tax&) {
+static void TellTaxes(GameServer&, Session& session, const CP_Tax& = {}) {
     SP_Tax answer;
-    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{Sale::TaxPercent} << 8 * tax;
+    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{TaxPercent} << 8 * tax;
     session.Send(answer);
 }
 static const Answers<TellTaxes> taxes(Stage::Playing);
+
+static const Greeting greeting([](GameServer& server, Session& session) {
+    TellTaxes(server, session);
+    for (int zone : {0, 1}) TellFavorites(server, session, zone);
+});
 
 } // namespace Server

@@ -9,14 +9,16 @@ namespace {
 struct Meridian {
     int Open = 0, Tries = 0;
 };
-using Meridians = std::array<Meridian, 21>;
+struct Meridians {
+    std::array<Meridian, 21> All;
+};
 constexpr int Points = 20, Coin = 5003, Try = 0;
 constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
 void TellMeridians(GameServer&, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
-    for (const Meridian& one : session.Playing->Self->Of<Meridians>())
+    for (const Meridian& one : session.Playing->Self->Of<Meridians>().All)
         list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | static_cast<uint32_t>(one.Tries) << Points;
     session.Send(list);
 }
@@ -26,7 +28,7 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
 
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
     const int place = request._i32Group * 3 + request._i32SubGroup;
-    Meridians& own = session.Playing->Self->Of<Meridians>();
+    auto& own = session.Playing->Self->Of<Meridians>().All;
     if (request._i32Group >= 0 && request._i32SubGroup >= 0 && place < static_cast<int>(own.size())) {
         Meridian& one = own[static_cast<size_t>(place)];
         if (request._i32Type != Try) one = {};

@@ -126,11 +126,7 @@ void Pay(GameServer& server, Player& player, const Reward& reward) {
     if (reward.Kind == Silver) GiveSilver(player, reward.Count);
     if (reward.Kind == Item)
         GiveItem(player, server.world.Items.at(reward.What), reward.Count, server.accounts.NextItem());
-    if (reward.Kind == Gold) {
-        SP_Ruby rubies;
-        rubies.iRuby = player.Self->Rubies += reward.Count;
-        player.Link.Send(rubies);
-    }
+    if (reward.Kind == Gold) GiveRubies(player, reward.Count);
 }
 
 // --- Requests
@@ -184,9 +180,8 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
 
 const Answers<HandIn, Claim> monsterBook(Stage::Playing);
 const Greeting greeting([](GameServer& server, Session& session) { TellSeason(*session.Playing, server.world); });
-} // namespace
 
-void TellMonsterBook(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
+void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
     const MonsterBook& own = hero.Of<MonsterBook>();
     int place = 0;
     for (const auto& [index, progress] : own.Monsters)
@@ -198,6 +193,9 @@ void TellMonsterBook(Hero& hero, const World& world, SP_MyCharacterInfo_New& to)
     for (int group : groups)
         to._i32MonsterCollectionGroupReward[place++] = group << 16 | static_cast<int>(own.PaidGroups.contains(group));
 }
+
+const OwnPart ownProgress(TellProgress);
+} // namespace
 
 void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem) {
     if (static_cast<uint32_t>(time(nullptr)) > EndOfSeason(world)) return;

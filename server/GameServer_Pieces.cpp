@@ -1,5 +1,6 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -17,6 +18,13 @@ const PieceKind* KindOf(int PieceKind::*number, int value) {
     for (const PieceKind& kind : Pieces::Kinds())
         if (value != 0 && kind.*number == value) return &kind;
     return nullptr;
+}
+// What drawing it again costs, by the client's table.
+int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
+    constexpr int Type = 2, Piece = 4, FirstPrice = 6;
+    for (const Table::Row& row : server.world.ClientTable("ItemRedraw").Rows())
+        if (row.Int(Type) == type && row.Int(Piece) == one.iItemIndex) return row.Int(FirstPrice + one.iDrawCount);
+    return 0;
 }
 int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
     std::vector<int> choices;
@@ -58,10 +66,11 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
         const auto all = kind->All(server);
         for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;
     }
-    if (!isFair) {
+    if (!isFair)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    else if (!keeps && !Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
+        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
     if (!keeps) {
         one->iItemIndex = isChoice
                               ? *std::next(named.begin(), server.chance.Range(0, static_cast<int>(named.size()) - 1))
@@ -90,6 +99,11 @@ const Answers<ListRedraws, KeepOrChange, Choose> requests(Stage::Playing);
 std::vector<PieceKind>& Pieces::Kinds() {
     static std::vector<PieceKind> all;
     return all;
+}
+
+void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (kind.Drawn == drawn) return kind.Keep(server, session, piece);
 }
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {

@@ -113,12 +113,15 @@ int GameServer::Reward(Session& session, const QuestKind& quest) {
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
     if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    GiveRewards(player, quest);
+    return SUCCESS;
+}
+void GameServer::GiveRewards(Player& player, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards)
-        if (const int item = reward.Items[job])
+        if (const int item = reward.Items[static_cast<size_t>(player.Self->Job - 1)])
             GiveItem(player, world.Items.at(item), reward.Count, accounts.NextItem());
     if (quest.Coins > 0) GiveMoney(player, quest.Coins, 0);
     if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
-    return SUCCESS;
 }
 
 void GameServer::HandOver(Session& session, int kind, int count) {

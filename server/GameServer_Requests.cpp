@@ -10,6 +10,12 @@ using enum enum_RequestProcess;
 
 static constexpr int MostAtATime = 6, Offered = 3;
 
+struct RequestsOfToday {
+    static constexpr Lasts Kept = Lasts::Today; // tomorrow they can be done again
+    std::set<int> Done;
+    int Refreshes = 0;
+};
+
 void GameServer::RequestProcess(Session& session, const CP_Request_Process& request) {
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
     Hero& hero = *session.Playing->Self;
@@ -20,20 +26,17 @@ void GameServer::RequestProcess(Session& session, const CP_Request_Process& requ
     answer._bAnswer = true;
     if (what == REQUEST_MSG_REFLESH) {
         const auto& prices = world.RefreshPrices;
-        if (!prices.Has(hero.Refreshes)) {
+        int& refreshes = hero.Of<RequestsOfToday>().Refreshes;
+        if (!prices.Has(refreshes)) {
             answer._i32Result = ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
             return session.Send(answer);
         }
-        const auto [price, isSilver] = prices[hero.Refreshes];
-        if ((isSilver ? hero.Silver : hero.Money) < price) {
+        const auto [price, isSilver] = prices[refreshes];
+        if (!Pay(*session.Playing, isSilver ? Currency::Silver : Currency::Coins, price)) {
             answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
             return session.Send(answer);
         }
-        if (isSilver)
-            GiveSilver(*session.Playing, -price);
-        else
-            GiveMoney(*session.Playing, -price, 0);
-        ++hero.Refreshes;
+        ++refreshes;
         session.Send(answer);
         return ListRequests(session, request._i32QIDX);
     }
@@ -54,8 +57,9 @@ int GameServer::Act(Session& session, const LocalRequest& request, enum_RequestP
     Hero& hero = *player.Self;
     const bool isTaken = hero.Requests.contains(request.Index);
     if (what == REQUEST_MSG_ACCEPT) {
-        if (isTaken || hero.DoneRequests.contains(request.Index)) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
-        if (hero.Requests.size() + hero.DoneRequests.size() >= MostAtATime) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
+        if (isTaken || done.contains(request.Index)) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+        if (hero.Requests.size() + done.size() >= MostAtATime) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.Requests[request.Index] = 0;
         return SUCCESS;
     }
@@ -77,7 +81,7 @@ int GameServer::PayRequest(Session& session, const LocalRequest& request) {
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
     if (request.IsCollecting) HandOver(session, request.Item, request.Amount);
     hero.Requests.erase(request.Index);
-    hero.DoneRequests.insert(request.Index);
+    hero.Of<RequestsOfToday>().Done.insert(request.Index);
     if (const int item = request.Reward.Items.at(static_cast<size_t>(hero.Job - 1)))
         GiveItem(player, world.Items.at(item), request.Reward.Count, accounts.NextItem());
     GiveMoney(player, request.Coins, 0);
@@ -87,17 +91,18 @@ int GameServer::PayRequest(Session& session, const LocalRequest& request) {
 
 // Those that are taken or done stay; the others change with each refresh.
 void GameServer::ListRequests(Session& session, int region) {
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
+    const RequestsOfToday& today = hero.Of<RequestsOfToday>();
     SP_Request_List list;
     list._i32Local = region;
     list._bReflesh = true;
-    list._i32RefleshCount = hero.Refreshes;
-    list._i32ClearCount = static_cast<int>(hero.DoneRequests.size());
+    list._i32RefleshCount = today.Refreshes;
+    list._i32ClearCount = static_cast<int>(today.Done.size());
     List<const LocalRequest*> free;
     int count = 0, done = 0;
     for (const auto& [index, request] : world.Requests) {
         if (request.Region != region) continue;
-        const bool isDone = hero.DoneRequests.contains(index);
+        const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) {
             if (hero.Level >= request.Level) free.Add(&request);
@@ -108,7 +113,7 @@ void GameServer::ListRequests(Session& session, int region) {
         if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
     }
     for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
-        list._i32Arr_RequestIndex[count++] = {free[(i + hero.Refreshes) % free.Count()]->Index, -1};
+        list._i32Arr_RequestIndex[count++] = {free[(i + today.Refreshes) % free.Count()]->Index, -1};
     session.Send(list);
 }
 

@@ -40,7 +40,7 @@ int GameServer::Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt > Hero::CarryingLimit)
+    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt > hero.MostLoad())
         return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
     carried = Transfer(*item, what.iItemCnt, hero.Items, hero.Places);
     if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;

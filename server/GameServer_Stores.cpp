@@ -1,10 +1,24 @@
 // The stores of NPCs. A deal is done as a whole or not at all.
 #include "protocol/Shops.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
 
 namespace Server {
+
+static constexpr std::array currencies{Currency::Coins, Currency::Silver, Currency::Rubies};
+
+struct BoughtToday {
+    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
+    std::map<int, int> Goods;
+};
+static void TellLimits(GameServer& server, Session& session) {
+    SP_PURCHASE_LIST answer;
+    int place = 0;
+    for (const auto& [index, goods] : server.world.Goods)
+        if (goods.Limit != 0 && place < answer._stNPCShopLimitList.Count())
+            answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
+    session.Send(answer);
+}
+static const Greeting greeting(TellLimits);
 
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought) {
@@ -12,18 +26,25 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
-    int64_t price = 0, weight = hero.Load(world);
+    std::map<int, int> limited = hero.Of<BoughtToday>().Goods;
+    std::map<int, int64_t> prices; // by currency
+    int64_t weight = hero.Load(world);
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
-        auto goods = world.Goods.find(each.iProductID);
-        if (goods == world.Goods.end() || !goods->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+        auto found = world.Goods.find(each.iProductID);
+        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
             each.iProductCnt > MostAtOnce)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        price += int64_t{goods->second.Price} * each.iProductCnt;
-        weight += int64_t{world.Items.at(goods->second.Item).Weight} * each.iProductCnt;
+        const GoodsKind& goods = found->second;
+        if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        prices[goods.Currency] += goods.PriceWithTax() * each.iProductCnt;
+        weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
-    if (price > hero.Money) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    if (weight > Hero::CarryingLimit) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    for (const auto& [currency, price] : prices)
+        if (!CanPay(hero, currencies.at(static_cast<size_t>(currency)), price))
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+    if (weight > hero.MostLoad()) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const List<OwnedItem> before = hero.Items;
     std::set<uint64_t> changed;
@@ -42,7 +63,8 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     }
     size_t place = 0;
     for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
-    GiveMoney(player, -price, 0);
+    for (const auto& [currency, price] : prices) Pay(player, currencies.at(static_cast<size_t>(currency)), price);
+    hero.Of<BoughtToday>().Goods = limited;
     return SUCCESS;
 }
 
@@ -52,6 +74,9 @@ void GameServer::BuyMany(Session& session, const CP_SHOPBUY_ALL& request) {
     SP_SHOPBUY_ALL answer;
     answer.iResult = Buy(session, request.iNpcIndex, wanted, bought);
     std::copy(bought.begin(), bought.end(), answer.itemInfo.begin());
+    for (int i = 0; i < std::min(request.itemShopBuy.Count(), answer.ItemShopBuyLimit.Count()); ++i)
+        if (const int goods = request.itemShopBuy[i].iProductID; world.Goods.contains(goods))
+            answer.ItemShopBuyLimit[i] = {goods, session.Playing->Self->Of<BoughtToday>().Goods[goods]};
     session.Send(answer);
 }
 

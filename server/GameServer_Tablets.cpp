@@ -96,7 +96,7 @@ struct Tablet {
     int Count = 0, Level = 1, Bonus = 0;
     bool IsLocked = false;
 };
-struct Owned {
+struct Tablets {
     std::map<int, Tablet> Held{{11, {4, 5}}, {12, {3, 5}}, {13, {3, 5}}, {14, {3, 5}}, {15, {3, 5}},
                                {16, {6, 1}}, {21, {3, 1}}, {22, {1, 3}}, {23, {2, 1}}, {31, {2, 1}},
                                {41, {1, 5}}, {51, {1, 2}}, {71, {1, 1}}};
@@ -132,12 +132,12 @@ MapaeInfo Record(const Rules& rules, int index, const Tablet& tablet) {
     return record;
 }
 
-void SendPieces(Session& session, Owned& own, int change) {
+void SendPieces(Session& session, Tablets& own, int change) {
     SP_MAPAE_PIECE pieces;
     pieces._i32MapaePiece = own.Pieces += change;
     session.Send(pieces);
 }
-void SendCollection(Session& session, const Owned& own) {
+void SendCollection(Session& session, const Tablets& own) {
     SP_MAPAE_COLLECTION collection;
     int place = 0;
     for (const auto& [index, count] : own.Collected) {
@@ -147,7 +147,7 @@ void SendCollection(Session& session, const Owned& own) {
     session.Send(collection);
 }
 void SendList(GameServer& server, Session& session) {
-    const Owned& own = session.Playing->Self->Of<Owned>();
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_LIST list;
     int place = 0;
     for (const auto& [index, tablet] : own.Held) list._mapaeInven[place++] = Record(RulesOf(server), index, tablet);
@@ -157,31 +157,27 @@ void SendList(GameServer& server, Session& session) {
     session.Send(list);
 }
 void Greet(GameServer& server, Session& session) {
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     SendList(server, session);
     SendPieces(session, own, 0);
     SendCollection(session, own);
 }
 
 // Why it can't be paid, or SUCCESS once it is.
-int Pay(Session& session, Owned& own, const Price& price) {
+int Pay(Session& session, Tablets& own, const Price& price) {
     Hero& hero = *session.Playing->Self;
     if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
     if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (price.Pieces != 0) SendPieces(session, own, -price.Pieces);
-    if (price.Coins != 0) GiveMoney(*session.Playing, -price.Coins, 0);
-    if (price.Diamonds != 0) {
-        SP_Ruby left;
-        left.iRuby = hero.Rubies -= price.Diamonds;
-        session.Send(left);
-    }
+    Pay(*session.Playing, Currency::Coins, price.Coins);
+    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
     return SUCCESS;
 }
 
 // --- Places, taking apart, looks
 
-int Equip(const Hero& hero, Owned& own, int index, int place) {
+int Equip(const Hero& hero, Tablets& own, int index, int place) {
     static constexpr std::array<int, 8> levels{1, 1, 1, 1, 5, 10, 15, 20};
     if (place < 0 || place >= 8) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
     if (hero.Level < levels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
@@ -192,7 +188,7 @@ int Equip(const Hero& hero, Owned& own, int index, int place) {
 }
 void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     Hero& hero = *session.Playing->Self;
-    Owned& own = hero.Of<Owned>();
+    Tablets& own = hero.Of<Tablets>();
     const int index = request.i32MapaeIndex, place = request.i32MapaeSlotIndex;
     SP_MAPAE answer;
     answer.i32RequestType = request.i32RequestType;
@@ -236,7 +232,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
 }
 // One of each stays.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_AUTO answer;
     int count = 0, pieces = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
@@ -261,6 +257,8 @@ void ShowFlag(GameServer&, Session& session, const CP_HORSE_FLAG& request) {
 
 // --- Growing
 
+constexpr int Failures = 7; // RewardType::Mapae
+
 const Station* StationOf(const GameServer& server, int index) {
     if (index < 1 || index > 6) return nullptr;
     const auto& stations = RulesOf(server).Stations;
@@ -270,7 +268,7 @@ const Station* StationOf(const GameServer& server, int index) {
 
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
     constexpr int Reset = 2, NoLuck = 1, ResetPrice = 1000;
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     const auto tablet = own.Held.find(request.i32MapaeIndex);
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
     const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
@@ -297,7 +295,7 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
     answer.i32Result = Grow(server, session, request);
     answer.i32MapaeIndex = request.i32MapaeIndex;
     answer.i32RequestType = request.i32RequestType;
-    const Owned& own = session.Playing->Self->Of<Owned>();
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
     if (const auto tablet = own.Held.find(request.i32MapaeIndex); tablet != own.Held.end())
         answer.NewMapae = Record(RulesOf(server), tablet->first, tablet->second);
     session.Send(answer);
@@ -305,7 +303,7 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
 
 // Five different ones of a grade, all fully grown. Failing costs the four that are given for it.
 void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     const Rules& rules = RulesOf(server);
     const Station* station = StationOf(server, request._i32StationIndex);
     std::set<int> used{request._i32MainMapeIndex};
@@ -324,6 +322,9 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);
+            if (auto& failed = FailuresOf(*session.Playing->Self, Failures);
+                !answer._bEvlolution && grade < failed.size())
+                ++failed[grade];
             for (int index : used)
                 if (answer._bEvlolution || index != request._i32MainMapeIndex) own.Take(index);
         }
@@ -345,7 +346,7 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
 
 void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& request) {
     constexpr uint32_t NoLuck = 2002;
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     const int slot = static_cast<int>(request.i32SubSlotIndex);
     SP_MAPAE_SLOT_ENCHANT answer;
     answer.i32SubSlotIndex = request.i32SubSlotIndex;
@@ -374,24 +375,24 @@ std::map<int, int> Ranks(const GameServer& server) {
     return ranks;
 }
 void Keep(GameServer& server, Session& session, int index) {
-    Owned& own = session.Playing->Self->Of<Owned>();
+    Tablets& own = session.Playing->Self->Of<Tablets>();
     ++own.Held[index].Count;
     ++own.Collected[index];
     SendList(server, session);
     SendCollection(session, own);
 }
 
-const Pieces tablets({1, 0, {42, 51}, Ranks, Keep});
+const Pieces tablets({1, Failures, {42, 51}, Ranks, Keep, GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
 
 int MountOf(Hero& hero) {
-    return hero.Of<Owned>().Places[0];
+    return hero.Of<Tablets>().Places[0];
 }
 
 bool ChangeTablet(Hero& hero, int from, int to) {
-    Owned& own = hero.Of<Owned>();
+    Tablets& own = hero.Of<Tablets>();
     const auto held = own.Held.find(from);
     if (held == own.Held.end() || to == 0) return false;
     const Tablet old = held->second;

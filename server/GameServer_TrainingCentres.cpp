@@ -48,7 +48,7 @@ struct Training {
         {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}};
     int Used = 0;       // the centre with time left; 0 for none
     uint32_t Rest = 0;  // seconds there
-    uint32_t Since = 0; // it runs; 0: the player isn't there
+    bool IsThere = false;
     uint32_t FreeHours = 6;
     int Managed = 0; // was asked for last: a new text names no centre
 };
@@ -74,14 +74,12 @@ bool IsInGold(const GameServer& server, int centre) {
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
-uint32_t RestOf(const GameServer& server, const Training& own) {
-    const uint32_t gone = own.Since == 0 ? 0 : server.Clock() - own.Since;
-    return own.Rest - std::min(own.Rest, gone);
-}
-void Stop(const GameServer& server, Training& own) {
-    own.Rest = RestOf(server, own);
-    own.Since = 0;
-    if (own.Rest == 0) own.Used = 0;
+// Paid time runs only while it is played.
+void Train(GameServer&, Session& session) {
+    Training& own = Of(session);
+    if (!own.IsThere || --own.Rest > 0) return;
+    own.IsThere = false;
+    own.Used = 0;
 }
 uint32_t NextAuction(const GameServer& server) {
     return (server.Clock() / Day + 3) * Day;
@@ -114,7 +112,7 @@ void TellList(GameServer& server, Session& session, const CP_Training_List&) {
     for (const auto& [index, centre] : own.Centres) {
         auto& entry = list._stTrainingCenterInfo[place++];
         Describe(server, session, index, centre, entry);
-        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.Since != 0);
+        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
     }
     session.Send(list);
 }
@@ -128,12 +126,12 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     const bool isUsed = own.Used == found->first;
     SP_Training_Detail detail;
     Describe(server, session, found->first, centre, detail);
-    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.Since != 0);
+    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     uint32_t packed = 0;
     for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
     detail.UInt32Detail2 =
         packed | own.FreeHours << 16 | centre.Points << 20 | uint32_t{centre.DefendsItself} << 25; // the newer rules
-    detail.UInt32UseRemainSec = isUsed ? RestOf(server, own) : 0;
+    detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Exp / 2;
     detail.Int64Money = centre.Money;
@@ -142,7 +140,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32CostChangeTimeStamp = centre.PriceFixedUntil;
     detail.Int64PreviousAuctionWinningBid = centre.LastBid;
     detail.Int32UseTrainingID = own.Used;
-    detail.UInt32UseTrainingRemainT = RestOf(server, own);
+    detail.UInt32UseTrainingRemainT = own.Rest;
     session.Send(detail);
 }
 
@@ -165,24 +163,18 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 // --- Using a centre, and its auctions. Each says why not, or SUCCESS.
 
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
-    Hero& hero = *session.Playing->Self;
     Training& own = Of(session);
     if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(own.FreeHours, static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = IsInGold(server, index);
-    if ((isGold ? int64_t{hero.Rubies} : hero.Money) < fee) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (isGold && fee != 0) {
-        SP_Ruby left;
-        left.iRuby = hero.Rubies -= static_cast<int>(fee);
-        session.Send(left);
-    } else if (fee != 0)
-        GiveMoney(*session.Playing, -fee, 0);
+    if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
+    if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
+        return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     own.FreeHours -= free;
-    own.Rest = (own.Used == index ? RestOf(server, own) : 0) + static_cast<uint32_t>(hours) * Hour;
-    if (own.Rest == 0) return ENUM_ALL_ERROR_FAILED;
+    own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
     own.Used = index;
-    own.Since = server.Clock();
+    own.IsThere = true;
     return SUCCESS;
 }
 
@@ -209,8 +201,8 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     switch (request.Int32Type) {
     case Enter: answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime); break;
     case Leave:
-        if (own.Since == 0) break;
-        Stop(server, own);
+        if (!own.IsThere) break;
+        own.IsThere = false;
         answer.Int32Result = SUCCESS;
         break;
     case Warp: {
@@ -310,6 +302,7 @@ void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& r
     session.Send(answer);
 }
 
+const EachSecond training(Train);
 const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
 } // namespace
 

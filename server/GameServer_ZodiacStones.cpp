@@ -10,18 +10,20 @@ namespace Server {
 namespace {
 constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3, Failures = 2;
 
+std::map<int, int> FirstStones() { // by 100 * grade + animal
+    std::map<int, int> stones;
+    for (int animal = 1; animal <= Kinds; animal++) {
+        stones[100 + animal] = 6;
+        if (animal % 2 == 0) stones[200 + animal] = 3;
+        if (animal % 3 == 0) stones[300 + animal] = 2;
+    }
+    return stones;
+}
 struct ZodiacStones {
-    std::map<int, int> Held; // by 100 * grade + animal
+    std::map<int, int> Held = FirstStones();
     std::array<int, Kinds> Equipped{}, Levels{};
     int Crest = 0, Pieces = 3000;
 
-    ZodiacStones() {
-        for (int animal = 1; animal <= Kinds; animal++) {
-            Held[100 + animal] = 6;
-            if (animal % 2 == 0) Held[200 + animal] = 3;
-            if (animal % 3 == 0) Held[300 + animal] = 2;
-        }
-    }
     bool Has(int stone) const { return Held.contains(stone) && Held.at(stone) > 0; }
 };
 ZodiacStones& Of(Session& session) {
@@ -142,9 +144,13 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     session.Send(answer);
 }
 
+const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const ZodiacStones& own = hero.Of<ZodiacStones>();
+    for (int i = 0; i < Kinds; i++) to._i32ZodiacStoneSlotInfo[i] = own.Levels[static_cast<size_t>(i)];
+});
 const Greeting greeting(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
-const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep});
+const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
 } // namespace
 
 } // namespace Server

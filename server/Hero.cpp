@@ -49,27 +49,6 @@ OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& ite
     return &items.Last();
 }
 
-Json WriteItems(const List<OwnedItem>& items) {
-    std::vector<Json> list;
-    for (const OwnedItem& item : items)
-        list.push_back(
-            Json::Array({static_cast<int64_t>(item.Unique), item.Index, item.Count, item.IsLocked, item.Step,
-                         item.Options, item.Forge, item.Sockets, item.Stones, static_cast<int64_t>(item.Emblems)}));
-    return Json::Array(list);
-}
-List<OwnedItem> ReadItems(const Json& from) {
-    List<OwnedItem> items;
-    for (int i = 0; i < from.Count(); i++) {
-        const Json item = from[i];
-        items.Add({static_cast<uint64_t>(item[0].Long()), item[1].Int(), item[2].Int(), item[3].Int() != 0,
-                   item.Count() > 4 ? item[4].Int() : 0, item.Count() > 5 ? static_cast<uint32_t>(item[5].Long()) : 0,
-                   item.Count() > 8 ? item[6].Int() : 0, item.Count() > 8 ? item[7].Int() : 0,
-                   item.Count() > 8 ? static_cast<uint32_t>(item[8].Long()) : 0,
-                   item.Count() > 9 ? static_cast<uint64_t>(item[9].Long()) : 0});
-    }
-    return items;
-}
-
 OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
@@ -167,7 +146,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
-    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = CarryingLimit;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
     return balance;
@@ -178,7 +157,9 @@ PC_Info_New Hero::Look() const {
     look.name = Name;
     constexpr int Jeongpa = 1;  // everybody is of one faction
     constexpr int Nameless = 1; // the first grade of fame
-    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17);
+    // It can hide its transform and its guardian: the client's settings say so, too.
+    const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
+    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
@@ -235,219 +216,40 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
 }
 
 void Hero::GoHome() {
-    if (Dungeon.Place) {
-        Map = Dungeon.HomeMap;
-        At = Dungeon.HomeAt;
+    if (HomeMap != 0) {
+        Map = std::exchange(HomeMap, 0);
+        At = HomeAt;
     }
     Dungeon = {};
 }
 
-Json Hero::Write() const {
-    auto numbers = [](const auto& values) {
-        std::vector<Json> list;
-        for (auto value : values) list.emplace_back(static_cast<int64_t>(value));
-        return Json::Array(list);
+// The parts of a character, and what features have of it.
+template <typename Character, typename Call>
+static void EachPart(Character& hero, Call call) {
+    const auto part = [&]<typename Part>(std::type_identity<Part>) {
+        using Own = std::conditional_t<std::is_const_v<Character>, const Part, Part>;
+        call(Fields::Name<Part>(), static_cast<Own&>(hero));
     };
-    auto quest = [&](const HeldQuest& held) {
-        std::vector<int> values{held.Index, held.IsTaken};
-        values.insert(values.end(), held.Counts.begin(), held.Counts.end());
-        return numbers(values);
-    };
-    std::vector<Json> gems, gemPages, emblems;
-    for (const auto& [kind, count] : Emblems) emblems.push_back(numbers(std::array<int, 2>{kind, count}));
-    for (const stGem& gem : Gems) {
-        std::vector<int64_t> values{gem._i64Unique, gem._i32Index, gem._i16Lock, gem._stMainOption._ui16Stat,
-                                    gem._stMainOption._ui16Value};
-        for (const stGemOption& option : gem._stSubOption) {
-            values.push_back(option._ui16Stat);
-            values.push_back(option._ui16Value);
-        }
-        gems.push_back(numbers(values));
-    }
-    for (const stGemEquipSlot& page : GemPages)
-        gemPages.push_back(numbers(std::vector<int64_t>(page._i64EquipUnique.begin(), page._i64EquipUnique.end())));
-    std::vector<Json> sets, slots, sideQuests, missions, losses, staples, skills, trained;
-    std::vector<Json> guide, savedPlaces;
-    for (const auto& [index, held] : GuideMissions)
-        guide.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
-    for (const SavedPlace& place : SavedPlaces)
-        savedPlaces.push_back(Json::Array({place.Name, place.Map, place.At.X, place.At.Y}));
-    for (const HeldQuest& held : SideQuests) sideQuests.push_back(quest(held));
-    for (const auto& [index, held] : Missions)
-        missions.push_back(numbers(std::array<int, 3>{index, held.Count, held.IsPaid}));
-    for (const auto& set : Worn) sets.push_back(numbers(set));
-    for (const QuickSlot& slot : QuickSlots)
-        slots.push_back(
-            numbers(std::array<int64_t, 4>{slot.Type, slot.Index, static_cast<int64_t>(slot.Item), slot.IsAuto}));
-    for (const Loss& loss : Losses) losses.push_back(numbers(std::array<int64_t, 3>{loss.Id, loss.Exp, loss.EndsAt}));
-    for (const auto& [goods, count] : Staples) staples.push_back(numbers(std::array{goods, count}));
-    const auto letters = [](const List<Letter>& from) {
-        std::vector<Json> list;
-        for (const Letter& letter : from) list.push_back(letter.Write());
-        return Json::Array(list);
-    };
-    for (const auto& [skill, level] : Skills) skills.push_back(numbers(std::array{skill, level}));
-    for (const auto& [skill, stage] : Trained) trained.push_back(numbers(std::array{skill, stage.Number, stage.Exp}));
-    const Spot home = Dungeon.Place ? Dungeon.HomeAt : At;
-    return Json::Object({{"unique", Unique},
-                         {"channel", Channel},
-                         {"name", Name},
-                         {"job", Job},
-                         {"gender", Gender},
-                         {"level", Level},
-                         {"exp", Exp},
-                         {"money", Money},
-                         {"rubies", Rubies},
-                         {"silver", Silver},
-                         {"hp", Hp},
-                         {"mp", Mp},
-                         {"map", Dungeon.Place ? Dungeon.HomeMap : Map},
-                         {"x", home.X},
-                         {"y", home.Y},
-                         {"points", Points},
-                         {"spent", numbers(Spent)},
-                         {"skills", Json::Array(skills)},
-                         {"skillPoints", SkillPoints},
-                         {"trained", Json::Array(trained)},
-                         {"training", Training},
-                         {"items", WriteItems(Items)},
-                         {"places", Places},
-                         {"set", Set},
-                         {"worn", Json::Array(sets)},
-                         {"quickSlots", Json::Array(slots)},
-                         {"hpPotion", HpPotion},
-                         {"mpPotion", MpPotion},
-                         {"story", quest(Story)},
-                         {"special", quest(Special)},
-                         {"sideQuests", Json::Array(sideQuests)},
-                         {"doneQuests", numbers(DoneQuests)},
-                         {"missions", Json::Array(missions)},
-                         {"doneMissions", numbers(DoneMissions)},
-                         {"guide", Json::Array(guide)},
-                         {"guidePoints", GuidePoints},
-                         {"guideRewards", GuideRewards},
-                         {"savedPlaces", Json::Array(savedPlaces)},
-                         {"losses", Json::Array(losses)},
-                         {"staples", Json::Array(staples)},
-                         {"settings", numbers(Settings)},
-                         {"gems", Json::Array(gems)},
-                         {"gemPages", Json::Array(gemPages)},
-                         {"gemFailures", numbers(GemFailures)},
-                         {"emblems", Json::Array(emblems)},
-                         {"friends", numbers(Friends)},
-                         {"asked", numbers(Asked)},
-                         {"watched", numbers(Watched)},
-                         {"blocked", numbers(Blocked)},
-                         {"mails", letters(Mails)},
-                         {"notes", letters(Notes)},
-                         {"madeAt", MadeAt},
-                         {"savedAt", SavedAt},
-                         {"deletedAt", DeletedAt}});
+    part(std::type_identity<Person>());
+    part(std::type_identity<Growth>());
+    part(std::type_identity<Belongings>());
+    part(std::type_identity<Deeds>());
+    part(std::type_identity<Company>());
 }
-
-Hero Hero::Read(const Json& from) {
-    Hero hero;
-    hero.Unique = static_cast<uint32_t>(from["unique"].Long());
-    hero.Channel = from["channel"].Int();
-    hero.Name = from["name"].Text();
-    hero.Job = from["job"].Int();
-    hero.Gender = from["gender"].Int();
-    hero.Level = from["level"].Int();
-    hero.Exp = from["exp"].Long();
-    hero.Money = from["money"].Long();
-    hero.Rubies = from["rubies"].Int();
-    hero.Silver = from["silver"].Int();
-    hero.Hp = from["hp"].Int();
-    hero.Mp = from["mp"].Int();
-    hero.Map = from["map"].Int();
-    hero.At = {from["x"].Int(), from["y"].Int()};
-    hero.Points = from["points"].Int();
-    for (int i = 0; i < 6; i++) hero.Spent[static_cast<size_t>(i)] = from["spent"][i].Int();
-    for (int i = 0; i < from["skills"].Count(); i++)
-        hero.Skills[from["skills"][i][0].Int()] = from["skills"][i][1].Int();
-    if (from.Has("skillPoints")) hero.SkillPoints = from["skillPoints"].Int();
-    for (int i = 0; i < from["trained"].Count(); i++)
-        hero.Trained[from["trained"][i][0].Int()] = {from["trained"][i][1].Int(), from["trained"][i][2].Int()};
-    if (from.Has("training")) hero.Training = from["training"].Int();
-    hero.Items = ReadItems(from["items"]);
-    hero.Places = std::max(hero.Places, from["places"].Int()); // earlier records don't tell them
-    for (int i = 0; i < from["staples"].Count(); i++)
-        hero.Staples[from["staples"][i][0].Int()] = from["staples"][i][1].Int();
-    const Json gems = from["gems"], gemPages = from["gemPages"], failures = from["gemFailures"];
-    for (int i = 0; i < from["emblems"].Count(); i++)
-        hero.Emblems[from["emblems"][i][0].Int()] = from["emblems"][i][1].Int();
-    for (int i = 0; i < failures.Count(); i++) hero.GemFailures[static_cast<size_t>(i)] = failures[i].Int();
-    for (int i = 0; i < gems.Count(); i++) {
-        stGem gem;
-        const auto number = [&](int at) { return static_cast<uint16_t>(gems[i][at].Int()); };
-        gem._i64Unique = gems[i][0].Long();
-        gem._i32Index = gems[i][1].Int();
-        gem._i16Lock = static_cast<int16_t>(number(2));
-        gem._stMainOption = {number(3), number(4)};
-        for (int option = 0; option < 4; option++)
-            gem._stSubOption[option] = {number(5 + 2 * option), number(6 + 2 * option)};
-        hero.Gems.Add(gem);
-    }
-    for (int page = 0; page < gemPages.Count(); page++)
-        for (int slot = 0; slot < gemPages[page].Count(); slot++)
-            hero.GemPages[static_cast<size_t>(page)]._i64EquipUnique[slot] = gemPages[page][slot].Long();
-    hero.Set = from["set"].Int();
-    for (int set = 0; set < Sets; set++)
-        for (int i = 0; i < Positions; i++)
-            hero.Worn[static_cast<size_t>(set)][static_cast<size_t>(i)] =
-                static_cast<uint64_t>(from["worn"][set][i].Long());
-    for (int i = 0; i < static_cast<int>(hero.QuickSlots.size()); i++) {
-        Json slot = from["quickSlots"][i];
-        hero.QuickSlots[static_cast<size_t>(i)] = {slot[0].Int(), slot[1].Int(), static_cast<uint64_t>(slot[2].Long()),
-                                                   slot[3].Int() != 0};
-    }
-    hero.HpPotion = from["hpPotion"].Int();
-    hero.MpPotion = from["mpPotion"].Int();
-    if (from.Has("story")) {
-        auto quest = [](const Json& values) {
-            HeldQuest held{values[0].Int(), values[1].Int() != 0, {}};
-            for (int i = 0; i < 5; i++) held.Counts[static_cast<size_t>(i)] = values[i + 2].Int();
-            return held;
-        };
-        hero.Story = quest(from["story"]);
-        hero.Special = quest(from["special"]);
-        for (int i = 0; i < from["sideQuests"].Count(); i++) hero.SideQuests.Add(quest(from["sideQuests"][i]));
-        for (int i = 0; i < from["doneQuests"].Count(); i++) hero.DoneQuests.insert(from["doneQuests"][i].Int());
-    }
-    if (from.Has("missions")) {
-        const Json missions = from["missions"], done = from["doneMissions"];
-        for (int i = 0; i < missions.Count(); i++)
-            hero.Missions[missions[i][0].Int()] = {missions[i][1].Int(), missions[i][2].Int() != 0};
-        for (int i = 0; i < done.Count(); i++) hero.DoneMissions.insert(done[i].Int());
-    }
-    for (int i = 0; i < from["guide"].Count(); i++) {
-        const Json held = from["guide"][i];
-        hero.GuideMissions[held[0].Int()] = {held[1].Int(), held[2].Int() != 0};
-    }
-    hero.GuidePoints = from["guidePoints"].Int();
-    hero.GuideRewards = from["guideRewards"].Int();
-    for (int i = 0; i < from["savedPlaces"].Count(); i++) {
-        const Json place = from["savedPlaces"][i];
-        hero.SavedPlaces.Add({place[0].Text(), place[1].Int(), {place[2].Int(), place[3].Int()}});
-    }
-    for (int i = 0; i < from["losses"].Count(); i++) {
-        Json loss = from["losses"][i];
-        hero.Losses.Add({static_cast<uint32_t>(loss[0].Long()), loss[1].Long(), static_cast<uint32_t>(loss[2].Long())});
-    }
-    const auto read = [&](const char* name, List<uint32_t>& into) {
-        for (int i = 0; i < from[name].Count(); i++) into.Add(static_cast<uint32_t>(from[name][i].Long()));
-    };
-    read("settings", hero.Settings);
-    read("friends", hero.Friends);
-    read("asked", hero.Asked);
-    read("watched", hero.Watched);
-    read("blocked", hero.Blocked);
-    for (int i = 0; i < from["mails"].Count(); i++) hero.Mails.Add(Letter::Read(from["mails"][i]));
-    for (int i = 0; i < from["notes"].Count(); i++) hero.Notes.Add(Letter::Read(from["notes"][i]));
-    hero.MadeAt = static_cast<uint32_t>(from["madeAt"].Long());
-    hero.SavedAt = static_cast<uint32_t>(from["savedAt"].Long());
-    hero.DeletedAt = static_cast<uint32_t>(from["deletedAt"].Long());
-    return hero;
+void Hero::Write(std::string& to) const {
+    to += '{';
+    EachPart(*this, [&](std::string_view name, const auto& part) {
+        to += fmt::format("\"{}\":", name);
+        Keeping::Write(to, part);
+        to += ',';
+    });
+    to += "\"Features\":";
+    features.Write(to);
+    to += '}';
+}
+void Hero::Read(const Json& from) {
+    EachPart(*this, [&](std::string_view name, auto& part) { Keeping::Read(from[name], part); });
+    features.Read(from["Features"]);
 }
 
 } // namespace Server

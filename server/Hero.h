@@ -1,14 +1,12 @@
 // A player's character as the server keeps it, and the records that tell of it.
 #pragma once
 
-#include "engine/Json.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "server/Keeping.h"
 #include "server/World.h"
 
-#include <any>
 #include <set>
-#include <typeindex>
 
 namespace Server {
 
@@ -27,8 +25,6 @@ struct OwnedItem {
 };
 // Its count joins a stack, or it gets a place of its own; null when there is none.
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
-Json WriteItems(const List<OwnedItem>& items);
-List<OwnedItem> ReadItems(const Json& from);
 
 struct QuickSlot {
     int Type = 0, Index = 0; // 1 an item, 2 a skill
@@ -69,6 +65,8 @@ struct Clan;
 
 // How a hero fares in a place that it has entered for a while.
 struct Visit {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is at home again
+
     const DungeonKind* Place = nullptr; // none for most
     int Number = 0, Floor = 0;          // by which its client knows the place
     int64_t EndsAt = 0;
@@ -76,25 +74,29 @@ struct Visit {
     int64_t Damage = 0;   // dealt there
     bool HasNews = false; // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
-    int HomeMap = 0; // from where the place was entered
-    Spot HomeAt;
 };
 
-struct Hero {
-    static constexpr int Sets = 3, Positions = 34;
-    static constexpr int BaseStat = 10; // of each kind, before points are spent
-    static constexpr int CarryingLimit = 4000;
-
+// Who it is, and where.
+struct Person {
     uint32_t Unique = 0;
     int Channel = 0; // the entry of the server list where it lives
     std::string Name;
     int Job = 1, Gender = 0;
     int Level = 1;
-    int64_t Exp = 0, Money = 0;
-    int Rubies = 0, Silver = 0;
+    int64_t Exp = 0;
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
+    Visit Dungeon;
+    int HomeMap = 0; // from where that was entered; 0 outside of such places
+    Spot HomeAt;
+    Passing<std::shared_ptr<Clan>> OwnClan; // none for most; the clan keeps its members
+    uint32_t MadeAt = 0, SavedAt = 0;
+    uint32_t DeletedAt = 0; // when it will be gone; 0 stays
+};
+
+// What it can.
+struct Growth {
     int Points = 0;             // of stats, not spent yet
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     std::map<int, int> Skills;  // learned ones and their levels
@@ -104,60 +106,75 @@ struct Hero {
     };
     std::map<int, Stage> Trained; // skills that are trained
     int Training = 1000;          // experience for that; the first is a gift
+    std::array<QuickSlot, 50> QuickSlots{};
+    std::array<int, 10> Meditation{}; // steps, by tower
+    struct BookGain {
+        std::map<int, int> Stats; // by Item_Option
+        int Power = 0;
+    };
+    std::map<int, BookGain> Books; // what each has brought, by the place of its power
+    std::map<int, int64_t> Buffs;  // that lie on it, and when each ends, in milliseconds
+    List<Loss> Losses;             // the newest last
+    List<uint32_t> Settings;       // the client's own words; empty until it has sent them
+};
+
+// What it has.
+struct Belongings {
+    static constexpr int Sets = 3, Positions = 34;
+
+    int64_t Money = 0;
+    int Rubies = 0, Silver = 0;
     List<OwnedItem> Items;
     int Places = 120; // for items
     int Set = 0;      // of equipment, the one in use
     std::array<std::array<uint64_t, Positions>, Sets> Worn{};
-    std::array<QuickSlot, 50> QuickSlots{};
     int HpPotion = 0, MpPotion = 0;
-    List<Loss> Losses;          // the newest last
     std::map<int, int> Staples; // goods that it always wants to have, and how many
+    List<stGem> Gems;
+    std::array<stGemEquipSlot, 3> GemPages;
+    std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
+    std::map<int, int> Emblems;       // how many of each
+};
+
+// What it has done and still has to do.
+struct Deeds {
     HeldQuest Story{1, false, {}}, Special;
     List<HeldQuest> SideQuests;
-    std::set<int> DoneQuests; // the story's apart, which come one after the other
-    // Of local boards: those that are taken, with their counts, and those of today, which ends with the server.
-    std::map<int, int> Requests;
-    std::set<int> DoneRequests;
-    int Refreshes = 0;
+    std::set<int> DoneQuests;    // the story's apart, which come one after the other
+    std::map<int, int> Requests; // of local boards: those that are taken, with their counts
     std::map<int, HeldMission> Missions;
     std::set<int> DoneMissions; // others have taken their place
     std::map<int, HeldMission> GuideMissions;
     int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
     List<SavedPlace> SavedPlaces;
-    struct BookGain {
-        std::map<int, int> Stats; // by Item_Option
-        int Power = 0;
-    };
-    std::map<int, BookGain> Books; // what each has brought, by the place of its power; until the server ends
-    List<uint32_t> Settings;       // the client's own words; empty until it has sent them
-    // Other characters: friends, asked to become one, watched and blocked.
-    List<uint32_t> Friends, Asked, Watched, Blocked;
-    List<Letter> Mails, Notes;
-    List<stGem> Gems;
-    std::array<stGemEquipSlot, 3> GemPages;
-    std::array<int, 10> Meditation{}; // steps, by tower
-    std::map<int, int> Emblems;       // how many of each
-    std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
-    std::shared_ptr<Clan> OwnClan;    // none for most; clans don't outlive the server
-    Visit Dungeon;
-    void GoHome(); // where it was before the visit, which ends
-    uint32_t MadeAt = 0, SavedAt = 0;
-    uint32_t DeletedAt = 0; // when it will be gone; 0 stays
+};
 
-    // What a feature keeps of it until the server ends; made when it is first asked for.
+// Whom it knows, by their numbers, and what it was sent.
+struct Company {
+    List<uint32_t> Friends, Asked, Watched, Blocked; // Asked: to become friends
+    List<Letter> Mails, Notes;
+};
+
+struct Hero : Person, Growth, Belongings, Deeds, Company {
+    static constexpr int BaseStat = 10;   // of each kind, before points are spent
+    static constexpr int Strength = 4000; // what it carries beside the places of its bag
+
+    // What a feature keeps of it; made when it is first asked for.
     template <typename State>
     State& Of() {
-        std::any& kept = features[typeid(State)];
-        if (!kept.has_value()) kept = State();
-        return std::any_cast<State&>(kept);
+        return features.Of<State>();
     }
+    void BeginDay(uint32_t day) { features.BeginDay(day); }
+
+    void GoHome(); // ends its visit
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;
-    int64_t Load(const World& world) const; // the weight of the bag
+    int64_t Load(const World& world) const;                               // the weight of the bag
+    int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     bool CanLearn(const World& world, int skill) const;
@@ -167,11 +184,11 @@ struct Hero {
     CharSelect Choice() const; // as the character list shows it
     SP_MyCharacterInfo_New OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const;
 
-    Json Write() const;
-    static Hero Read(const Json& from);
+    void Write(std::string& to) const;
+    void Read(const Json& from);
 
 private:
-    std::map<std::type_index, std::any> features;
+    Features features;
 };
 
 } // namespace Server

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Json.h"
 #include "protocol/Forward.h"
 
 namespace Server {
@@ -23,12 +22,10 @@ struct Letter {
     uint32_t EndsAt = 0;
     bool IsRead = false;
     List<Gift> Gifts;
+    int Sort = 0; // of a note: 0 from a player, 1 to the own clan, 2 to another
 
     Mail MailRecord() const;
     NoteList NoteRecord() const;
-
-    Json Write() const;
-    static Letter Read(const Json& from);
 };
 
 } // namespace Server

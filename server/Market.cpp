@@ -11,9 +11,7 @@ Trade_Item_New Sale::Record() const {
     record.m_dwLimitTime = EndsAt;
     record.m_Price = static_cast<uint32_t>(Price);
     record._i32TradeType = !Password.empty();
-    OwnedItem item = Thing;
-    if (Seller.empty()) item = {uint64_t{1'000'000'000'000} + Id, Item, Count};
-    record.m_ItemInfo = item.Record();
+    record.m_ItemInfo = Thing.Record();
     return record;
 }
 Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
@@ -43,25 +41,10 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
     return record;
 }
 
-List<Sale*> Market::Of(const std::string& seller) {
-    List<Sale*> own;
-    for (Sale& sale : sales)
-        if (sale.Seller == seller) own.Add(&sale);
-    return own;
-}
-List<Sale*> Market::Buy(int64_t now) {
-    List<Sale*> bought;
-    for (Sale& sale : sales)
-        if (sale.SellsAt != 0 && sale.SellsAt <= now && !sale.IsSold) {
-            sale.IsSold = true;
-            bought.Add(&sale);
-        }
-    return bought;
-}
-
-// Some kinds nobody sells, and of the first potion there is more than a page.
-Market::Market(const World& world, uint32_t now) : world(world) {
-    constexpr uint32_t Hour = 3600;
+// Some kinds nobody sells, and of the first potion there is more than a page. Equipment comes in several steps.
+Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
+    constexpr uint32_t Hour = 3600, FirstId = 2'000'000'000; // beyond those of players
+    constexpr uint64_t FirstThing = 1'000'000'000'000;
     bool hasMany = false;
     for (int zone : {0, 1})
         for (const auto& [index, kind] : world.Items) {
@@ -69,14 +52,38 @@ Market::Market(const World& world, uint32_t now) : world(world) {
             const bool isMany = !hasMany && kind.MostInStack > 1;
             hasMany |= isMany;
             for (int i = 0; i < (isMany ? 45 : index % 4); ++i) {
-                Sale sale{0, zone, index};
-                sale.Count = std::min(kind.MostInStack, 1 + i * 3);
-                sale.Price = sale.Count * (20 + kind.Rank * 150 + i * 7);
+                Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
+                sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
+                if (kind.IsWorn) sale.Thing.Step = i;
+                sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
                 if (i == 2) sale.Password = Password;
-                Add(sale);
+                invented.Add(sale);
             }
         }
+}
+
+List<Sale*> Market::All() {
+    List<Sale*> all;
+    for (Sale& sale : invented) all.Add(&sale);
+    for (auto& [name, account] : accounts.ByName())
+        for (Sale& sale : account.Shared.Of<Trades>().Sales) all.Add(&sale);
+    return all;
+}
+Sale* Market::Find(uint32_t id) {
+    Sale** found = All().Find([id](const Sale* sale) { return sale->Id == id; });
+    return found ? *found : nullptr;
+}
+void Market::Remove(uint32_t id) {
+    const auto is = [id](const Sale& sale) { return sale.Id == id; };
+    invented.RemoveAll(is);
+    for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
+}
+List<Sale*> Market::Buy(uint32_t now) {
+    List<Sale*> bought = All();
+    bought.RemoveAll([now](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now || sale->IsSold; });
+    for (Sale* sale : bought) sale->IsSold = true;
+    return bought;
 }
 
 // The older market of the client looks for no certain item but by name, kind, class and grade. Its kinds of what isn't
@@ -95,53 +102,79 @@ static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
            Contains(kind.Name, request.strSearch.Text());
 }
 
-SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) const {
-    List<Sale> found;
-    for (const Sale& sale : sales)
-        if (sale.Zone == request.m_iWorld && !sale.IsSold && (request._i32TradeType == 0 || !sale.Password.empty()) &&
-            (request.m_iItemIndex != 0 ? sale.Item == request.m_iItemIndex
-                                       : sale.Password.empty() && IsSought(world.Items.at(sale.Item), request)))
-            found.Add(sale);
-    constexpr int OlderSorts[]{1, 2, 3, 2, 3}; // the newest, the cheapest, the dearest, and by steps, which these lack
-    const bool isOlder = request.m_iItemIndex == 0;
-    const int sort = isOlder ? OlderSorts[std::min<int>(request.m_bySort, 4)] : request.m_bySort;
-    const auto value = [sort](const Sale& sale) {
-        const double by = sort < 2 ? sale.EndsAt : sort < 4 ? sale.Price : static_cast<double>(sale.Price) / sale.Count;
-        return sort % 2 == 0 ? by : -by;
-    };
-    found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
-    SP_Trade_ProductList page;
-    page.m_iWorld = request.m_iWorld;
-    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
-    page.m_iLastPage = std::max((found.Count() + PageLength - 1) / PageLength, 1);
-    for (int i = 0; i < PageLength; ++i)
-        if (const int64_t place = int64_t{page.m_iCurPage - 1} * PageLength + i; found.Has(place))
-            page.m_ProductList[i] = found[place].Record();
-    return page;
+static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
+    return sale.Thing.Step >= request.m_byEnchantMin &&
+           (request.m_byEnchantMax == 0 || sale.Thing.Step <= request.m_byEnchantMax);
 }
 
-Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) const {
+static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
     Trade_Item_New summary;
     summary.m_ProductID = static_cast<uint32_t>(item);
-    for (const Sale& sale : sales) {
-        if (sale.Zone != zone || sale.Item != item || sale.IsSold || (onlyGuarded && sale.Password.empty())) continue;
-        const auto price = static_cast<uint32_t>(sale.Price);
+    for (const Sale* sale : sales) {
+        if (sale->Zone != zone || sale->Thing.Index != item || sale->IsSold || (onlyGuarded && sale->Password.empty()))
+            continue;
+        const auto price = static_cast<uint32_t>(sale->Price);
         summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
         ++summary.m_dwLimitTime;
     }
     return summary;
 }
-SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request) const {
-    constexpr int Kinds = 10; // added to the zone
+
+template <typename Entries, typename Record>
+static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, Record record) {
+    constexpr int Length = Market::PageLength;
     SP_Trade_ProductList page;
-    page.m_iWorld = Kinds + request.m_iWorld;
-    page.m_iCurPage = page.m_iLastPage = 1;
-    int place = 0;
+    page.m_iWorld = request.m_iWorld;
+    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
+    page.m_iLastPage = std::max((entries.Count() + Length - 1) / Length, 1);
+    for (int i = 0; i < Length; ++i)
+        if (const int64_t place = int64_t{page.m_iCurPage - 1} * Length + i; entries.Has(place))
+            page.m_ProductList[i] = record(entries[place]);
+    return page;
+}
+
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) {
+    List<Sale> found;
+    for (const Sale* sale : All())
+        if (sale->Zone == request.m_iWorld && !sale->IsSold && HasStep(*sale, request) &&
+            (request._i32TradeType == 0 || !sale->Password.empty()) &&
+            (request.m_iItemIndex != 0
+                 ? sale->Thing.Index == request.m_iItemIndex
+                 : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
+            found.Add(*sale);
+    constexpr int OlderSorts[]{1, 2, 3, 2, 3}; // the newest, the cheapest, the dearest, and by steps, which these lack
+    const bool isOlder = request.m_iItemIndex == 0;
+    const int sort = isOlder ? OlderSorts[std::min<int>(request.m_bySort, 4)] : request.m_bySort;
+    const auto value = [sort](const Sale& sale) {
+        const double by = sort < 2 ? sale.EndsAt : sort < 4 ? sale.Price : static_cast<double>(sale.Price) / sale.Thing.Count;
+        return sort % 2 == 0 ? by : -by;
+    };
+    found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
+    return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
+}
+
+Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) {
+    return SummaryOf(All(), zone, item, onlyGuarded);
+}
+
+// The client's tabs hold several kinds each.
+static int TabOf(int kind) {
+    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34}, {38, 34}, {39, 34}, {47, 34}, {86, 79}};
+    const auto tab = tabs.find(kind);
+    return tab == tabs.end() ? kind : tab->second;
+}
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request) {
+    constexpr int Kinds = 10; // added to the zone
+    List<Sale*> sales = All();
+    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request); });
+    List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
-        if (kind.Kind != request.m_wCategorie_2 - 1 || !page.m_ProductList.Has(place)) continue;
-        const Trade_Item_New summary = Summary(request.m_iWorld, index, request._i32TradeType != 0);
-        if (summary.m_dwLimitTime > 0) page.m_ProductList[place++] = summary;
+        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue;
+        const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
+        if (summary.m_dwLimitTime > 0) found.Add(summary);
     }
+    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
+    page.m_iWorld = Kinds + request.m_iWorld;
     return page;
 }
 

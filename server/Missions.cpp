@@ -69,11 +69,7 @@ int Claim(Player& player, const World& world, const MissionKind& mission, uint64
         GiveItem(player, world.Items.at(item), mission.ItemCount, nextItem);
     if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
-    if (mission.Gold > 0) {
-        SP_Ruby rubies;
-        rubies.iRuby = hero.Rubies += mission.Gold;
-        player.Link.Send(rubies);
-    }
+    if (mission.Gold > 0) GiveRubies(player, mission.Gold);
     for (const auto& [index, next] : world.Missions) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);

@@ -2,6 +2,7 @@
 // drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
 #pragma once
 
+#include "game/enums/Shops.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -12,12 +13,16 @@ struct PieceKind {
     std::vector<int> Gifts; // everybody finds these, to try drawing again with
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
+    GachaType Drawn = GachaType::Null; // its number in draws of the shop
 };
 class Pieces {
 public:
     explicit Pieces(const PieceKind& kind) { Kinds().push_back(kind); }
     static std::vector<PieceKind>& Kinds();
 };
+
+// A piece that was drawn is the player's.
+void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece);
 
 // It waits to be kept or drawn again. After five times the player names three, of which one comes.
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);

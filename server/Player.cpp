@@ -64,6 +64,32 @@ void GiveSilver(Player& player, int silver) {
     player.Link.Send(record);
 }
 
+void GiveRubies(Player& player, int rubies) {
+    SP_Ruby record;
+    record.iRuby = player.Self->Rubies += rubies;
+    player.Link.Send(record);
+}
+
+bool CanPay(const Hero& hero, Currency currency, int64_t price) {
+    switch (currency) {
+    case Currency::Coins: return price <= hero.Money;
+    case Currency::Rubies: return price <= hero.Rubies;
+    case Currency::Silver: return price <= hero.Silver;
+    case Currency::Diamonds: return price <= int64_t{hero.Rubies} + hero.Silver;
+    }
+    return false;
+}
+bool Pay(Player& player, Currency currency, int64_t price) {
+    if (price < 0 || !CanPay(*player.Self, currency, price)) return false;
+    const int amount = currency == Currency::Coins ? 0 : static_cast<int>(price);
+    const int silver = std::min(player.Self->Silver, currency == Currency::Rubies ? 0 : amount);
+    if (price == 0) return true;
+    if (currency == Currency::Coins) GiveMoney(player, -price, 0);
+    if (silver > 0) GiveSilver(player, -silver);
+    if (amount > silver) GiveRubies(player, silver - amount);
+    return true;
+}
+
 void GiveExp(Player& player, int64_t exp, const World& world) {
     constexpr int PointsPerLevel = 3;
     Hero& hero = *player.Self;

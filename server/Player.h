@@ -16,7 +16,6 @@ struct Player {
     int64_t StrikesAt = 0, RecoversAt = 0;
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
-    std::map<int, int64_t> BuffsEnd; // of those that lie on it
 
     bool HasBossTicket = false; // leads to the field's bosses once
     uint32_t WhispersTo = 0;    // a character; 0 nobody
@@ -34,6 +33,14 @@ void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it f
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
 void GiveTraining(Player& player, int exp); // for its skills
+void GiveRubies(Player& player, int rubies);
+
+// What prices are in. Diamonds are silver as long as there is some, then rubies.
+enum class Currency { Coins, Rubies, Silver, Diamonds };
+bool CanPay(const Hero& hero, Currency currency, int64_t price);
+// Takes the price and tells the client; false, and nothing, when there isn't enough.
+bool Pay(Player& player, Currency currency, int64_t price);
+
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world);
 

@@ -1,6 +1,7 @@
 #include "server/Quests.h"
 
 #include "game/enums/Quests.h"
+#include "server/Clan.h"
 #include "server/Missions.h"
 #include "tables/ResultCodes.h"
 
@@ -68,6 +69,8 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
     CountForRequests(player, world, deed, target, amount);
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount))
+        player.Link.Send(hero.OwnClan->MissionList());
 }
 
 void CountPossessions(Player& player, const World& world) {

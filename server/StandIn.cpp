@@ -29,7 +29,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     };
     const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
     world = std::make_unique<World>(options.Content, options.World);
-    accounts = std::make_unique<Accounts>(*world, options.Accounts);
+    accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
     game = std::make_unique<GameServer>(context, *world, *accounts, faults, key, this->options.Operators,
                                         options.GamePort, tell);
     web = std::make_unique<WebService>(context, *accounts, faults, key, options.WebPort, options.Packs, tell);

@@ -171,9 +171,12 @@ void World::ReadContent(const std::string& folder) {
         Npcs[npc.Index] = std::move(npc);
     }
     for (const Table goods(folder + "/Harvolen_NPCShopInfo.txt"); const Table::Row& row : goods.Rows())
-        if (constexpr int coins = 0; row.Int(7) == coins)
-            Goods[row.Int(0)] = {
-                {row.Int(1), row.Int(2), row.Int(3)}, Known(Items, row.Int(4), "item").Index, row.Int(9)};
+        if (constexpr int rubies = 2; row.Int(7) <= rubies)
+            Goods[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
+                                 Known(Items, row.Int(4), "item").Index,
+                                 row.Int(9),
+                                 row.Int(7),
+                                 row.Int(12)};
     for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
         Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
     for (const Table lots(folder + "/Harvolen_DrawEventInfo.txt"); const Table::Row& row : lots.Rows())
@@ -193,6 +196,7 @@ void World::ReadContent(const std::string& folder) {
         kind.IsPass = GachaType{row.Int(11)} == GachaType::PASS;
         if (kind.IsPass) continue;
         if (constexpr int plain = 0; row.Int(11) != plain) {
+            kind.Kind = row.Int(11);
             kind.Draw = row.Int(29);
             kind.Times = row.Int(30);
             kind.MovesToServer = GachaType{row.Int(11)} == GachaType::SERVER;

@@ -114,10 +114,15 @@ struct RecipeKind {
     List<std::map<int, int>> Slots;
 };
 
+constexpr int TaxPercent = 5; // in the markets, in stores and for training
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
+    int Currency = 0; // 0 coins, 1 silver, 2 rubies
+    int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
+    int64_t PriceWithTax() const { return Price + (Currency == 0 ? int64_t{Price} * TaxPercent / 100 : 0); }
 };
 
 struct DrawOutcome {
@@ -129,6 +134,7 @@ struct CashGoods {
     int Price = 0, Currency = 0, Mileage = 0; // GoodsType_Shop
     int Limit = 0;                            // 0 none
     std::map<int, int> Items;                 // counts
+    int Kind = 0;                             // GachaType of what is drawn
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for

@@ -14,6 +14,8 @@
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
+#include "game/Localization.h"
+#include "net/LogHandler.h"
 
 #include <chrono>
 #include <thread>
@@ -87,9 +89,11 @@ int main(int count, char** arguments) {
     }
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = DeviceState::OpenInBrowser;
+    Localization::Folder = options.Content + "/texts";
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");
 
+    SceneObject::Create("Log")->AddComponent<LogHandler>();
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
     Ref<Driver> driver;

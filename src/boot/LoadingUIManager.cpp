@@ -138,6 +138,16 @@ void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
 
 // --- Fades
 
+void LoadingUIManager::EndFade() {
+    Stop(fade);
+    isPlaying = IsLoadingDone = false;
+    FadeInOutImage4->SetActive(false);
+}
+// Its fade has ended with it.
+void LoadingUIManager::Disabled() {
+    if (isPlaying) EndFade();
+}
+
 bool LoadingUIManager::IsMapReady() {
     Ref<MapContainer> map = Game()._MapContainer;
     return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
@@ -171,7 +181,7 @@ void LoadingUIManager::StartFadeOut4(int result, int detail, Delegate_FadeOutRec
     Receive_FadeOut = std::move(dele);
     Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Start(FadeOut4(result, detail));
+    Start(fade, FadeOut4(result, detail));
 }
 
 // Lies over everything but the highest windows while the map changes.
@@ -220,7 +230,7 @@ void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCh
     Receive_FadeIn = std::move(dele);
     Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
-    Start(FadeIn4());
+    Start(fade, FadeIn4());
 }
 Routine LoadingUIManager::FadeIn4() {
     if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
@@ -243,7 +253,7 @@ Routine LoadingUIManager::FadeIn4() {
 }
 
 void LoadingUIManager::StartFadeOut_1() {
-    Start(FadeOut1());
+    Start(fade, FadeOut1());
 }
 Routine LoadingUIManager::FadeOut1() {
     isPlaying = true;
@@ -260,7 +270,7 @@ Routine LoadingUIManager::FadeOut1() {
     StartFadeIn2();
 }
 void LoadingUIManager::StartFadeIn2() {
-    if (!isPlaying) Start(FadeIn2());
+    if (!isPlaying) Start(fade, FadeIn2());
 }
 Routine LoadingUIManager::FadeIn2() {
     isPlaying = true;
@@ -275,12 +285,13 @@ Routine LoadingUIManager::FadeIn2() {
 }
 
 void LoadingUIManager::StartFadeIn() {
-    if (!isPlaying) Start(Zoom(false));
+    if (!isPlaying) Start(fade, Zoom(false));
 }
+// The sign-out has closed the connection: what a fade between maps still waits for doesn't come.
 void LoadingUIManager::StartFadeOut_Logout() {
-    if (isPlaying) return;
+    EndFade();
     AllOff();
-    Start(Zoom(true));
+    Start(fade, Zoom(true));
 }
 // The camera moves a little nearer as the picture darkens, and back as it lightens.
 Routine LoadingUIManager::Zoom(bool out) {
@@ -308,7 +319,7 @@ void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutRec
     if (isPlaying) return;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    Start(WipeOut(result, detail));
+    Start(fade, WipeOut(result, detail));
 }
 Routine LoadingUIManager::WipeOut(int result, int detail) {
     constexpr float whole = 5000;
@@ -329,7 +340,7 @@ Routine LoadingUIManager::WipeOut(int result, int detail) {
 void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
     if (isPlaying) return;
     Receive_FadeIn = std::move(dele);
-    Start(WipeIn());
+    Start(fade, WipeIn());
 }
 Routine LoadingUIManager::WipeIn() {
     isPlaying = true;

@@ -33,7 +33,7 @@ public:
     void SetLogoPos(int type) { SetLoadingRandomText(type != 0); }
     void SetLoadingRandomText_Castle(bool bText);
 
-    // --- Fades. One at a time: a start during another is dropped.
+    // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     void StartFadeOut_4();
     void StartFadeOut();
@@ -79,7 +79,11 @@ public:
     Ref<VideoPlayer> OpeningVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
 
+protected:
+    void Disabled() override;
+
 private:
+    void EndFade();
     void MakeCurrent(const std::string& name, bool show);
     void ShowTip(const char* const (*tips)[4], int count);
     Routine FadeOut4(int result, int detail);
@@ -96,4 +100,5 @@ private:
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
     float time = 0; // how far the running fade is
+    RunningRoutine fade;
 };

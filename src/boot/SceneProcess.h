@@ -101,6 +101,9 @@ public:
     // --- Changing scenes (SceneProcess_Scenes.cpp)
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
+    // The server orders the map that is being loaded, as after a reconnection: the load tells when it is ready. False
+    // when none is being loaded.
+    bool TakesMapOrder();
     void GoScene_Tavrin_Login();
     void GetLoadingUI();
     void SetLoadingUI(const std::string& Explain, float progress); // -1 hides the bar
@@ -184,6 +187,8 @@ private:
     Routine FakeProgress();
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
+    // Another change waits: then nothing that the server owes to this one is worth a wait.
+    bool IsOvertaken() const { return !waitingChange[0].empty(); }
     void SetBar(float value);
     float Bar() const;
     bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
@@ -194,6 +199,7 @@ private:
     std::string _strLoadingPrefabName;
     RunningRoutine progress, videoCoroutine, change;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
+    bool isMapReady = false;                  // the server has been told and shall let the character in
     bool _bVideoSkip = false, _bVideoMute = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicBGSprite;
 };

@@ -58,6 +58,12 @@ void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& 
         Start(change, StartLoad(sceneName, strLoadngImage, strMapInfoIndex));
 }
 
+bool SceneProcess::TakesMapOrder() {
+    if (!change.IsRunning()) return false;
+    if (isMapReady) Game().networkProcess->SendMapLoadReady();
+    return true;
+}
+
 void SceneProcess::GoScene_Tavrin_Login() {
     SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22", "게임로딩"), 0);
     ChangeScene(LoginScene, "", "");
@@ -78,19 +84,21 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
         Log::Info("GameMain is missing");
     co_await BeginLoadScene(sceneName);
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
-    while (!isLogin && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait) co_await NextFrame();
-    SetLog("SceneProcess/LoadScene : " + sceneName);
-    co_await LoadScene(sceneName);
-    SetLog("SceneProcess/EndLoadScene : " + sceneName);
-    if (isLogin)
-        co_await EndLoadScene_Login();
-    else
-        co_await EndLoadScene_Game(strMapInfoIndex);
-    co_await FinishLoad(sceneName);
+    while (!isLogin && !IsOvertaken() && Game().networkMain->bLoadWait) co_await NextFrame();
+    if (!IsOvertaken()) {
+        SetLog("SceneProcess/LoadScene : " + sceneName);
+        co_await LoadScene(sceneName);
+        SetLog("SceneProcess/EndLoadScene : " + sceneName);
+        if (isLogin)
+            co_await EndLoadScene_Login();
+        else
+            co_await EndLoadScene_Game(strMapInfoIndex);
+    }
+    if (!IsOvertaken()) co_await FinishLoad(sceneName);
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
-    if (waitingChange[0].empty()) co_return;
+    if (!IsOvertaken()) co_return;
     auto [scene, picture, map] = std::exchange(waitingChange, {});
     change = nullptr;
     Start(change, StartLoad(scene, picture, map));
@@ -178,6 +186,9 @@ Routine SceneProcess::FakeProgress() {
 Routine SceneProcess::EndLoadScene_Login() {
     auto find = [](const char* name) { return SceneObject::FindAny(name); };
     if (LoginUI) LoginUI->SetActive(false);
+    // Whoever has left doesn't ask for rewards any more.
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
@@ -240,6 +251,9 @@ Routine SceneProcess::EndLoadScene_Login() {
         login->CreateLoginBGEffects();
     login->LoginStart();
     game.networkMain->bLoadWait = true;
+    // A dungeon that the last character has left is nothing to the next one.
+    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
+    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
 }
 
 Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
@@ -270,9 +284,12 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     game.SetTileMap();
     co_await NextFrame();
+    if (IsOvertaken()) co_return;
     game.networkProcess->SendMapLoadReady();
-    while (game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
-    game.Start(game.MapLoadEnd());
+    isMapReady = true;
+    while (!IsOvertaken() && game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
+    isMapReady = false;
+    if (!IsOvertaken()) game.Start(game.MapLoadEnd());
 }
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
@@ -282,7 +299,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
     if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
         Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
-        while (map && !map->bCheck) co_await NextFrame();
+        while (map && !map->bCheck && !IsOvertaken()) co_await NextFrame();
     }
     if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     Start(loadingUIOff());
@@ -308,7 +325,7 @@ Routine SceneProcess::loadingUIOff() {
     Tween::Fade(cover, 0, 0.5f).With(Ease::Linear);
     co_await Seconds(0.5f);
     cover->Object().SetActive(false);
-    loadingUI->SetActive(false);
+    if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }
 
 Routine SceneProcess::DailyDungeonCheck() {

@@ -8,6 +8,7 @@
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/ContentPack.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
@@ -40,11 +41,14 @@ void SceneProcess::SetLog(const std::string& strLog, bool, bool) {
 void SceneProcess::Created() {
     // How content packs and connections are reached is the starter's choice; the live way asks the web service.
     const StartOptions& options = StartOptions::Current();
-    DEFINE_URL::netKey = ReadScramblerKey(options.Content + "/connection.json");
+    DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.Content + "/connection.json") : options.Key;
     if (!options.Web.empty()) {
         DEFINE_URL::SetWebService(options.Web);
         EditorDataType = enum_EditorDataType::웹다운로드_번들;
     }
+    // No pack has been read yet that could bring the music.
+    if (UpdateAndLogin_AudioSource)
+        UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
     DEFINE_URL::select_server = options.Web.empty() ? 2 : 0;
 }
 

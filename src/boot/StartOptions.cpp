@@ -1,5 +1,8 @@
 #include "boot/StartOptions.h"
 
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+
 namespace {
 const char* const Help = R"(client [options]
 
@@ -27,10 +30,10 @@ StartOptions& StartOptions::Current() {
 }
 
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{{"--server", &Server},       {"--web", &Web},         {"--key", &Key},
-                                              {"--packs", &Packs},         {"--content", &Content}, {"--data", &Data},
-                                              {"--tokens", &Tokens},       {"--script", &Script},   {"--scene", &Scene},
-                                              {"--make-packs", &MakePacks}};
+    std::map<std::string, std::string*> texts{
+        {"--server", &Server},   {"--web", &Web},     {"--packs", &Packs},
+        {"--content", &Content}, {"--data", &Data},   {"--tokens", &Tokens},
+        {"--script", &Script},   {"--scene", &Scene}, {"--make-packs", &MakePacks}};
     std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
                                                         {"--fullscreen", {&FullScreen, true}},
                                                         {"--silent", {&Sound, false}},
@@ -46,13 +49,22 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             *flag->second.first = flag->second.second;
             continue;
         }
-        bool size = name == "--size";
-        if ((!size && !texts.count(name)) || i + 1 == count) {
-            print = size || texts.count(name) ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
+        const bool size = name == "--size", key = name == "--key", isKnown = size || key || texts.count(name);
+        if (!isKnown || i + 1 == count) {
+            print = isKnown ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
             failed = true;
             return false;
         }
         std::string value = arguments[++i];
+        if (key) {
+            Key.Clear();
+            for (const std::string& part : Split(value, ","))
+                if (std::optional<int> number = ParseNumber<int>(part)) Key.Add(*number);
+            if (Key.Count() == 3) continue;
+            print = "--key is A,B,C: three integers\n";
+            failed = true;
+            return false;
+        }
         if (!size)
             *texts[name] = value;
         else if (std::sscanf(value.c_str(), "%dx%d", &Width, &Height) != 2 || Width < 320 || Height < 180 ||

@@ -1,14 +1,14 @@
 // What the person who starts the client can say: see --help. Empty texts leave the choice to the settings.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Containers.h"
 
 struct StartOptions {
     std::string Server;    // host:port of the game server
     std::string Web;       // address of the web service
-    std::string Key;       // the scrambler's first key, "a,b,c"
     std::string Packs;     // a folder with content packs; made from the content folder when empty
     std::string MakePacks; // only writes packs to this folder
+    List<int> Key;         // the scrambler's first key, three integers
     std::string Content = "content";
     std::string Data;   // folder for preferences; the user's own when empty
     std::string Tokens; // a file with sign-in tokens of test accounts, one a line

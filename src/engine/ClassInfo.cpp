@@ -43,6 +43,14 @@ const ClassInfo& ClassInfo::Of(const Component& component) {
     return found ? *found : *Find(typeid(Component));
 }
 
+void CopyMap::Add(const Referable* original, Referable* copy) {
+    copies[original] = copy;
+}
+Referable* CopyMap::Find(const Referable* original) const {
+    auto found = copies.find(original);
+    return found == copies.end() ? nullptr : found->second;
+}
+
 const ClassInfo* ClassInfo::Base() const {
     return Find(*BaseType);
 }

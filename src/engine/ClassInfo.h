@@ -23,11 +23,8 @@ class SceneObject;
 // Originals and their copies; references into a copied tree point into the copy.
 class CopyMap {
 public:
-    void Add(const Referable* original, Referable* copy) { copies[original] = copy; }
-    Referable* Find(const Referable* original) const {
-        auto found = copies.find(original);
-        return found == copies.end() ? nullptr : found->second;
-    }
+    void Add(const Referable* original, Referable* copy);
+    Referable* Find(const Referable* original) const; // none without a copy
 
 private:
     std::unordered_map<const Referable*, Referable*> copies;

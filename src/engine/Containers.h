@@ -187,6 +187,44 @@ struct KeyHash {
     }
 };
 
+// Finds the places of a dictionary's entries by the hashes of their keys. Apart from the dictionary, so that it is
+// compiled once and not for every kind of key and value.
+class HashPlaces {
+public:
+    HashPlaces() = default;
+    HashPlaces(const HashPlaces&) = default;
+    HashPlaces(HashPlaces&& other) noexcept { *this = std::move(other); } // leaves the other one empty
+    HashPlaces& operator=(const HashPlaces&) = default;
+    HashPlaces& operator=(HashPlaces&& other) noexcept;
+
+    int Count() const { return count; }                            // of the places in use
+    int Length() const { return static_cast<int>(places.size()); } // with those that were removed
+    bool IsUsed(int place) const { return places[place].next != Removed; }
+    // The places of keys with that hash, one after the other; negative after the last.
+    int First(size_t hash) const;
+    int Next(int place) const;
+
+    void Append(size_t hash); // a place behind all others
+    void Remove(int place);
+    void Compact(); // closes the gaps of removed places
+    void Clear();
+
+private:
+    enum { None = -1, Removed = -2 };
+    struct Place {
+        size_t hash;
+        int next; // in the chain of its head
+    };
+    size_t HeadOf(size_t hash) const { return (hash * 0x9E3779B97F4A7C15) >> shift; }
+    void MakeHeads();
+    int Matching(int place, size_t hash) const;
+
+    std::vector<Place> places;
+    std::vector<int> heads;
+    int shift = 0;
+    int count = 0;
+};
+
 // Keys with values in the order of insertion. Replacing a value keeps its place. References to values stay good until
 // the next Add; walking it while the body removes is safe over Keys().
 template <typename K, typename V>
@@ -202,22 +240,22 @@ public:
         for (const auto& [key, value] : pairs) Add(key, value);
     }
 
-    int Count() const { return static_cast<int>(places.size()); }
-    bool Empty() const { return places.empty(); }
-    bool Contains(const K& key) const { return places.count(key) != 0; }
+    int Count() const { return places.Count(); }
+    bool Empty() const { return places.Count() == 0; }
+    bool Contains(const K& key) const { return PlaceOf(key) >= 0; }
 
     // Reads a value; a missing key throws.
-    V& operator[](const K& key) { return *Checked(key); }
-    const V& operator[](const K& key) const { return *const_cast<Dictionary*>(this)->Checked(key); }
+    V& operator[](const K& key) { return entries[Checked(key)].Value; }
+    const V& operator[](const K& key) const { return entries[Checked(key)].Value; }
     // The value, or null when the key is missing.
     V* Find(const K& key) {
-        auto found = places.find(key);
-        return found == places.end() ? nullptr : &entries[found->second]->Value;
+        int place = PlaceOf(key);
+        return place < 0 ? nullptr : &entries[place].Value;
     }
     const V* Find(const K& key) const { return const_cast<Dictionary*>(this)->Find(key); }
     V Get(const K& key, V otherwise = V()) const {
-        const V* found = Find(key);
-        return found ? *found : std::move(otherwise);
+        int place = PlaceOf(key);
+        return place < 0 ? std::move(otherwise) : entries[place].Value;
     }
 
     // Adds a new key; a present one throws.
@@ -236,30 +274,31 @@ public:
         return Append(key, V());
     }
     bool Remove(const K& key) {
-        auto found = places.find(key);
-        if (found == places.end()) return false;
-        entries[found->second].reset();
-        places.erase(found);
-        if (places.empty())
-            entries.clear();
-        else if (entries.size() > 32 && entries.size() > 2 * places.size())
+        int place = PlaceOf(key);
+        if (place < 0) return false;
+        places.Remove(place);
+        // What ends with the value may look at the dictionary, which is whole by then.
+        [[maybe_unused]] Entry removed = std::exchange(entries[place], Entry());
+        if (Empty())
+            Clear();
+        else if (places.Length() > 32 && places.Length() > 2 * places.Count())
             Compact();
         return true;
     }
     void Clear() {
-        places.clear();
+        places.Clear();
         entries.clear();
     }
 
     List<K> Keys() const {
         List<K> keys;
-        keys.Reserve(places.size());
+        keys.Reserve(Count());
         for (const Entry& entry : *this) keys.Add(entry.Key);
         return keys;
     }
     List<V> Values() const {
         List<V> values;
-        values.Reserve(places.size());
+        values.Reserve(Count());
         for (const Entry& entry : *this) values.Add(entry.Value);
         return values;
     }
@@ -269,57 +308,58 @@ public:
     }
 
     // Enumerates entries: for (auto& [key, value] : dictionary).
-    template <typename Slots, typename Out>
+    struct End {};
+    template <typename Owner, typename Out>
     class Walk {
     public:
-        Walk(Slots* slots, size_t at) : slots(slots), at(at) { Skip(); }
-        Out& operator*() const { return *(*slots)[at]; }
-        Out* operator->() const { return &*(*slots)[at]; }
+        Walk(Owner* owner) : owner(owner) { Skip(); }
+        Out& operator*() const { return owner->entries[at]; }
+        Out* operator->() const { return &owner->entries[at]; }
         Walk& operator++() {
             ++at;
             Skip();
             return *this;
         }
-        bool operator!=(const Walk& other) const {
-            return std::min(at, slots->size()) != std::min(other.at, slots->size());
-        }
-        bool operator==(const Walk& other) const { return !(*this != other); }
+        bool operator!=(End) const { return at < owner->places.Length(); }
 
     private:
         void Skip() {
-            while (at < slots->size() && !(*slots)[at]) ++at;
+            while (at < owner->places.Length() && !owner->places.IsUsed(at)) ++at;
         }
-        Slots* slots;
-        size_t at;
+        Owner* owner;
+        int at = 0;
     };
-    using Slots = std::vector<std::optional<Entry>>;
-    auto begin() { return Walk<Slots, Entry>(&entries, 0); }
-    auto end() { return Walk<Slots, Entry>(&entries, std::numeric_limits<size_t>::max()); }
-    auto begin() const { return Walk<const Slots, const Entry>(&entries, 0); }
-    auto end() const { return Walk<const Slots, const Entry>(&entries, std::numeric_limits<size_t>::max()); }
+    auto begin() { return Walk<Dictionary, Entry>(this); }
+    auto begin() const { return Walk<const Dictionary, const Entry>(this); }
+    End end() const { return {}; }
 
 private:
-    V* Checked(const K& key) {
-        V* found = Find(key);
-        if (!found) ThrowMissingKey(Detail::KeyText(key));
-        return found;
+    int PlaceOf(const K& key) const {
+        int place = places.First(KeyHash<K>()(key));
+        while (place >= 0 && !(entries[place].Key == key)) place = places.Next(place);
+        return place;
+    }
+    int Checked(const K& key) const {
+        int place = PlaceOf(key);
+        if (place < 0) ThrowMissingKey(Detail::KeyText(key));
+        return place;
     }
     V& Append(const K& key, V value) {
-        places.emplace(key, entries.size());
-        entries.emplace_back(Entry{key, std::move(value)});
-        return entries.back()->Value;
+        entries.push_back(Entry{key, std::move(value)});
+        places.Append(KeyHash<K>()(key));
+        return entries.back().Value;
     }
     void Compact() {
-        size_t kept = 0;
-        for (auto& entry : entries) {
-            if (!entry) continue;
-            places[entry->Key] = kept;
-            if (&entries[kept] != &entry) entries[kept] = std::move(entry);
+        int kept = 0;
+        for (int place = 0; place < places.Length(); ++place) {
+            if (!places.IsUsed(place)) continue;
+            if (kept != place) entries[kept] = std::move(entries[place]);
             ++kept;
         }
-        entries.resize(kept);
+        while (static_cast<int>(entries.size()) > kept) entries.pop_back();
+        places.Compact();
     }
 
-    std::unordered_map<K, size_t, KeyHash<K>> places;
-    Slots entries;
+    HashPlaces places;
+    std::vector<Entry> entries;
 };

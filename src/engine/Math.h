@@ -35,6 +35,7 @@ struct Vector3 {
     bool operator==(const Vector3&) const = default;
     Vector2 XY() const { return {X, Y}; }
     Vector2 XZ() const { return {X, Z}; }
+    Vector3 OnGround() const { return {X, 0, Z}; }
     Vector3 Scaled(const Vector3& o) const { return {X * o.X, Y * o.Y, Z * o.Z}; }
     float SquaredLength() const { return X * X + Y * Y + Z * Z; }
     float Length() const { return std::sqrt(SquaredLength()); }

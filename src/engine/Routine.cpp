@@ -1,5 +1,6 @@
 #include "engine/Routine.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Component.h"
 #include "engine/Guard.h"
@@ -70,6 +71,16 @@ bool IsDue(RoutineState& state) {
     }
 }
 
+// Where the owner stands, down from the outermost hidden object.
+std::string HiddenPath(const SceneObject& object) {
+    std::string path, hidden;
+    for (const SceneObject* at = &object; at; at = at->Parent().Get()) {
+        path = path.empty() ? at->Name() : at->Name() + "/" + path;
+        if (!at->ActiveSelf()) hidden = path;
+    }
+    return hidden.empty() ? path : hidden;
+}
+
 template <typename Test>
 void RunPass(Test takesPart) {
     for (size_t i = 0, count = routines.size(); i < count; ++i) {
@@ -106,7 +117,8 @@ void RoutinePromise::ChildAwaiter::await_resume() {
 
 RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine* slot) {
     if (!owner.Object().ActiveInHierarchy() || owner.IsDestroyed()) {
-        Log::Error("A routine can't start on the hidden object {}", owner.Object().Name());
+        Log::Error("A routine of {} can't start while this is hidden: {}", ClassInfo::Of(owner).Name,
+                   HiddenPath(owner.Object()));
         if (slot) *slot = {};
         return {};
     }

@@ -58,7 +58,7 @@ void AddName(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
 }
 
 // Calls without a name, which only stripped libraries have, are left out.
-std::string Describe(const Calls& calls, int skip) {
+std::string TextOf(const Calls& calls, int skip) {
     static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
     Description found;
     for (int i = skip; i < calls.Count && !found.AtEntry; ++i) {
@@ -76,11 +76,11 @@ std::string Describe(const Calls& calls, int skip) {
 std::string CaptureStackTrace(int skip) {
     Calls calls;
     calls.Take();
-    return Describe(calls, skip + 1);
+    return TextOf(calls, skip + 1);
 }
 
 std::string StackTraceOfLastThrow() {
-    return Describe(lastThrow, 1);
+    return TextOf(lastThrow, 1);
 }
 
 // Every throw of the program, those of the libraries included, comes through here on its way to the runtime's own.

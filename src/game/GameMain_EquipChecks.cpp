@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -11,12 +12,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static const _TextData_ItemInfo_New* RowOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
-
 bool GameMain::IsEquip(int itemIndex) {
-    const auto* row = RowOf(itemIndex);
+    const auto* row = Items().Find(itemIndex);
     return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
 bool GameMain::CheckEquipItem(uint64_t unique) {
@@ -75,7 +72,7 @@ bool GameMain::CheckQuickSetItem(uint64_t unique) {
 static bool HasLevel(int index, int needed, int consumableMessage) {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (me && me->level >= needed) return true;
-    int type = RowOf(index)->iItem_EquipType;
+    int type = Items().Find(index)->iItem_EquipType;
     if (type == ToInt(enum_Item_EquipType::Equip) || type == ToInt(enum_Item_EquipType::Consumable))
         SimpleAlarmManager::Toast(
             GameMain::GetTranslationFile(fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", type == 0 ? 1 : consumableMessage),
@@ -83,18 +80,18 @@ static bool HasLevel(int index, int needed, int consumableMessage) {
     return false;
 }
 bool GameMain::CheckItemRegistLevel(int id) {
-    const auto* row = RowOf(id);
+    const auto* row = Items().Find(id);
     return row && HasLevel(id, row->iItem_RegistLimitLevel, 2);
 }
 bool GameMain::CheckItemUseLevel(int id) {
-    const auto* row = RowOf(id);
+    const auto* row = Items().Find(id);
     return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(id, row->iItem_UseLimitLevel, 3));
 }
 bool GameMain::CheckItemJob(int) {
     return false; // asks the earlier rows, of which there are none
 }
 bool GameMain::CheckItemJob_New(int id) {
-    const auto* row = RowOf(id);
+    const auto* row = Items().Find(id);
     if (!row) return false;
     if (CheckJobBit_New(row->iItem_Job)) return true;
     SimpleAlarmManager::Toast(GetTranslationFile("UI.ITEM.JOB.ERROR.MSG1"));

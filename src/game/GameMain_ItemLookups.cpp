@@ -3,27 +3,25 @@
 
 #include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/items/Shared.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 namespace {
-using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
+using Holding = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
-const _TextData_ItemInfo_New* RowOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
 template <typename Test>
-std::shared_ptr<ItemLiveData_New> First(const Items& items, Test test) {
+std::shared_ptr<ItemLiveData_New> First(const Holding& items, Test test) {
     for (const auto& [unique, item] : items)
         if (test(*item)) return item;
     return nullptr;
 }
-std::shared_ptr<ItemLiveData_New> First(const Items& items, int index) {
+std::shared_ptr<ItemLiveData_New> First(const Holding& items, int index) {
     return First(items, [=](const ItemLiveData_New& item) { return item.index == index; });
 }
 template <typename Test>
-int Sum(const Items& items, Test test) {
+int Sum(const Holding& items, Test test) {
     int sum = 0;
     for (const auto& [unique, item] : items)
         if (test(*item)) sum += item->qtx;
@@ -36,15 +34,15 @@ uint64_t GameMain::GetItemUnique(int idx) {
     return item ? item->unique : 0;
 }
 int GameMain::GetItemInvenRein(int iIndex) {
-    auto item = RowOf(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
+    auto item = Items().Find(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
     return item ? item->reinforcement : 0;
 }
 int GameMain::GetItemInvenFinbRein(int index, int level) {
     auto matches = [=](const ItemLiveData_New& item) { return item.index == index && item.reinforcement == level; };
-    return RowOf(index) && First(inventoryItems_New, matches) ? level : -1;
+    return Items().Find(index) && First(inventoryItems_New, matches) ? level : -1;
 }
 int GameMain::GetMainItemInvenCnt_AmountItem(int iIndex) {
-    auto item = RowOf(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
+    auto item = Items().Find(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
     return item ? item->qtx : 0;
 }
 
@@ -52,14 +50,14 @@ int GameMain::GetInvenItemCount(int index) {
     return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) { return item.index == index; });
 }
 int GameMain::GetItemInvenCnt(int iIndex, bool bCheckLock) {
-    if (!RowOf(iIndex) || IsEquip(iIndex)) return 0;
+    if (!Items().Find(iIndex) || IsEquip(iIndex)) return 0;
     return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
         return item.index == iIndex && !(bCheckLock && item.itemLock == ItemLock::Lock);
     });
 }
 int GameMain::GetItemInvenCnt(ItemDetailType itemDetailType) {
     return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
-        const auto* row = RowOf(item.index);
+        const auto* row = Items().Find(item.index);
         return row && row->iItem_DetailType == ToInt(itemDetailType);
     });
 }
@@ -96,7 +94,7 @@ List<uint64_t> GameMain::CheckAllInvenItemUniuqe(int index) {
 
 int64_t GameMain::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
     anyLiveData = nullptr;
-    if (!RowOf(itemIndex)) {
+    if (!Items().Find(itemIndex)) {
         Log::Error("존재하지 않는 아이템 인덱스입니다:{}", itemIndex);
         return 0;
     }

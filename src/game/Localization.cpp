@@ -5,8 +5,6 @@
 
 #include <filesystem>
 
-static constexpr const char* OwnTexts = "content/texts";
-
 // The next field of a sheet. `endsLine` tells whether its line ends with it.
 static std::string TakeField(std::string_view& sheet, char separator, bool& endsLine) {
     std::string field;
@@ -60,14 +58,14 @@ const std::string* LanguageSource::Find(std::string_view language, std::string_v
 Handlers<> Localization::Changed;
 Handlers<std::string_view> Localization::Missed;
 
-static LanguageSource ReadOwnTexts() {
+LanguageSource Localization::ReadOwnTexts() {
     LanguageSource source;
     source.Name = "Texts";
     std::vector<std::string> paths;
     std::error_code error;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(OwnTexts, error))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Folder, error))
         if (file.path().extension() == ".csv") paths.push_back(file.path().string());
-    if (paths.empty()) Log::Error("No texts in {}: labels show their terms", OwnTexts);
+    if (paths.empty()) Log::Error("No texts in {}: labels show their terms", Folder);
     std::sort(paths.begin(), paths.end());
     for (const std::string& path : paths) source.Import(Files::Read(path).value_or(""));
     return source;

@@ -38,8 +38,13 @@ public:
     // Told of each term that Translate found no text for.
     static Handlers<std::string_view> Missed;
 
+    // Where the client's own texts are; to be set before the first question.
+    static inline std::string Folder = "content/texts";
     // The first source holds the client's own texts.
     static List<LanguageSource>& Sources();
     // Forgets all sheets but the client's own.
     static void Reset();
+
+private:
+    static LanguageSource ReadOwnTexts();
 };

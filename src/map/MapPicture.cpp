@@ -10,7 +10,7 @@
 #include "map/MapObject.h"
 
 namespace {
-constexpr int Width = 2048, Height = 1024;
+constexpr int PictureWidth = 2048, PictureHeight = 1024;
 constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
 
 struct Spot {
@@ -26,7 +26,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
     if (!ground) return {};
     const Ref<Tilemap> looks = ground->Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>();
     const GroupPicture picture(map, group);
-    const Vector2 size(Width, Height);
+    const Vector2 size(PictureWidth, PictureHeight);
     auto placeOf = [&](int x, int y) {
         const Vector2 place = picture.PlaceOf(x, y, size);
         return Vector2(place.X, size.Y - place.Y);
@@ -50,7 +50,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
                                      : look.Ground;
             }
         }
-    Painter painter(Width, Height);
+    Painter painter(PictureWidth, PictureHeight);
     painter.Begin();
     painter.Clear(Color::Clear);
     for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Lot, spot.Center, width, height);

@@ -2,12 +2,14 @@
 
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MiniMapMark.h"
 #include "map/UICon_Minimap.h"
+#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -171,6 +173,17 @@ void MiniMap::ChangeScale(int steps) {
     if (!CanChooseRange()) return;
     Preferences().SetInt(ChosenRange, std::clamp(ChosenPlace() + steps, 0, Ranges().Count() - 1));
     UpdateScale();
+}
+
+void MiniMap::CountClick() {
+    const List<Touch>& touches = Input::Presses();
+    const Vector2 spot = touches.Empty() ? Input::MousePosition() : touches[0].Position;
+    equalClicks = spot == lastClick ? equalClicks + 1 : 1;
+    lastClick = spot;
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("Macro_AutoClick") && equalClicks == ParseNumberOr(define.Value("Macro_AutoClick"), 0))
+        Game().networkMain->ServerLog("Click Position duplicates",
+                                      fmt::format("Pos - MiniMap Button, count - {}", equalClicks), LogKind::Error);
 }
 
 void MiniMap::Click_RegistHrfCurPosTP() {

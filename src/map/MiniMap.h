@@ -35,6 +35,10 @@ public:
 
     void ShowExits(); // marks the ways out of the surroundings
 
+    // The player has pressed a button of the minimap. A program that plays in his place hits the very same spot each
+    // time, which the server is told.
+    void CountClick();
+
     void Click_RegistHrfCurPosTP(); // puts a link to where the player stands into the chat
 
     // --- How many tiles it shows across: the player chooses one of the ranges of the define table, here or in the
@@ -64,5 +68,7 @@ private:
 
     Dictionary<uint32_t, Ref<Object_On_MiniMap_Base>> Dic_Npc_Obj;
     List<Ref<Object_On_MiniMap_Base>> exits;
+    Vector2 lastClick;
+    int equalClicks = 0;
     std::optional<ObjectPool_PoolAlbe<Object_On_MiniMap_Base>> Pool_MapObj;
 };

@@ -46,14 +46,17 @@ bool CNetEngineService::is_connected() {
     return gameserver != nullptr;
 }
 
-void CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
+bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
     const char* name = NameOfProtocol(msg.m_Header.wID[0]);
     if (msg.IsSpoilt())
         Log::Error("{} isn't sent: a list in it is too short", name);
     else if (!is_connected())
         Log::Error("{} isn't sent: there is no connection", name);
-    else
+    else {
         gameserver->send(msg, length);
+        return true;
+    }
+    return false;
 }
 
 void CNetEngineService::StartPings() {

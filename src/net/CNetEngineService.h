@@ -22,8 +22,8 @@ public:
     bool setCryptKey(bool bUse, const List<int>& key);
     // Until the main thread has been told of the loss.
     bool is_connected();
-    // What can't be sent is dropped with an error in the log.
-    void send(const SIOCPPacket& msg, size_t length);
+    // What can't be sent is dropped with an error in the log, and false.
+    bool send(const SIOCPPacket& msg, size_t length);
     void StartPings();
     void disconnect();
 

@@ -31,8 +31,8 @@ void CNetworkManager::disconnect() {
     gameserver->disconnect();
 }
 
-void CNetworkManager::send(const SIOCPPacket& msg, size_t length) {
-    gameserver->send(msg, length);
+bool CNetworkManager::send(const SIOCPPacket& msg, size_t length) {
+    return gameserver->send(msg, length);
 }
 
 void CNetworkManager::on_status_changed(NETWORK_EVENT status) {

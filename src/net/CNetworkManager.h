@@ -23,12 +23,12 @@ public:
     bool is_connected() const;
     void disconnect();
 
-    // The way out of every request; tests that look at requests take them here.
-    virtual void send(const SIOCPPacket& msg, size_t length);
+    // The way out of every request; tests that look at requests take them here. False when it isn't sent.
+    virtual bool send(const SIOCPPacket& msg, size_t length);
     template <typename Record>
-    void send(const Record& msg) {
+    bool send(const Record& msg) {
         static_assert(std::is_base_of_v<SIOCPPacket, Record> && !std::is_same_v<SIOCPPacket, Record>);
-        send(msg, sizeof msg);
+        return send(msg, sizeof msg);
     }
 
     // There was a connection that the game itself didn't end: a new one may be tried.

@@ -7,14 +7,16 @@
 #include <asio/post.hpp>
 
 std::chrono::milliseconds CXClient::PingInterval{3000};
+std::chrono::milliseconds CXClient::LongestSilence{30'000};
 
 CXClient::CXClient(CNetworkService& network_service, std::shared_ptr<CNetEventManager> events, int number)
     : network_service(network_service), events(std::move(events)), number(number), socket(network_service.Thread()),
-      retry(network_service.Thread()), nextPing(network_service.Thread()),
+      retry(network_service.Thread()), nextPing(network_service.Thread()), silence(network_service.Thread()),
       message_resolver(network_service.packetInfo, network_service.mCrypt, *this->events) {}
 
 void CXClient::connect(const asio::ip::address_v4& host, uint16_t port) {
     asio::post(socket.get_executor(), [self = shared_from_this(), endpoint = asio::ip::tcp::endpoint(host, port)] {
+        self->WatchSilence();
         self->socket.async_connect(endpoint, [self](const asio::error_code& error) {
             if (error) return self->on_removed("Failed to connect. " + error.message());
             asio::error_code ignored;
@@ -35,7 +37,15 @@ void CXClient::Receive() {
     });
 }
 
+void CXClient::WatchSilence() {
+    silence.expires_after(LongestSilence);
+    silence.async_wait([self = shared_from_this()](const asio::error_code& error) {
+        if (!error) self->on_removed("The server is silent");
+    });
+}
+
 void CXClient::TakeReceived(int transffered) {
+    WatchSilence();
     m_receiveSize = message_resolver.on_receive(received.data(), transffered, m_receiveSize);
     if (m_receiveSize < 0)
         return on_removed(fmt::format("The server sent the unknown message {}", message_resolver.UnknownId()));
@@ -113,6 +123,7 @@ void CXClient::Close() {
     socket.close(ignored);
     retry.cancel();
     nextPing.cancel();
+    silence.cancel();
 }
 
 void CXClient::on_removed(const std::string& reason) {

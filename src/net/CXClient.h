@@ -31,6 +31,8 @@ public:
     void disconnect();
 
     static std::chrono::milliseconds PingInterval;
+    // A server that says nothing for so long is gone: it greets at once and answers every ping.
+    static std::chrono::milliseconds LongestSilence;
 
 private:
     static constexpr int MAX_PACKET_LENGTH = 40960;
@@ -39,6 +41,7 @@ private:
     void TakeReceived(int transffered);
     void start_send();
     void Ping();
+    void WatchSilence();
     void Close();
     void on_removed(const std::string& reason);
 
@@ -49,7 +52,7 @@ private:
 
     // --- Only for the service's thread
     asio::ip::tcp::socket socket;
-    asio::steady_timer retry, nextPing;
+    asio::steady_timer retry, nextPing, silence;
     CMessageResolver message_resolver;
     std::array<uint8_t, MAX_PACKET_LENGTH> received;
     int m_receiveSize = 0; // bytes of a message that isn't complete yet

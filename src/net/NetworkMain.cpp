@@ -1,5 +1,6 @@
 #include "net/NetworkMain.h"
 
+#include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/TextTools.h"
@@ -7,6 +8,8 @@
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionSettings.h"
+#include "net/Requests.h"
+#include "ui/framework/ReconnectOverlay.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
@@ -19,7 +22,7 @@ static constexpr int MostTries = 100;
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
-    network_manager->setCryptKey(true, ReadScramblerKey());
+    network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
     Object().KeepAcrossScenes();
 }
 
@@ -31,8 +34,19 @@ void NetworkMain::Disabled() {
     Log::Failures.Remove(this, &NetworkMain::LogCallback);
 }
 
+void NetworkMain::Step() {
+    if (Requests::Step()) Refuse("SYSTEM.CURRENT.ERROR");
+}
+
 void NetworkMain::Connect() {
-    if (UIManager::instance) Lock(UILock::GetServerList);
+    bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
+    Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
+    // The server speaks first; one that keeps silent is given up.
+    Requests::Ask(
+        *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::TimedOut) network_manager->disconnect();
+        });
     network_manager->connect();
     Log::Info("Connect 1 ");
 }
@@ -52,28 +66,31 @@ void NetworkMain::on_connected() {
     Game().networkProcess->ResetLock();
 }
 
+static void Tell(const char* key, Delegate_ConfirmReceive_ConnectType answer) {
+    UIManager::instance->ConfirmWin_ConnectType(enum_BtnType::OneBtn, std::move(answer),
+                                                GameMain::GetTranslationFile(key), "", "");
+}
+
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
     UIManager& windows = *UIManager::instance;
     if (bForceDisconnect) {
-        windows.Object().SetActive(true);
         Game().bReConnect = true;
         auto answer = [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); };
         int& offline = Game().networkProcess->i32OfflineSucces;
         if (offline > 0 && bLogout) {
-            windows.ConfirmWin_Type1(enum_BtnType::OneBtn, answer,
-                                     GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+            Tell("SYSTEM.START.OFFLINEMODE.STATE", answer);
             offline = 0;
         }
-        if (!bLogout)
-            windows.ConfirmWin_ConnectType(enum_BtnType::OneBtn, answer,
-                                           GameMain::GetTranslationFile("SYSTEM.SERVER.DISCONNECTED"), "", "");
+        if (!bLogout) Tell("SYSTEM.SERVER.DISCONNECTED", answer);
     } else {
         canReconnectTime = Clock::GameTime() + TimeToReconnect;
-        windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
+        // While it tries to connect again, every try that fails comes here; the player is asked only once.
+        if (!m_corReconnect.IsRunning())
+            windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
     }
-    windows.UILock_Off();
+    Requests::EndAll(RequestEnd::Lost);
 }
 
 void NetworkMain::on_ping(int milliseconds) {
@@ -86,10 +103,7 @@ void NetworkMain::New_ReConnect_ConfirmRecevie() {
         bForceDisconnect = true;
         iLimitCnt = MostTries; // the first try then gives up
     }
-    if (network_manager->bReConnect && !m_corReconnect.IsRunning()) {
-        Game().bReConnect = false;
-        Reconnect();
-    }
+    if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
 }
 
 void NetworkMain::Reconnect() {
@@ -99,24 +113,25 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     if (iLimitCnt > MostTries) co_return;
-    Ref<UIManager> windows = UIManager::instance;
-    windows->ReConnectLoading->SetActive(true);
+    UIManager::instance->isReconnectUIPlaying = false;
+    ShowReconnectOverlay(true);
+    Game().bReConnect = false;
+    bool isBack = false;
     while (true) {
         co_await Seconds(1);
         iLimitCnt++;
-        if (Game().bReConnect || iLimitCnt > MostTries) break;
-        // A connection that is up may still be signing in.
-        if (network_manager->is_connected()) continue;
+        const bool isUp = network_manager->is_connected();
+        isBack = isUp && Game().bReConnect;
+        if (isBack || iLimitCnt > MostTries) break;
+        if (isUp) continue;        // and signing in
+        Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
-    windows->ReConnectLoading->SetActive(false);
-    if (Game().bReConnect) co_return;
-    windows->Object().SetActive(true);
-    windows->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.SERVER.DISONNECTED"), "", "");
+    ShowReconnectOverlay(false);
+    if (!isBack)
+        Tell("SYSTEM.SERVER.DISONNECTED", [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); });
 }
 
 // The player answered the last dialog.
@@ -131,12 +146,8 @@ void NetworkMain::StopKnowBack() {
     KnowBackRoutine = nullptr;
 }
 
-void NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
-    network_manager->send(packet, size);
-}
-
-void NetworkMain::Lock(UILock reason) {
-    UIManager::instance->UILock_On(reason);
+bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    return network_manager->send(packet, size);
 }
 
 void NetworkMain::Refuse(const std::string& key) {

@@ -76,13 +76,14 @@ public:
     // Answers requests of the boss area in the server's place while the client's own test is on.
     std::function<void(enum_BossAreaType)> BossArea_ClientTest;
 
-    // --- Requests. Each sends one record and, as a rule, locks the input until the handler of its answer unlocks it.
+    // --- Requests. Each sends one record and, as a rule, locks the input until its end; see Requests.h.
 
-    // Sends a filled record; a spoilt one only logs an error.
-    void SendPacket(const SIOCPPacket& packet, size_t size);
+    // Sends a filled record that nobody waits for. False for a spoilt one, or without a connection: that is only
+    // logged.
+    bool SendPacket(const SIOCPPacket& packet, size_t size);
     template <typename Record>
-    void SendPacket(const Record& packet) {
-        SendPacket(packet, sizeof(Record));
+    bool SendPacket(const Record& packet) {
+        return SendPacket(packet, sizeof(Record));
     }
 
     // Combat, skills and items
@@ -429,6 +430,7 @@ private:
     void Created() override;
     void Enabled() override;
     void Disabled() override;
+    void Step() override;
 
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive(bool confirm);
@@ -436,24 +438,6 @@ private:
     void LogCallback(const LogEntry& entry);
     Routine _WebCall(std::string strPage, Dictionary<std::string, std::string> dic, UILock reason);
 
-    // How requests end: a line in the log, the record on its way and, with a reason, the input locked. A record that
-    // can't be sent locks nothing.
-    template <typename Record, typename... Args>
-    void Request(const Record& packet, std::string_view line, const Args&... args) {
-        Log::Info(line, args...);
-        SendPacket(packet);
-    }
-    template <typename Record>
-    void Request(const Record& packet, UILock reason) {
-        SendPacket(packet);
-        if (!packet.IsSpoilt()) Lock(reason);
-    }
-    template <typename Record, typename... Args>
-    void Request(const Record& packet, UILock reason, std::string_view line, const Args&... args) {
-        Log::Info(line, args...);
-        Request(packet, reason);
-    }
-    static void Lock(UILock reason);
     static void Refuse(const std::string& key); // tells the player why, by the key of a text
 
     bool CanWarp() const;
@@ -465,7 +449,6 @@ private:
     void AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
                          uint64_t ItemUnique);
     Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
-    bool AskBossArea(enum_BossAreaType type, int data = 0);
     void AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type);
     void CombineGems(int type, const List<int64_t>& uniques);
 

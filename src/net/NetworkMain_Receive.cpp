@@ -9,6 +9,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/castles/Camps.h"
 #include "net/CPacket.h"
+#include "net/Requests.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
 #include "tables/TextDataHolder.h"
@@ -20,10 +21,6 @@
 #include "world/control/PlayerControl.h"
 
 #include <fmt/ranges.h>
-
-static void UnlockAll() {
-    if (UIManager::instance) UIManager::instance->UILock_Off();
-}
 
 static void Case(NetworkMain&, NetworkProcess& process, const SP_Connected&) {
     SceneProcess::SetLog("NetworkMain/SP_Connected");
@@ -65,11 +62,12 @@ static void Case(NetworkMain& main, NetworkProcess& process, const SP_MapLoad& p
         login->SelectCharManager_->MapLoadAnimDelay(packet);
     else if (login->CreateCharManager_->Object().ActiveInHierarchy())
         login->CreateCharManager_->MapLoadAnimDelay(packet);
+    else // connected again, the server lets the character go on where it was
+        login->EnterWorld(packet);
 }
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_SURYUN_TRY& packet) {
     TrainingCaveInfo::ReceiveTry(packet);
-    UIManager::instance->UILock_Off();
 }
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_DebugMapInfo& packet) {
@@ -78,7 +76,6 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_DebugMapInfo& packet) {
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_QuickSlot& packet) {
     UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->RegistResult(packet);
-    UnlockAll();
 }
 
 static void Case(NetworkMain&, NetworkProcess& process, const SP_Party_Process& packet) {
@@ -101,7 +98,6 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_WorldCastleInfo&) {
 
 static void Case(NetworkMain&, NetworkProcess& process, const SP_SKILL_SET& packet) {
     process.SetSkillPreset(packet._iResult, packet._iType, packet._iPreset);
-    UnlockAll();
 }
 
 static void Case(NetworkMain&, NetworkProcess&, const SP_DAILY_DUNGEON_REWARD& packet) {
@@ -109,7 +105,6 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_DAILY_DUNGEON_REWARD& p
     const auto& counts = packet.i32Itemcount;
     UIManager::instance->Confirm_DailyClearCheck(packet.i32Result, {items.begin(), items.end()},
                                                  List<bool>::Sized(items.size()), {counts.begin(), counts.end()});
-    UnlockAll();
 }
 
 static void Case(NetworkMain&, NetworkProcess& process, const SP_REQUEST_ACCOUNT_SMS& packet) {
@@ -120,6 +115,11 @@ static void Case(NetworkMain&, NetworkProcess&, const SP_MUNPA_RAID_DUNGEON_TIME
     Game().dungeonEndTimeStamp = packet._ui32DungeonTime + Game().GetTImestampNowRealTime();
 }
 
+// What has opened comes with the list.
+static void Case(NetworkMain&, NetworkProcess&, const SP_GYEONGMAEK& packet) {
+    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+}
+
 // After a change of class the player chooses a character anew.
 static void Case(NetworkMain&, NetworkProcess& process, const SP_CHANGE_JOB& packet) {
     if (packet._i32Result != 0)
@@ -128,7 +128,6 @@ static void Case(NetworkMain&, NetworkProcess& process, const SP_CHANGE_JOB& pac
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
-    UIManager::instance->UILock_Off(UILock::JobChange);
 }
 
 struct ReceiveCase {
@@ -140,13 +139,6 @@ template <typename Record, void (NetworkProcess::*Handler)(const Record&)>
 static constexpr ReceiveCase To = {
     Record::ProtocolId,
     [](NetworkMain&, NetworkProcess& process, const CPacket& packet) { (process.*Handler)(packet.getBody<Record>()); }};
-
-template <typename Record, void (NetworkProcess::*Handler)(const Record&)>
-static constexpr ReceiveCase ThenUnlock = {Record::ProtocolId,
-                                           [](NetworkMain&, NetworkProcess& process, const CPacket& packet) {
-                                               (process.*Handler)(packet.getBody<Record>());
-                                               UnlockAll();
-                                           }};
 
 template <typename Record>
 static constexpr ReceiveCase Own = {Record::ProtocolId,
@@ -354,6 +346,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_GYEONGMAEK_LIST, &NetworkProcess::ReceiveGyeongmaekList>,
     To<SP_RELIC_HUNNAP_POINT, &NetworkProcess::ReceiveRelicHunnapPoint>,
     To<SP_HUNNAP, &NetworkProcess::ReceiveHunnap>,
+    Own<SP_GYEONGMAEK>,
     To<SP_RELIC_HUNNAP, &NetworkProcess::ReceiveRelicHunnap>,
     To<SP_Npc_Buff, &NetworkProcess::ReceiveNpcBuff>,
     To<SP_UPDATE_APPEAR, &NetworkProcess::ReceiveUpdateAppear>,
@@ -567,15 +560,15 @@ static constexpr ReceiveCase cases[] = {
     To<SP_UPDATE_CLONE_SETTING_INFO, &NetworkProcess::ReceiveCloneAllSetting>,
     To<SP_UPDATE_CLONE_SETTING, &NetworkProcess::ReceiveCloneSetting>,
     To<SP_OPEN_CLONE_COUNT, &NetworkProcess::ReceiveCloneAdd>,
-    ThenUnlock<SP_SKIN_EQUIP, &NetworkProcess::ReceiveSkinChange>,
-    ThenUnlock<SP_MUNPA_BUFF_UPGRADE, &NetworkProcess::ReceiveMunpaBuff>,
-    ThenUnlock<SP_MUNPA_QUEST_RESET, &NetworkProcess::ReceiveMunpaQuestReset>,
-    ThenUnlock<SP_MUNPA_QUEST_ACCEPT, &NetworkProcess::ReceiveMunpaQuestAccept>,
-    ThenUnlock<SP_STATION_OBLATION, &NetworkProcess::ReceiveStationOblation>,
-    ThenUnlock<SP_STATION_OBLATION_RANK, &NetworkProcess::ReceiveStationOblationRank>,
-    ThenUnlock<SP_STATION_LIST, &NetworkProcess::ReceiveStationList>,
-    ThenUnlock<SP_STATION_INFO, &NetworkProcess::ReceiveStationInfo>,
-    ThenUnlock<SP_STATION_DISTRIBUTION, &NetworkProcess::ReceiveStationDistribution>,
+    To<SP_SKIN_EQUIP, &NetworkProcess::ReceiveSkinChange>,
+    To<SP_MUNPA_BUFF_UPGRADE, &NetworkProcess::ReceiveMunpaBuff>,
+    To<SP_MUNPA_QUEST_RESET, &NetworkProcess::ReceiveMunpaQuestReset>,
+    To<SP_MUNPA_QUEST_ACCEPT, &NetworkProcess::ReceiveMunpaQuestAccept>,
+    To<SP_STATION_OBLATION, &NetworkProcess::ReceiveStationOblation>,
+    To<SP_STATION_OBLATION_RANK, &NetworkProcess::ReceiveStationOblationRank>,
+    To<SP_STATION_LIST, &NetworkProcess::ReceiveStationList>,
+    To<SP_STATION_INFO, &NetworkProcess::ReceiveStationInfo>,
+    To<SP_STATION_DISTRIBUTION, &NetworkProcess::ReceiveStationDistribution>,
     To<SP_MAPAE_EVOLUTION, &NetworkProcess::ReceiveMapaeEvolution>,
     To<SP_SKILL_LEVEL_UPDATE, &NetworkProcess::ReceiveSkillLevelUpdate>,
     To<SP_UI_OPEN, &NetworkProcess::ReceiveUI_Open>,
@@ -758,12 +751,14 @@ void NetworkMain::on_recv(const CPacket& packet) {
     uint16_t id = packet.pop_protocol_id();
     auto run = id < table.size() ? table[id] : nullptr;
     if (!run) return Log::Info("Unkown MSG ERROR : {}", id);
+    const int request = Requests::AnsweredBy(packet);
     try {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
         run(*this, *Game().networkProcess, packet);
+        Requests::Answered(request);
     } catch (...) {
-        // The answer that the player waits for has failed: no lock may outlast it.
+        // The answer that the player waits for may be the one that failed: nothing may stay locked.
         LogCurrentException(NameOfProtocol(id));
-        UnlockAll();
+        Requests::EndAll(RequestEnd::Refused);
     }
 }

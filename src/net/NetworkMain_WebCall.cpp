@@ -5,6 +5,7 @@
 #include "engine/Json.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "net/Requests.h"
 #include "ui/framework/UIManager.h"
 
 void NetworkMain::GetRankData_Web(int stype, int type) {
@@ -23,12 +24,13 @@ void NetworkMain::WebCall(const std::string& strPage, int, int, const Dictionary
 
 // Nothing shows the ranking yet: an answer ends the lock and stands in the log.
 Routine NetworkMain::_WebCall(std::string strPage, Dictionary<std::string, std::string> dic, UILock reason) {
-    if (reason != UILock::None) Lock(reason);
+    std::optional<InputLock> waiting;
+    if (reason != UILock::None) waiting.emplace(reason, *this);
     std::vector<HttpField> form;
     for (const auto& [name, value] : dic) form.push_back({name, value});
     auto request = Http::Post(DEFINE_URL::strWebURL + strPage, std::move(form));
     co_await Done(request);
-    UIManager::instance->UILock_Off();
+    waiting.reset();
     Log::Info(request->HasFailed() ? request->Error() : request->Body());
     int result = Json::Parse(request->Body())["result"].Int(-9999);
     if (result != 0) Log::Info("{} failed : {}", strPage, result);

@@ -2,7 +2,7 @@
 // A cell that is missing or doesn't convert throws; that row is logged and left out.
 //
 //     TextData_ChangeServer& TextDataHolder::GetTextData_ChangeServer() { return Held<TextData_ChangeServer>(); }
-//     static const TableResource resource("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,
+//     static const TableResource changeServer("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,
 //                                         &TextData_ChangeServer::ReadTextData);
 //
 //     bool TextData_ChangeServer::ReadTextData(std::string_view text) {

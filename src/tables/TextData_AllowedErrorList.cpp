@@ -6,8 +6,8 @@
 TextData_AllowedErrorList& TextDataHolder::GetTextData_AllowedErrorList() {
     return Held<TextData_AllowedErrorList>();
 }
-static const TableResource resource("Harvolen_AllowedErrorList", TextDataHolder::GetTextData_AllowedErrorList,
-                                    &TextData_AllowedErrorList::ReadTextData);
+static const TableResource allowedErrorList("Harvolen_AllowedErrorList", TextDataHolder::GetTextData_AllowedErrorList,
+                                            &TextData_AllowedErrorList::ReadTextData);
 
 bool TextData_AllowedErrorList::ReadTextData(std::string_view text) {
     m_listTextData_AllowedError.Clear();

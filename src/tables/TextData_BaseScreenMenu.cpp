@@ -5,8 +5,8 @@
 TextData_BaseScreenMenu& TextDataHolder::GetTextData_BaseScreenMenu() {
     return Held<TextData_BaseScreenMenu>();
 }
-static const TableResource resource("Harvolen_BaseScreenMenu", TextDataHolder::GetTextData_BaseScreenMenu,
-                                    &TextData_BaseScreenMenu::ReadTextData);
+static const TableResource baseScreenMenu("Harvolen_BaseScreenMenu", TextDataHolder::GetTextData_BaseScreenMenu,
+                                          &TextData_BaseScreenMenu::ReadTextData);
 
 bool TextData_BaseScreenMenu::ReadTextData(std::string_view text) {
     m_dicTextData_BaseScreenMenu.Clear();

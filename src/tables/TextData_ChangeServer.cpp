@@ -5,8 +5,8 @@
 TextData_ChangeServer& TextDataHolder::GetTextData_ChangeServer() {
     return Held<TextData_ChangeServer>();
 }
-static const TableResource resource("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,
-                                    &TextData_ChangeServer::ReadTextData);
+static const TableResource changeServer("Harvolen_ChangeServer", TextDataHolder::GetTextData_ChangeServer,
+                                        &TextData_ChangeServer::ReadTextData);
 
 bool TextData_ChangeServer::ReadTextData(std::string_view text) {
     *this = {};

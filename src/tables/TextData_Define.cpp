@@ -11,8 +11,8 @@
 TextData_Define& TextDataHolder::GetTextData_Define() {
     return Held<TextData_Define>();
 }
-static const TableResource resource("Harvolen_Define", TextDataHolder::GetTextData_Define,
-                                    &TextData_Define::ReadTextData);
+static const TableResource define("Harvolen_Define", TextDataHolder::GetTextData_Define,
+                                  &TextData_Define::ReadTextData);
 
 TranningDetailBit::TranningDetailBit() : _CostType_Reset(enum_CostType::Gold) {}
 

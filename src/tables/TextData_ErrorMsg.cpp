@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/Localization.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -10,7 +11,7 @@
 TextData_ErrorMsg& TextDataHolder::GetTextData_ErrorMsg() {
     return Held<TextData_ErrorMsg>();
 }
-static const TableResource resource("Harvolen_ErrorMsg", TextDataHolder::GetTextData_ErrorMsg,
+static const TableResource errorMsg("Harvolen_ErrorMsg", TextDataHolder::GetTextData_ErrorMsg,
                                     &TextData_ErrorMsg::ReadTextData);
 
 bool TextData_ErrorMsg::ReadTextData(std::string_view text) {
@@ -35,6 +36,7 @@ static void ShowDialog(const std::string& text) {
 }
 
 bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
+    if (i32MsgNum != 0) Requests::Refused();
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     std::string text = GetErrorMsg(i32MsgNum);
     if (!message) {

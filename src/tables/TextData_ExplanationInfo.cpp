@@ -5,8 +5,8 @@
 TextData_ExplanationInfo& TextDataHolder::GetTextData_ExplanationInfo() {
     return Held<TextData_ExplanationInfo>();
 }
-static const TableResource resource("Harvolen_ExplanationInfo", TextDataHolder::GetTextData_ExplanationInfo,
-                                    &TextData_ExplanationInfo::ReadTextData);
+static const TableResource explanationInfo("Harvolen_ExplanationInfo", TextDataHolder::GetTextData_ExplanationInfo,
+                                           &TextData_ExplanationInfo::ReadTextData);
 
 bool TextData_ExplanationInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ExplanationInfo.Clear();

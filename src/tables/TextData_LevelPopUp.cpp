@@ -5,8 +5,8 @@
 TextData_LevelPopUp& TextDataHolder::GetTextData_LevelPopUp() {
     return Held<TextData_LevelPopUp>();
 }
-static const TableResource resource("Harvolen_LevelPopUp", TextDataHolder::GetTextData_LevelPopUp,
-                                    &TextData_LevelPopUp::ReadTextData);
+static const TableResource levelPopUp("Harvolen_LevelPopUp", TextDataHolder::GetTextData_LevelPopUp,
+                                      &TextData_LevelPopUp::ReadTextData);
 
 bool TextData_LevelPopUp::ReadTextData(std::string_view text) {
     *this = {};

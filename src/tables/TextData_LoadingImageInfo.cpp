@@ -5,8 +5,8 @@
 TextData_LoadingImageInfo& TextDataHolder::GetTextData_LoadingImageInfo() {
     return Held<TextData_LoadingImageInfo>();
 }
-static const TableResource resource("Harvolen_LoadingImageInfo", TextDataHolder::GetTextData_LoadingImageInfo,
-                                    &TextData_LoadingImageInfo::ReadTextData);
+static const TableResource loadingImageInfo("Harvolen_LoadingImageInfo", TextDataHolder::GetTextData_LoadingImageInfo,
+                                            &TextData_LoadingImageInfo::ReadTextData);
 
 bool TextData_LoadingImageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_LoadingImageInfo.Clear();

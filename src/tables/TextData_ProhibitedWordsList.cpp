@@ -7,8 +7,9 @@
 TextData_ProhibitedWordsList& TextDataHolder::GetTextData_ProhibitedWordsList() {
     return Held<TextData_ProhibitedWordsList>();
 }
-static const TableResource resource("Harvolen_ProhibitedWordsList", TextDataHolder::GetTextData_ProhibitedWordsList,
-                                    &TextData_ProhibitedWordsList::ReadTextData);
+static const TableResource prohibitedWordsList("Harvolen_ProhibitedWordsList",
+                                               TextDataHolder::GetTextData_ProhibitedWordsList,
+                                               &TextData_ProhibitedWordsList::ReadTextData);
 
 bool TextData_ProhibitedWordsList::ReadTextData(std::string_view text) {
     m_listTextData_ProhibitedWords.Clear();

@@ -5,8 +5,8 @@
 TextData_ShortcutInfo& TextDataHolder::GetTextData_ShortcutInfo() {
     return Held<TextData_ShortcutInfo>();
 }
-static const TableResource resource("Harvolen_ShortcutInfo", TextDataHolder::GetTextData_ShortcutInfo,
-                                    &TextData_ShortcutInfo::ReadTextData);
+static const TableResource shortcutInfo("Harvolen_ShortcutInfo", TextDataHolder::GetTextData_ShortcutInfo,
+                                        &TextData_ShortcutInfo::ReadTextData);
 
 bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -5,8 +5,8 @@
 TextData_UIToolTip& TextDataHolder::GetTextData_UIToolTip() {
     return Held<TextData_UIToolTip>();
 }
-static const TableResource resource("Harvolen_Guide", TextDataHolder::GetTextData_UIToolTip,
-                                    &TextData_UIToolTip::ReadTextData);
+static const TableResource uiToolTip("Harvolen_Guide", TextDataHolder::GetTextData_UIToolTip,
+                                     &TextData_UIToolTip::ReadTextData);
 
 bool TextData_UIToolTip::ReadTextData(std::string_view text) {
     *this = {};

@@ -22,10 +22,6 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-Vector3 OnGround(const Vector3& point) {
-    return {point.X, 0, point.Z};
-}
-
 // The maps of the interface follow who moves.
 void TellMaps(const Character& character) {
     if (!UIManager::instance) return;
@@ -83,7 +79,7 @@ void Character::EndTimedTask() {
 }
 
 void Character::Slide(TaskPush& task) {
-    Vector3 here = OnGround(Object().Position()), target = task.targetposition;
+    Vector3 here = Object().Position().OnGround(), target = task.targetposition;
     float step = Vector3::Distance(here, target) * 7 * Clock::FrameTime();
     Vector3 next = Vector3::MoveTowards(here, target, step);
     float left = Vector3::Distance(next, target);
@@ -128,7 +124,7 @@ void Character::Walk(TaskMove& task) {
         fMoveDelta = option.TileSize;
         float passed = option.b_MoveTest_FixedUpdateDelta ? Clock::FixedStep : Clock::FrameTime();
         Vector3 next =
-            Vector3::MoveTowards(OnGround(Object().Position()), target, GetMovementSpeed() * option.TileSize * passed);
+            Vector3::MoveTowards(Object().Position().OnGround(), target, GetMovementSpeed() * option.TileSize * passed);
         float left = Vector3::Distance(next, target);
         if (left < GetFinDist())
             ForceMove(EndStep(task) ? target : next);
@@ -339,7 +335,7 @@ void Character::SkillMove(const Int3& MovePos) {
 
 Routine Character::SkillMoveCoroutine(Int3 EndPos) {
     constexpr float length = 0.1f;
-    Vector3 start = OnGround(Object().Position()), end = CelltoWorld(EndPos);
+    Vector3 start = Object().Position().OnGround(), end = CelltoWorld(EndPos);
     co_await Seconds(0.3f);
     Game()._FieldObjectManage->CreateModelAfterimage(_ModelSocket);
     for (float elapsed = 0; elapsed < length; elapsed += Clock::FrameTime()) {

@@ -24,10 +24,6 @@ const Animator* BodyAnimator(const Character& character) {
     return model ? model->_Animator.Get() : nullptr;
 }
 
-Vector3 OnGround(const Vector3& point) {
-    return {point.X, 0, point.Z};
-}
-
 // An effect at the feet that goes with the character.
 void ShowAtFeet(Character& character, const std::string& name) {
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {},
@@ -283,13 +279,13 @@ void Character::StartMove(const TaskMove& task) {
     Int3 delta = task.moveDest - curtilexy;
     float speed = GetMovementSpeed();
     OnMove(curtilexy, speed);
-    Vector3 here = OnGround(Object().Position());
+    Vector3 here = Object().Position().OnGround();
     MoveTime = 0;
     StartPosition = here;
     EndPosition = task.targetposition;
     fMoveDelta = Vector3::Distance(here, EndPosition);
     CenterPosition = here + _ModelSocket->Object().Forward();
-    DirectionVec3 = OnGround(EndPosition - here).Normalized();
+    DirectionVec3 = (EndPosition - here).OnGround().Normalized();
     RightVec3 = {DirectionVec3.Z, 0, -DirectionVec3.X};
 
     int flags = (delta.X >= 1 ? 1 : delta.X < 0 ? 2 : 0) | (delta.Y >= 1 ? 4 : delta.Y < 0 ? 8 : 0);

@@ -39,7 +39,6 @@ COMPONENT(PC, Character,
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke))
 
 namespace {
-constexpr int EventDungeon = 7;
 constexpr int FirstTransformedLook = 100; // below are the looks of jobs
 constexpr int PlainSkin = 1001;           // a skin that looks like the job
 

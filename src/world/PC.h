@@ -14,6 +14,8 @@ class Text;
 
 class PC : public Character {
 public:
+    static constexpr int EventDungeon = 7; // where others show no transformed looks
+
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,

@@ -13,8 +13,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int EventDungeon = 7;
-
 // Others see no effect end early: it stops, and goes when the last dust has settled.
 Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key, std::string name) {
     if (auto dust = effect->Object().GetComponentInChildren<ParticleSystem>()) dust->Stop();

@@ -20,7 +20,6 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         Game().bsystemmsg = true;
         process = Game().networkProcess.get();
-        windows->UILock_On(UILock::CastleProcess);
     }
     void TearDown() override {
         TextDataHolder::GetTextData_CastleNpcInfo() = {};
@@ -60,7 +59,6 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
             packet.stSaveData._eState = now.Phase;
             packet.i32CastleBattleType = now.JoinType;
             packet.i32CastleDiaTariff = 7;
-            windows->UILock_On(UILock::CastleProcess);
             (process->*receive)(packet);
         };
         if (now.IsOfServers)
@@ -69,7 +67,6 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
             tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
         EXPECT_EQ(process->_iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? 2 : 1), now.IsOffered);
-        EXPECT_TRUE(Locks().empty());
     }
     EXPECT_EQ(process->_List_StateAlarm, (List<int>{1, 2, 4, 5, 6, 7})) << "each phase is told of once";
     EXPECT_EQ(process->_CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
@@ -91,7 +88,6 @@ TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     process->ReceiveTavrinCastleBattleMap(map);
     EXPECT_EQ(Game().iNowCastleIndex, 0);
     EXPECT_TRUE(process->_bLoseOut);
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(CastlesTest, TheOwnTowerIsWatched) {
@@ -165,7 +161,6 @@ TEST_F(CastlesTest, ArmiesTakeInWhoIsThere) {
     process->ReceiveWorldCastleUserHistory(history);
     ASSERT_EQ(process->_List_MercenaryRecord.Count(), 1);
     EXPECT_EQ(process->_List_MercenaryRecord[0]->strUserMunpa_Name, "남") << "for whom it was";
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(CastlesTest, DungeonsAreAskedForOneByOne) {

@@ -30,7 +30,6 @@ protected:
         me->Text_Name = SceneObject::Create("Name")->AddComponent<Text>();
         me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
         process = Game().networkProcess.get();
-        windows->UILock_On(UILock::GetMunpaInfo);
     }
     void TearDown() override {
         TextDataHolder::GetTextData_MunpaNormalBuffInfo() = {};
@@ -64,7 +63,6 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     ASSERT_TRUE(me->munpaInfo);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
     EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
-    EXPECT_TRUE(Locks().empty());
     process->ReceiveMunpa(Answer(105));
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
     EXPECT_EQ(me->munpaInfo->MunpaName, "청룡");
@@ -105,7 +103,6 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
 
     process->ReceiveMunpa(Answer(1000, 12));
     EXPECT_TRUE(IsTold("24시간"));
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(ClansTest, RelationsAreToldOnce) {
@@ -197,7 +194,6 @@ TEST_F(ClansTest, ARaidFromTheWayInToTheWayOut) {
     process->ReceiveBangpaRaidProcess(step);
     EXPECT_EQ(game.dungeonCurID, 0);
     EXPECT_EQ(game.bangpaRaidEndTimeStamp, 0U);
-    EXPECT_TRUE(Locks().empty());
 
     Sent().Clear();
     step._i32Type = 1; // it couldn't be called: how does it stand?
@@ -224,17 +220,13 @@ TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
     army->m_MercenaryList[149].uUnique = 6;
     process->ReceiveMercenaryList(*army);
     EXPECT_EQ(game.dic_Mercenary[1].Keys(), (List<int>{1, 149}));
-    EXPECT_TRUE(Locks().empty());
 
     game.maxDeclareCnt = 2;
-    windows->UILock_On(UILock::GetMunpaInfo);
     SP_CASTLE_DECLARE_INFO declaration;
     for (uint32_t clan : {30U, 30U, 40U}) {
-        EXPECT_FALSE(Locks().empty()) << "more are to come";
         declaration._ui32BangPaUnique = clan;
         process->ReceiveCastleDeclareInfo(declaration);
     }
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
@@ -246,10 +238,8 @@ TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
     SP_Castle_Tax_UI taxes;
     taxes._i32TradingTax = 4;
     taxes._i32UsableGoldTax = 5'000'000'000;
-    windows->UILock_On(UILock::GetMunpaInfo);
     process->ReceiveCastleTaxUI(taxes);
     EXPECT_EQ(Game().itax_Tranning, 4);
-    EXPECT_TRUE(Locks().empty()) << "nothing says whether there are sieges";
 
     auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleOnOff", "0");

@@ -249,7 +249,6 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
 
 TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
     UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-    UIManager::instance->UILock_On(UILock::Equip);
     SP_TEST change;
     change.dwFieldunique = 70;
     change.iJob = 2;
@@ -257,5 +256,4 @@ TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
     process->ReceiveTest(change);
     EXPECT_EQ(own->job, static_cast<PCJob>(2));
     EXPECT_EQ(own->sex, static_cast<PCSex>(1));
-    EXPECT_FALSE(UIManager::instance->CheckUILock(UILock::Equip));
 }

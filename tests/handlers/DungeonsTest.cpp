@@ -34,7 +34,6 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
         process = Game().networkProcess.get();
-        windows->UILock_On(UILock::DungeonStart);
     }
     void TearDown() override {
         TextDataHolder::GetTextData_SpecialDungeonInfo() = {};
@@ -74,7 +73,6 @@ TEST_F(DungeonsTest, TheDaysValuesReachTheListThatIsShown) {
     for (int step = 1; step <= 8; ++step)
         EXPECT_EQ(Game().dic_rankingDungeonRewardProgress[step], step == 8 ? 15 : step);
     EXPECT_EQ(shown->Fills, 1);
-    EXPECT_TRUE(Locks().empty());
     shown->Object().SetActive(false);
     process->ReceiveDungeonInfo(packet);
     EXPECT_EQ(shown->Fills, 1);
@@ -89,7 +87,6 @@ TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
     start.iResult = 5;
     process->ReceiveDungeonStart(start);
     EXPECT_FALSE(game.bCurDungeon);
-    EXPECT_TRUE(Locks().empty());
     start = {};
     start.uRemainSec = 600;
     process->ReceiveDungeonStart(start);
@@ -130,19 +127,16 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     question.i32PartyDungeonIndex = 3;
     question.i32PartyDungeonDifficulty = 2;
     process->ReceivePartyDungeonConfirm(question);
-    EXPECT_TRUE(Locks().empty());
     process->PartyDungeonConfirmf(0);
     const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
     EXPECT_EQ(answer.i32PartyDungeonIndex, 3);
     EXPECT_EQ(answer.i32PartyDungeonDifficulty, 2);
     EXPECT_TRUE(game.networkMain->bDungeonReady);
-    EXPECT_FALSE(Locks().empty());
 
     SP_PARTY_DUNGEON_TALK talk; // there are no lines for it
     talk.type = 6;
     process->ReceivePartyDungeonTalk(talk);
     EXPECT_TRUE(game.bpartyDungeon_Clear);
-    EXPECT_TRUE(Locks().empty());
     process->PartyDungeon_Out(0);
     Sent<CP_PARTY_DUNGEON_OUT>();
     process->ReceivePartyDungeonOut({});

@@ -20,7 +20,6 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         process = Game().networkProcess.get();
-        windows->UILock_On(UILock::GetEventList);
     }
     void TearDown() override {
         TextDataHolder::GetTextData_CashShop() = {};
@@ -66,7 +65,6 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     EXPECT_EQ(game.dic_Event_Draw.Count(), 36);
     EXPECT_EQ(game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit, 5);
     EXPECT_TRUE(game.YutnoriEventData_);
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(EventsTest, ProgressChangesWhatIsThere) {
@@ -93,15 +91,11 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     EXPECT_EQ(game.dic_Event_Mission[4]->iVar4, 8);
     EXPECT_EQ(game.event_NewYearBingo->iVar3, 6);
     EXPECT_EQ(game.dic_Event.Count(), 1);
-    EXPECT_FALSE(Locks().empty()) << "nobody has asked";
 
     SP_Event reward;
     reward.iType = 211;
     process->ReceiveEvent(reward);
-    EXPECT_TRUE(Locks().empty());
-    windows->UILock_On(UILock::RockPaperScissors);
     process->ReceiveEventRandomPick({});
-    EXPECT_TRUE(Locks().empty()) << "there is no page that would do it";
 }
 
 TEST_F(EventsTest, EachTabOfFortunesComesFromItsPage) {
@@ -119,7 +113,6 @@ TEST_F(EventsTest, EachTabOfFortunesComesFromItsPage) {
     EXPECT_EQ(game.Dic_FortuneInfo[0][3][2]->DataInfo.iStat_Value, 11);
     EXPECT_EQ(game.Dic_FortuneInfo[1][0][0]->DataInfo.iStat_Value, 13);
     EXPECT_TRUE(game._bFortuneConfirm);
-    EXPECT_FALSE(Locks().empty()) << "the window hasn't asked";
 
     SP_FORTUNE_LOCK lock;
     lock.i32TabIndex = 1;
@@ -129,10 +122,8 @@ TEST_F(EventsTest, EachTabOfFortunesComesFromItsPage) {
         EXPECT_EQ(game.Dic_FortuneInfo[1][0][2]->bLock, isLocked);
         EXPECT_FALSE(game.Dic_FortuneInfo[1][0][1]->bLock);
     }
-    windows->UILock_On(UILock::GetEventList);
     lock.i32TabIndex = 99;
     process->ReceiveFortuneOptionLock(lock);
-    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(EventsTest, FavouritesOfTheMarketAreKnownItems) {
@@ -148,11 +139,8 @@ TEST_F(EventsTest, FavouritesOfTheMarketAreKnownItems) {
     }
     EXPECT_EQ(Game().worldtradeFavorite, (List<int>{6, 5}));
     EXPECT_TRUE(Game().tradeFavorite.Empty());
-    EXPECT_TRUE(Locks().empty());
 
-    windows->UILock_On(UILock::ExchangeProcess);
     process->ReceiveTradeProcess({});
-    EXPECT_TRUE(Locks().empty()) << "though the market was closed meanwhile";
 }
 
 TEST_F(EventsTest, DrawsThatNothingShowsOpenNothing) {

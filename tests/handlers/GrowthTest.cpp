@@ -47,8 +47,6 @@ protected:
         TextDataHolder::GetTextData_TransformInfo() = {};
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
     }
-    static void Lock() { UIManager::instance->UILock_On(UILock::Clone); }
-    static bool IsLocked() { return UIManager::instance->CheckUILock(UILock::Clone); }
 
     NetworkProcess* process = nullptr;
 };
@@ -100,10 +98,8 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
     process->ReceiveSuJibList(*list);
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
     EXPECT_EQ(Game().listSuJibAttain, List<int>{2});
-    Lock();
     list->iResult = 5;
     process->ReceiveSuJibList(*list);
-    EXPECT_FALSE(IsLocked());
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
 
     SP_SuJibRegist answer;
@@ -112,11 +108,9 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
     process->ReceiveSuJibRegist(answer);
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
     EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
-    Lock();
     answer.iType = 1;
     Game().networkMain->iTempID = 99; // no such set
     process->ReceiveSuJibRegist(answer);
-    EXPECT_FALSE(IsLocked());
 }
 
 TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
@@ -186,10 +180,8 @@ TEST_F(GrowthTest, TheRecordBookTakesTheChosenOption) {
     EXPECT_EQ(books[1]->List_PieceOptionIndex[0], 77u);
     EXPECT_EQ(books[1]->List_PieceOptionIndex[1], 9u);
     for (uint32_t piece : {0u, 29u}) {
-        Lock();
         chosen._uiChroniclePiece = piece;
         process->ReceiveSelectChronicleOption(chosen);
-        EXPECT_FALSE(IsLocked());
     }
 }
 

@@ -26,9 +26,7 @@ protected:
         answer.iGoalNum = goal;
         answer.iVar = value;
         answer.bAnswer = true;
-        UIManager::instance->UILock_On(UILock::QuestProcess);
         process->ReceiveQuestProcess(answer);
-        EXPECT_TRUE(Locks().empty());
     }
     static std::string Held(const QuestData_Main& quest) {
         return fmt::format("{} {} {}/{}/{}", quest.iQuestIndex, quest.bProgress ? "taken" : "offered", quest.iGoalCnt1,

@@ -9,7 +9,9 @@
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
+#include "net/CPacket.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
@@ -20,8 +22,11 @@
 class RecordingNetwork : public CNetworkManager {
 public:
     List<std::string> Sent; // each record as it would travel
-    void send(const SIOCPPacket& msg, size_t length) override {
-        if (!msg.IsSpoilt()) Sent.Add(std::string(reinterpret_cast<const char*>(&msg), length));
+    bool IsLost = false;
+    bool send(const SIOCPPacket& msg, size_t length) override {
+        if (msg.IsSpoilt() || IsLost) return false;
+        Sent.Add(std::string(reinterpret_cast<const char*>(&msg), length));
+        return true;
     }
 };
 
@@ -61,6 +66,11 @@ protected:
         EXPECT_EQ(record.m_Header.wID[0], Record::ProtocolId);
         return record;
     }
+    // A message of the server, as it comes from the connection.
+    template <typename Record>
+    static void Arrives(const Record& packet) {
+        Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(&packet), sizeof packet});
+    }
     static Vector2 MiddleOf(const SceneObject& object) {
         auto corners = object.Rectangle()->WorldCorners();
         return ((corners[0] + corners[2]) / 2).XY();
@@ -75,7 +85,7 @@ protected:
         return true;
     }
 
-    const std::set<UILock>& Locks() const { return Game().playerControl->UILockSet; }
+    std::set<UILock> Locks() const { return Requests::Reasons(); }
 
     Ref<PC> me;
     Ref<NetworkMain> net;

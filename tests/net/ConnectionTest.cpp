@@ -31,7 +31,7 @@ class ConnectionTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        CXClient::PingInterval = std::chrono::hours(1);
+        CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
         Ref<SceneObject> object = SceneObject::Create("Network");
         manager = object->AddComponent<CNetworkManager>();
         front = object->AddComponent<FrontEnd>();
@@ -43,6 +43,7 @@ protected:
     }
     void TearDown() override {
         CXClient::PingInterval = std::chrono::seconds(3);
+        CXClient::LongestSilence = std::chrono::seconds(30);
         EngineTest::TearDown();
     }
 
@@ -138,6 +139,11 @@ TEST_F(ConnectionTest, TellsOfEveryLossOnceAndConnectsAnew) {
              server.Close();
          }},
         {"closed by the client", [&] { manager->disconnect(); }},
+        {"silent",
+         [&] {
+             CXClient::LongestSilence = std::chrono::milliseconds(50);
+             server.Send(SP_Ping()); // the wait begins anew with each message
+         }},
     };
     for (const auto& test : cases) {
         SCOPED_TRACE(test.Name);

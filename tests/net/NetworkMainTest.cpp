@@ -57,7 +57,7 @@ protected:
 
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     // These exist, but nothing in the client waits for them.
-    const std::set<int> unheard = {107, 440, 466, 468, 469, 518};
+    const std::set<int> unheard = {107, 466, 468, 469, 518};
     for (const ProtocolName& one : ProtocolNames()) {
         bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;
@@ -110,7 +110,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
             for (uint64_t& part : message.Contents()) part = random() & mask;
             message.Record<SIOCPPacket>() = header;
             int before = failures;
-            Game().playerControl->UILockSet.insert(UILock::Connect);
+            if (Locks().empty()) Requests::Await(PROTOCOL::CM_CHARSELECT, UILock::Connect);
             net->on_recv(message.Packet());
             if (failures > before) {
                 ASSERT_TRUE(Locks().empty()) << NameOfProtocol(header.m_Header.wID[0]);
@@ -184,7 +184,7 @@ class ReconnectTest : public ConnectedTest {
 protected:
     void SetUp() override {
         ConnectedTest::SetUp();
-        CXClient::PingInterval = std::chrono::hours(1);
+        CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
         Ref<SceneObject> object = SceneObject::Create("RealNetwork");
         connection = object->AddComponent<CNetworkManager>();
         net = Game().networkMain = object->AddComponent<NetworkMain>();
@@ -196,6 +196,7 @@ protected:
     }
     void TearDown() override {
         CXClient::PingInterval = std::chrono::seconds(3);
+        CXClient::LongestSilence = std::chrono::seconds(30);
         ConnectedTest::TearDown();
     }
     // Lets so much game time pass in each frame until it holds.

@@ -115,7 +115,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     for (const RequestCase& test : cases) {
         SCOPED_TRACE(test.Name);
         Sent().Clear();
-        Game().playerControl->UILockSet.clear();
+        Requests::EndAll(RequestEnd::Answered);
         test.Call(*net);
         ASSERT_EQ(Sent().Count(), 1);
         const std::string& bytes = Sent()[0];
@@ -140,7 +140,7 @@ TEST_F(RequestsTest, CutAndFillLists) {
     auto shopping = Sent<CP_SET_SHOPAUTOLIST>();
     EXPECT_EQ(shopping.iProductID[1], 8);
     EXPECT_EQ(shopping.iProductCnt[1], 0);
-    Game().playerControl->UILockSet.clear();
+    Requests::EndAll(RequestEnd::Answered);
     // What must be complete isn't sent in part, and nothing waits for an answer.
     net->RequestGemCombine({1, 2, 3});
     EXPECT_TRUE(Sent().Empty());

@@ -3,6 +3,8 @@
 #include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
+#include "protocol/Answers.h"
+#include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/StandIn.h"
@@ -797,6 +799,104 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
     player.Send(deletion);
     EXPECT_EQ(player.Await<SP_CharCreate>()->iResult, 0);
     EXPECT_NE(player.ChooseServer()->charInfo.uDeleteTime, 0u);
+}
+
+// Pays for many things, ends the server in between, and finds them all.
+TEST(GameServer, LosesNothingWhenItEnds) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    options.Operators = {"test1"};
+    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1;
+    const auto sales = [](Wanderer& player) {
+        CP_Trade_Process request;
+        request.m_iType = OwnSales;
+        player.Send(request);
+        return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    };
+    const auto pass = [](Wanderer& player) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = 1;
+        player.Send(request);
+        return *player.Await<SP_SEASONPASS_INFO>();
+    };
+    const auto guardians = [](Wanderer& player) {
+        std::map<int, int> counts;
+        for (const auto& held : player.All<SP_SinSu_List>().Last().stSinsuList) counts[held.iIndex] = held.iCount;
+        for (const SP_SinSu& news : player.All<SP_SinSu>())
+            if (news.iType == 1) counts[news.iSinsuIndex] = news.iCount;
+        counts.erase(0);
+        return counts;
+    };
+    const auto clones = [](Wanderer& player) {
+        player.Send(CP_CLONE_INFO_LIST());
+        return player.Await<SP_CLONE_INFO_LIST>()->stCloneList;
+    };
+    std::map<int, int> drawn;
+    uint32_t sold = 0, waiting = 0;
+    uint64_t nodes = 0;
+    int silver = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        for (uint32_t price : {100u, 9000u}) {
+            sale.m_itemCount = 1;
+            sale.m_Price = price;
+            player.Send(sale);
+            ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+        }
+        sold = sales(player)[0].m_ProductID;
+        waiting = sales(player)[1].m_ProductID;
+        for (int goods : {Pass, GuardianDraw}) {
+            CP_BuyCashShop purchase;
+            purchase.iCSIDX = goods;
+            purchase.iBuyCnt = 1;
+            player.Send(purchase);
+            ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        }
+        CP_SET_TRADE_FAVORITE favorite;
+        favorite._i32Type = 1;
+        favorite._i32IntemIndex = Potion;
+        player.Send(favorite);
+        CP_TryAwake node;
+        node._i32TryPage = player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._i32Group;
+        player.Send(node);
+        player.Await<SP_TryAwake>();
+        player.Send(CP_AllAwakeningData());
+        nodes = player.Await<SP_AllAwakeningData>()->_awakeningDatas[0]._ui64BegyengIndex;
+        CP_CLONE_SUMMON_PROCESS clone;
+        clone.i32RequestType = Summon;
+        player.Send(clone);
+        ASSERT_EQ(player.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
+        server.Pass(12'000);
+        player.Settle();
+        EXPECT_FALSE(player.All<SP_SinSu>().Empty()) << "what was drawn is the player's";
+        drawn = guardians(player);
+        silver = player.All<SP_Silver>().Last().iSilver;
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, silver);
+    EXPECT_EQ(sales(player)[0].m_ProductID, sold);
+    EXPECT_GT(sales(player)[0].m_ReceiveDia, 0u) << "the proceeds wait";
+    EXPECT_EQ(sales(player)[1].m_ProductID, waiting);
+    EXPECT_TRUE(pass(player)._passInfo._bGradeActive[0]);
+    EXPECT_EQ(guardians(player), drawn);
+    EXPECT_EQ(player.All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
+    EXPECT_EQ(player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
+    EXPECT_EQ(clones(player)[0].eCloneSummonState, Hunting);
+    CP_Trade_Process collect;
+    collect.m_iType = Collect;
+    collect.m_ProductID = sold;
+    player.Send(collect);
+    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
 }
 
 TEST(GameServer, AnswersWhatTheClientAsksByItself) {
@@ -1762,4 +1862,30 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+}
+
+// A request without an answer would keep the player from everything else. Empty ones are refused at most.
+TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
+    // These belong to the way in and out.
+    const std::set<uint16_t> otherwise{PROTOCOL::CM_CONNECTED,         PROTOCOL::CM_CHARSELECT,
+                                       PROTOCOL::CM_CHARCREATE,        PROTOCOL::CM_RETURN_CHARSELECT,
+                                       PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::CM_CHARACTER_MAKEABLE,
+                                       PROTOCOL::CM_GET_SERVERLIST};
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    for (const RequestAnswers& row : PROTOCOL::Answers) {
+        if (otherwise.contains(row.Request)) continue;
+        SCOPED_TRACE(NameOfProtocol(row.Request));
+        std::vector<uint32_t> bytes(static_cast<size_t>(PacketInfo().GetSize(row.Request)) / 4);
+        ASSERT_FALSE(bytes.empty());
+        auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
+        request.m_Header.wID[0] = row.Request;
+        player.Send(request, bytes.size() * 4);
+        const std::string* answer = player.Next();
+        while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
+            answer = player.Next();
+        ASSERT_TRUE(answer);
+        if (BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
+    }
 }

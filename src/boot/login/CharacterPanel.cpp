@@ -36,8 +36,8 @@ void CharacterPanel::CharScrollValueChange() {
 // --- Into the world
 
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
-    _MapLoad = std::make_shared<SP_MapLoad>(MapLoad);
-    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::Connect);
+    // A second order, as after a reconnection, finds the character leaving.
+    if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
     Leave();
     LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
     Entering who = WhoEnters();
@@ -138,8 +138,5 @@ void CharacterPanel::OpeningEnd() {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.LoginPanel_->Object().SetActive(false);
     if (!_MapLoad) return;
-    SP_MapLoad packet = *std::exchange(_MapLoad, nullptr);
-    SceneObject::Destroy(&login.Object());
-    Game().LoginUIMnanger_ = nullptr;
-    Game().networkProcess->ReceiveMapLoad(packet);
+    login.EnterWorld(*std::exchange(_MapLoad, nullptr));
 }

@@ -2,6 +2,7 @@
 
 #include "boot/DEFINE_URL.h"
 #include "boot/login/LoginCharView.h"
+#include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginJobs.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectCharManager.h"
@@ -19,6 +20,8 @@
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
@@ -28,14 +31,8 @@ COMPONENT(CreateCharManager, CharacterPanel,
           ACTIONS(SelectJob, SelectGender, CreateChar, Back, Close))
 
 namespace {
-std::string Translate(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-void PlaySound(const char* name) {
-    Game().SoundEffect(name, false, true);
-}
-void Tell(const char* key) {
-    Game().LoginUIMnanger_->Notice(0, Translate(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+void TellMaker(const char* key) {
+    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
 }
 } // namespace
 
@@ -83,8 +80,8 @@ void CreateCharManager::Open() {
 
 void CreateCharManager::SelectJob(int job) {
     if (job == ToInt(SelectedJob) || _bSpineLoad) return;
-    PlaySound("Sound_UI_CharacterSelect");
-    PlaySound("Sound_UI_CharacterSelect_Wind");
+    PlayLoginSound("Sound_UI_CharacterSelect");
+    PlayLoginSound("Sound_UI_CharacterSelect_Wind");
     SelectJobButton[job - 1]->OnSelectButton(true);
     SelectJobButton[ToInt(SelectedJob) - 1]->OnSelectButton(false);
     SelectedJob = static_cast<::SelectedJob>(job);
@@ -100,7 +97,7 @@ void CreateCharManager::SelectJob_Open(int job) {
 void CreateCharManager::SelectGender(int gender) {
     if (_bSpineLoad) return;
     Gender = gender;
-    PlaySound("Sound_UI_Character_Btn");
+    PlayLoginSound("Sound_UI_Character_Btn");
     auto show = [](const Ref<Image>& button, const Ref<Text>& label, const char* sprite, bool on) {
         button->SetSpriteName(fmt::format("{}{}", sprite, on ? 1 : 0));
         float brightness = on ? 1 : 0.5f;
@@ -156,8 +153,8 @@ Routine CreateCharManager::SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime
 
 void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
-    if (name.empty()) return Tell("UI.CREATE.CHAR.ERROR.MSG.1");
-    if (GameMain::CheckProhibitWords(name, true)) return Tell("UI.Mail.System.ForbiddenWord");
+    if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
+    if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
     Game().networkProcess->SendCharCreate(0, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
 
@@ -168,26 +165,27 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         Game().bcharAblilty = true;
         Game().networkProcess->SendSelectChar(charUnique);
         break;
-    case 1: Tell("UI.CREATE.CHAR.ERROR.MSG.3"); break;
-    case 2: Tell("UI.CREATE.CHAR.ERROR.MSG.4"); break;
-    case 3: Tell("UI.Mail.System.ForbiddenWord"); break;
-    case 10: Tell("UI.CREATE.CHAR.ERROR.MSG.5"); break;
+    case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
+    case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
+    case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;
+    case 10: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
     case 100: // kept until the server opens
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
         login.Notice(
-            1, ReplaceAll(Translate("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
-            [this](bool yes) { Move_Rounge(yes); }, Translate("UI.CHARACTER.EARLYCREATE.TITLE"),
-            Translate("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
+            1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
+            Words("UI.CHARACTER.EARLYCREATE.TITLE"), Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
             GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155", "닫기"));
         break;
-    case 101: Tell("UI.CREATE.CHAR.ERROR.MSG.2"); break;
+    case 101: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
     case 102:
-        login.Notice(0, Translate("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool) {
+        login.Notice(0, Words("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool) {
             if (Object().ActiveInHierarchy()) Back();
         });
         break;
-    default: break;
+    default:
+        login.Notice(0, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
+                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
     }
 }
 void CreateCharManager::Move_Rounge(bool bConfirm) {

@@ -2,22 +2,27 @@
 
 #include "boot/SceneProcess.h"
 #include "boot/login/LoginUIMnanger.h"
+#include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "engine/ContentPack.h"
 #include "engine/Preferences.h"
 #include "engine/world/Animator.h"
 
 COMPONENT(LoginBgEffects, Component,
           FIELDS(_Animator, _IntroAniName, _LoopAniName, _StartAniTime, _ChangeLoopTime, _CharSelectInfoTime,
-                 _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff),
+                 _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume),
           ACTIONS(ClickSkip))
 COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
 
 void LoginBgEffects::Created() {
+    for (const Ref<AudioSource>& sound : _MainAudios)
+        if (!sound->Clip) sound->Clip = AudioClip::FromPack({sound->Object().Name(), "", "", false});
     if (_FadeCon) _FadeCon->SetActive(false);
 }
 void LoginBgEffects::Enabled() {
     if (_FadeCon) _FadeCon->SetActive(false);
     VolumeUpdate();
+    for (const Ref<AudioSource>& sound : _MainAudios) sound->Play();
 }
 
 void LoginBgEffects::SetFireVolumes() {

@@ -68,6 +68,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
 
 void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {
     Stop(bundleCoroutine); // the one that was asked for last counts
+    Game().LoginUIMnanger_->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
         ShowModel(*kept);
         Play(AniStr, bLoop);
@@ -174,7 +175,10 @@ void LoginCharView::Enabled() {
 }
 void LoginCharView::Disabled() {
     _bOpen = false;
-    if (!CurSkeletonGraphic) return;
+    if (!CurSkeletonGraphic) {
+        iCurPcIndex = 0; // its model is still to be loaded
+        return;
+    }
     Tween::KillOf(CurSkeletonGraphic);
     CurSkeletonGraphic->SetAlpha(0);
 }

@@ -28,7 +28,7 @@ COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(Text_Title, InputID, InputP
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
 COMPONENT(LoginPanel, Component, FIELDS(Image_Panel, fMinVal, fMaxVal), ACTIONS(SendGameStart))
 
-static void PlaySound(const char* name) {
+void PlayLoginSound(const char* name) {
     Game().SoundEffect(name, false, true);
 }
 
@@ -53,10 +53,10 @@ void ConfirmManager_Request::ClickConfirm() {
     Delegate_ConfirmReceive_Request receive = Receive;
     Object().SetActive(false);
     if (receive) receive(true, requestType, InputBg->GetText());
-    PlaySound("Sound_UI_Confirm");
+    PlayLoginSound("Sound_UI_Confirm");
 }
 void ConfirmManager_Request::ClickCancel() {
-    PlaySound("Sound_UI_Cancle");
+    PlayLoginSound("Sound_UI_Cancle");
     Object().SetActive(false);
 }
 void ConfirmManager_Request::DelayOpen() {
@@ -131,7 +131,7 @@ void ConfirmManager_TestServer::ClickSelectServer() {
     connection->SERVER_IP = Preferences().GetText("SERVER_IP");
     connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
     Game().LoginUIMnanger_->ConnectServer();
-    PlaySound("Sound_UI_Confirm");
+    PlayLoginSound("Sound_UI_Confirm");
     Object().SetActive(false);
 }
 
@@ -160,11 +160,11 @@ void ConfirmManager_WinLogin::ClickConfirm() {
         GoogleLogin();
     else
         AppleLogin();
-    PlaySound("Sound_UI_Confirm");
+    PlayLoginSound("Sound_UI_Confirm");
     Object().SetActive(false);
 }
 void ConfirmManager_WinLogin::ClickCancel() {
-    PlaySound("Sound_UI_Cancle");
+    PlayLoginSound("Sound_UI_Cancle");
     Object().SetActive(false);
 }
 

@@ -12,6 +12,8 @@ class Text;
 
 using Delegate_ConfirmReceive_Request = std::function<void(bool bConfirm, int type, const std::string& name)>;
 
+void PlayLoginSound(const char* name);
+
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:

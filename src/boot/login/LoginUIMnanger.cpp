@@ -38,7 +38,7 @@ COMPONENT(LoginUIMnanger, Component,
                  Text_ClientVersion, ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer,
                  _ConfirmManager_WinLogin, _ConfirmManager_Special, _Confirm_Security,
                  _Confirm_Security_CharacterCreate),
-          ACTIONS(LoginProcessStart_New, AutoSocialLogin))
+          ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect))
 
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
@@ -209,6 +209,25 @@ Routine LoginUIMnanger::FillRedundantBars(float seconds) {
     LoginStart_new();
 }
 
+// --- The connection
+
+LoginUIMnanger* LoginUIMnanger::Shown() {
+    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
+}
+// Nothing comes any more that the covers wait for.
+void LoginUIMnanger::ConnectionLost() {
+    Panel_Loading->SetActive(false);
+    _LoginReadyQueue->Object().SetActive(false);
+    Panel_Confirm_DisConnect->SetActive(true);
+}
+void LoginUIMnanger::ConnectAgain() {
+    Game().networkMain->Reconnect();
+}
+void LoginUIMnanger::ServerDisConnect() {
+    App::Quit();
+}
+
 // --- Services
 
 void LoginUIMnanger::Notice(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
@@ -255,9 +274,6 @@ void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1,
     LoginPanel_->StartCo_FadeOut(int_1, ui32_1, int_2, int_3, int_4, str_1, gameObject, iType);
 }
 
-void LoginUIMnanger::ServerDisConnect() {
-    App::Quit();
-}
 // Only phones have a number to tell.
 void LoginUIMnanger::SetMarketing(bool) {}
 

@@ -29,6 +29,7 @@ class Text;
 class UICon_Confirm_Security;
 class UICon_Confirm_Security_CharacterCreate;
 struct SP_ChannelInfo;
+struct SP_MapLoad;
 struct Sprite;
 enum class LoginAtlasType : int32_t;
 enum class SocialLoginType : int32_t;
@@ -63,6 +64,13 @@ public:
     void ChannelStart(const SP_ChannelInfo& receive);
     void SetLoginReady(int Count); // the place in the queue
     void SelectCharUIView(int iSlotCnt);
+    void EnterWorld(const SP_MapLoad& order); // ends this scene
+
+    // --- The connection
+    static LoginUIMnanger* Shown(); // null outside the login scene
+    void ConnectionLost();          // offers to connect again
+    void ConnectAgain();
+    void ServerDisConnect();
 
     // --- Services
     // Every notice and question of this scene; button type 0 has only the confirm button.
@@ -76,7 +84,6 @@ public:
     void UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int iType);
     void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
                            const std::string& str_1, const Ref<SceneObject>& gameObject, int iType);
-    void ServerDisConnect();
     void SetMarketing(bool bmark);
     void JoinEffectActive(bool) {}
     // The full-screen cover fades from one alpha to the other and then does what comes next.

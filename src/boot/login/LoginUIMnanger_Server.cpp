@@ -97,9 +97,18 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
         return;
     }
     if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
+    // After a reconnection no server is chosen yet.
+    if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
+        return Game().networkProcess->BackServerSelect_ConfirmRecive(true);
     LoginUI_SelectServer->SetActive(true);
     SelectCharManager_->_bOpen = false;
     servers.SetServerSelectBtn(true);
+}
+
+void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
+    SceneObject::Destroy(&Object());
+    Game().LoginUIMnanger_ = nullptr;
+    Game().networkProcess->ReceiveMapLoad(order);
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {

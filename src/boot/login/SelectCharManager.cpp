@@ -25,6 +25,7 @@
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(SelectCharListItem, Component,
@@ -39,14 +40,8 @@ COMPONENT(SelectCharManager, CharacterPanel,
           ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, ScreenTouch))
 
 namespace {
-std::string Translate(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-void PlaySound(const char* name) {
-    Game().SoundEffect(name, false, true);
-}
-void Tell(const char* key) {
-    Game().LoginUIMnanger_->Notice(0, Translate(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+void TellPlayer(const char* key) {
+    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
@@ -126,8 +121,8 @@ void SelectCharManager::FillRow(int row, int slots) {
     const SelectCharInfo& who = **found;
     item.CharNum = row + 1;
     bool isLeaving = who.deleteTimeStamp != 0;
-    std::string shownName = who.Name + (isLeaving ? Translate("UI.CHAR.SELECT.WAIT.DELETE") : "");
-    std::string level = fmt::format("{}.{}", Translate("UI.CHARINFO.FAME"), who.charLv);
+    std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
+    std::string level = fmt::format("{}.{}", Words("UI.CHARINFO.FAME"), who.charLv);
     for (const auto& label : {item.Text_Name, item.Text_Name_N}) label->SetText(shownName);
     for (const auto& label : {item.Text_LV, item.Text_LV_N}) label->SetText(level);
     if (isLeaving)
@@ -143,12 +138,12 @@ void SelectCharManager::FillRow(int row, int slots) {
 
 void SelectCharManager::SelectChar(int CharNum) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    if (login.bSetNickEvent && login.CreatedCharCnt != 0) return Tell("UI.CREATE.CHAR.ERROR.MSG.2");
-    if (CharNum < 0) return Tell("UI.CHAR.SELECT.ERROR.MSG.1");
+    if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
+    if (CharNum < 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
     if (!m_dicCharInfo.Contains(CharNum) || CharNum == 0) return MoveCharacterCreate();
     SelectCharNum = CharNum;
-    PlaySound("Sound_UI_CharacterSelect");
-    PlaySound("Sound_UI_CharacterSelect_Wind");
+    PlayLoginSound("Sound_UI_CharacterSelect");
+    PlayLoginSound("Sound_UI_CharacterSelect_Wind");
     for (const auto& row : ListItem_Char)
         if (row->CharNum > 0)
             row->Show(row->CharNum == CharNum ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
@@ -193,7 +188,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
     _SelectChar_Cashing = *found;
     _iCharNum_Cashing = charNum;
     Text_Name->SetText(who.Name);
-    Text_Guild->SetText(who.gName.empty() ? Translate("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
+    Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
     if (const LoginJob* job = LoginJob::Find(who.charJob)) {
         Image_Job->SetSpriteName(job->Sprite);
         Text_Job->SetText(job->Name());
@@ -235,7 +230,7 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
     TimeSpan elapsed = TimeSpan::FromSeconds(now > who.uSaveTimeStamp ? now - who.uSaveTimeStamp : 0);
     bool hasText = false;
     Text_LastAccess->SetText(elapsed.Days() == 0
-                                 ? Translate("SYSTEM.TIME.RECENT")
+                                 ? Words("SYSTEM.TIME.RECENT")
                                  : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
 
     std::string place;
@@ -246,7 +241,7 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
             place = map->InnerMapInfo_[inner].GetMapName(who.uMapID, inner);
     }
     Text_LastPlace->SetText(place);
-    Text_MakeTime->SetText(FormatText("{0:" + Translate("SYSTEM.TIME.DateTime_Format") + "}",
+    Text_MakeTime->SetText(FormatText("{0:" + Words("SYSTEM.TIME.DateTime_Format") + "}",
                                       GameMain::GetDateTime_ByLocal(who.uMakeTimeStamp)));
 }
 
@@ -255,16 +250,16 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     Button_Delete->SetActive(true);
     Button_Type1_Connect->SetSpriteName("ConnectBtnBg");
     Button_Type1_Connect->TakesTouches = !isLeaving;
-    Text_Delete->SetText(Translate(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter"
-                                             : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));
+    Text_Delete->SetText(
+        Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));
     DeleteCharInfoCon->SetActive(isLeaving);
     if (!isLeaving) return;
     if (Game().GetTImestampNowRealTime() < who.deleteTimeStamp) {
-        Text_DeleteInfo->SetText(Translate("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
+        Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
                                  FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(who.deleteTimeStamp)) +
-                                 " " + Translate("SYSTEM.ETC.DELETE") + ")");
+                                 " " + Words("SYSTEM.ETC.DELETE") + ")");
     } else {
-        Text_DeleteInfo->SetText(Translate("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm"));
+        Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm"));
         Button_Delete->SetActive(false);
     }
 }
@@ -283,7 +278,7 @@ void SelectCharManager::CharDelete() {
     const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
     Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
                                    [this](bool yes) { CharDelete_ConfirmRecive(yes); });
-    if (who->deleteTimeStamp == 0) PlaySound("Sound_UI_Char_Delete");
+    if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
 }
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
@@ -295,8 +290,8 @@ void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
 
 void SelectCharManager::GameStart() {
     std::shared_ptr<SelectCharInfo> who = Chosen();
-    if (!who) return Tell("UI.CHAR.SELECT.ERROR.MSG.2");
-    if (who->deleteTimeStamp != 0) return Tell("UI.CHAR.SELECT.ERROR.MSG.3");
+    if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
+    if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
     Game().networkProcess->SendSelectChar(who->charunique);
 }
 

@@ -155,7 +155,10 @@ void BuildLogin() {
     Game().PlayUIManager_->TestUIContainer = windows->Object().FindChild("TestUIContainer");
     // What waits for the server is shown also while the windows are hidden, as they are until the field.
     windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
-    windows->ReConnectLoading->SetParent(cover, Keep::Local);
+    // What concerns the connection lies over the loading screen too, and ends with the connection.
+    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
+    connection->SetParent(&Game().networkMain->Object(), Keep::Local);
+    windows->ReConnectLoading->SetParent(connection, Keep::Local);
     // Name plates lie below everything else of the interface.
     Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
     plates->tr_Parent = &plates->Object();

@@ -17,7 +17,7 @@ uint32_t Scatter(uint32_t x) {
     x = (x ^ x >> 16) * 0x45D9F3Bu;
     return (x ^ x >> 16) * 0x45D9F3Bu >> 8;
 }
-float Lot(int seed, int which) { // 0..1
+float Chance(int seed, int which) { // 0..1
     return static_cast<float>(Scatter(static_cast<uint32_t>(seed * 7919 + which * 104729)) & 0xFFF) / 4095;
 }
 Vector2 Way(float angle, float length) {
@@ -42,8 +42,8 @@ void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
         const double life = effect.Time + i * 0.618;
         const auto part = static_cast<float>(life - std::floor(life));
         const int round = static_cast<int>(std::floor(life)) + i * 31;
-        const Vector2 place{(Lot(round, 1) * 2 - 1) * radius * 0.6f,
-                            (Lot(round, 2) * 2 - 1) * radius * 0.3f - part * unit};
+        const Vector2 place{(Chance(round, 1) * 2 - 1) * radius * 0.6f,
+                            (Chance(round, 2) * 2 - 1) * radius * 0.3f - part * unit};
         Glow(painter, at + place, radius * 0.2f * (1.2f - part), effect.Tint.WithAlpha(effect.Tint.A * (1 - part)));
     }
 }
@@ -54,8 +54,8 @@ void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
     Glow(painter, at, radius * 0.4f * left, Color::White.WithAlpha(left));
     constexpr int Rays = 9;
     for (int i = 0; i < Rays; ++i) {
-        const float angle = 2 * Pi * (static_cast<float>(i) + Lot(effect.Variant, i) * 0.7f) / Rays;
-        const float length = radius * (0.6f + 0.5f * Lot(effect.Variant, i + 20));
+        const float angle = 2 * Pi * (static_cast<float>(i) + Chance(effect.Variant, i) * 0.7f) / Rays;
+        const float length = radius * (0.6f + 0.5f * Chance(effect.Variant, i + 20));
         const Vector2 from = Way(angle, length * (0.15f + 0.65f * effect.Part)), to = Way(angle, length);
         const Vector2 side = Way(angle + Pi / 2, radius * 0.07f * left);
         painter.FillPolygon({at + from - side, at + to, at + from + side}, Mixed(effect.Tint, Color::White, 0.4f));
@@ -66,7 +66,7 @@ void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
 void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
     const float head = -2.4f + 3.4f * std::min(1.f, effect.Part * 1.8f),
                 tail = -2.4f + 3.4f * effect.Part * effect.Part;
-    const float turn = Lot(effect.Variant, 3) * 1.2f - 0.6f;
+    const float turn = Chance(effect.Variant, 3) * 1.2f - 0.6f;
     if (head - tail < 0.05f) return;
     const auto crescent = [&](float width, const Color& color) {
         constexpr int Steps = 14;
@@ -102,7 +102,7 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
-    painter.DrawArt([&](ArtPen& pen) {
+    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
         for (const float width : {half, half * 0.5f}) {
             pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
                       at.X + width, at.Y});
@@ -116,7 +116,7 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
 void Smoke(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     constexpr int Puffs = 6;
     for (int i = 0; i < Puffs; ++i) {
-        const float part = Clamp01(effect.Part * 1.3f - Lot(effect.Variant, i) * 0.3f);
+        const float part = Clamp01(effect.Part * 1.3f - Chance(effect.Variant, i) * 0.3f);
         const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Puffs, radius * (0.2f + 0.5f * part));
         const Vector2 place = at + Vector2{way.X, way.Y * 0.5f - unit * 0.9f * part};
         Glow(painter, place, radius * (0.35f + 0.4f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.6f * (1 - part)));
@@ -127,7 +127,8 @@ void Mist(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     constexpr int Banks = 9;
     for (int i = 0; i < Banks; ++i) {
         const float drift = std::sin(effect.Time * 0.12f + static_cast<float>(i) * 1.7f);
-        const Vector2 place{(Lot(i, 1) * 2 - 1) * radius + drift * unit * 2, (Lot(i, 2) * 2 - 1) * radius * 0.55f};
+        const Vector2 place{(Chance(i, 1) * 2 - 1) * radius + drift * unit * 2,
+                            (Chance(i, 2) * 2 - 1) * radius * 0.55f};
         Glow(painter, at + place, 256, effect.Tint.WithAlpha(effect.Tint.A * (0.2f + 0.1f * drift)));
     }
 }

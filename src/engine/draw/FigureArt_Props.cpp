@@ -90,15 +90,12 @@ void Rock(ArtPen& pen, Lot& lot) {
     }
 }
 
-struct Point {
-    float X, Y;
-};
 // A place of a building: x runs to the lower right, z to the lower left.
-Point On(float x, float z, float up) {
+Vector2 On(float x, float z, float up) {
     return {x - z, (x + z) * 0.5f - up};
 }
 
-void Wall(ArtPen& pen, Point a, Point b, float height, const Color& color) {
+void Wall(ArtPen& pen, Vector2 a, Vector2 b, float height, const Color& color) {
     pen.Poly({a.X, a.Y, b.X, b.Y, b.X, b.Y - height, a.X, a.Y - height});
     pen.Keep().FillDown(Lighter(color, 0.12f), Darker(color, 0.15f));
     pen.Stroke(inkLine, 2.4f);
@@ -106,11 +103,11 @@ void Wall(ArtPen& pen, Point a, Point b, float height, const Color& color) {
 
 // Tiled, with swept-up corners. The ridge runs along x.
 void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const Color& tiles) {
-    Point left = On(-halfX, halfZ, eaves + 7), front = On(halfX, halfZ, eaves + 5),
-          right = On(halfX, -halfZ, eaves + 7);
-    Point start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
-    Point midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
-    auto face = [&](Point a, Point mid, Point b, Point c, Point d, const Color& color) {
+    Vector2 left = On(-halfX, halfZ, eaves + 7), front = On(halfX, halfZ, eaves + 5),
+            right = On(halfX, -halfZ, eaves + 7);
+    Vector2 start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
+    Vector2 midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
+    auto face = [&](Vector2 a, Vector2 mid, Vector2 b, Vector2 c, Vector2 d, const Color& color) {
         pen.Move(a.X, a.Y).Curve(mid.X - (mid.X - a.X) * 0.4f, mid.Y, mid.X + (b.X - mid.X) * 0.4f, mid.Y, b.X, b.Y);
         pen.Line(c.X, c.Y).Line(d.X, d.Y).Close();
         pen.Keep().FillDown(Lighter(color, 0.18f), Darker(color, 0.18f));
@@ -138,29 +135,29 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
 
 void House(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
     static constexpr uint32_t tiles[] = {0x55606C, 0x7A6A50, 0x4E5B52};
-    Point left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
+    Vector2 left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
     // The stone terrace.
-    Point a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
+    Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
     pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
     Form(pen, Hex(0x9A958A), 2.6f);
     left.Y -= 6, front.Y -= 6, right.Y -= 6;
     Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
     Wall(pen, left, front, height, plaster);
     Wall(pen, front, right, height, Darker(plaster, 0.16f));
-    auto between = [](Point p, Point q, float t) { return Point{p.X + (q.X - p.X) * t, p.Y + (q.Y - p.Y) * t}; };
+    auto between = [](Vector2 p, Vector2 q, float t) { return Vector2{p.X + (q.X - p.X) * t, p.Y + (q.Y - p.Y) * t}; };
     for (auto [p, q, count] : {std::tuple{left, front, 4}, {front, right, 3}})
         for (int i = 0; i <= count; ++i) {
-            Point at = between(p, q, static_cast<float>(i) / static_cast<float>(count));
+            Vector2 at = between(p, q, static_cast<float>(i) / static_cast<float>(count));
             pen.Move(at.X, at.Y).Line(at.X, at.Y - height).Keep().Stroke(inkLine, 6);
             pen.Stroke(grand ? Hex(0x8E2F26) : Hex(0x7A4E30), 3.4f);
         }
-    Point door = between(left, front, 0.54f), doorEnd = between(left, front, 0.71f);
+    Vector2 door = between(left, front, 0.54f), doorEnd = between(left, front, 0.71f);
     pen.Poly(
         {door.X, door.Y, doorEnd.X, doorEnd.Y, doorEnd.X, doorEnd.Y - height * 0.74f, door.X, door.Y - height * 0.74f});
     pen.Keep().Fill(Hex(0xF6E3AE));
     pen.Stroke(Hex(0x5A3820), 2.4f);
     for (int i = 1; i < 4; ++i) {
-        Point at = between(door, doorEnd, static_cast<float>(i) / 4);
+        Vector2 at = between(door, doorEnd, static_cast<float>(i) / 4);
         pen.Move(at.X, at.Y).Line(at.X, at.Y - height * 0.74f).Stroke(Hex(0x7A5230), 1.2f);
         float up = height * 0.185f * static_cast<float>(i);
         pen.Move(door.X, door.Y - up).Line(doorEnd.X, doorEnd.Y - up).Stroke(Hex(0x7A5230), 1.2f);
@@ -169,7 +166,7 @@ void House(ArtPen& pen, float x, float z, float height, int variant, bool grand)
 }
 
 void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
-    const Point foot = On(x, z, 0);
+    const Vector2 foot = On(x, z, 0);
     pen.Ellipse(foot.X, foot.Y, 8, 4.4f);
     Form(pen, Hex(0x9A958A), 2.2f);
     pen.Move(foot.X, foot.Y - 2).Line(foot.X, foot.Y - height).Keep().Stroke(inkLine, 9);
@@ -180,11 +177,11 @@ void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
 void Gate(ArtPen& pen, int variant) {
     const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
     for (const float x : {-46.f, 46.f}) Post(pen, x, 0, 78, wood);
-    const Point from = On(-50, 0, 74), to = On(50, 0, 74);
+    const Vector2 from = On(-50, 0, 74), to = On(50, 0, 74);
     pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
     pen.Stroke(danGreen, 7.5f);
     pen.Move(from.X, from.Y + 1).Line(to.X, to.Y + 1).Stroke(danRed, 2);
-    const Point middle = On(0, 0, 78);
+    const Vector2 middle = On(0, 0, 78);
     pen.Poly({middle.X - 15, middle.Y - 12, middle.X + 15, middle.Y + 3, middle.X + 15, middle.Y + 19, middle.X - 15,
               middle.Y + 4});
     Form(pen, Hex(0x2E3C4A), 2.4f);
@@ -193,7 +190,7 @@ void Gate(ArtPen& pen, int variant) {
 
 // A roof on posts over a wooden floor.
 void Pavilion(ArtPen& pen) {
-    const Point left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
+    const Vector2 left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
     pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - 12, back.X, back.Y - 12, left.X,
               left.Y - 12});
     Form(pen, Hex(0x8E6238), 2.8f);

@@ -6,17 +6,14 @@
 #include <cairo.h>
 
 namespace {
-struct Point {
-    float X, Y;
-};
 constexpr float Side = 47; // of a tile
 // A place on the ground: `right` runs to the lower right, `left` to the lower left. Rows of tiles lie at this slope.
-Point At(float right, float left, float up) {
+Vector2 At(float right, float left, float up) {
     return {right - left, (right + left) * 0.64f - up};
 }
-void Face(ArtPen& pen, std::initializer_list<Point> corners, const Color& color) {
+void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& color) {
     bool isFirst = true;
-    for (const Point& at : corners) {
+    for (const Vector2& at : corners) {
         isFirst ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
         isFirst = false;
     }
@@ -29,26 +26,26 @@ void Face(ArtPen& pen, std::initializer_list<Point> corners, const Color& color)
 void Wall(ArtPen& pen) {
     const float half = Side / 2 + 12, thick = 7, stones = 14, height = 40, eaves = thick + 8;
     const auto band = [&](float in, float low, float inAbove, float high, const Color& top, const Color& bottom) {
-        const Point a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
-                    d = At(-half, inAbove, high);
+        const Vector2 a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
+                      d = At(-half, inAbove, high);
         pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).FillDown(top, bottom);
     };
     const auto line = [&](float in, float up, const Color& color, float width) {
-        const Point from = At(-half, in, up), to = At(half, in, up);
+        const Vector2 from = At(-half, in, up), to = At(half, in, up);
         pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
     };
     band(thick, stones, thick, height, Hex(0xDCCBA4), Hex(0xEADDBF));
     band(thick, 0, thick, stones, Hex(0xA8A398), Hex(0x7E7A70));
     line(thick, stones, Hex(0x5C5850), 2);
     for (int i = 0; i < 4; ++i) {
-        const Point stone = At(-Side / 2 + 6 + static_cast<float>(i) * Side / 4, thick, i % 2 ? 4.f : 9.f);
+        const Vector2 stone = At(-Side / 2 + 6 + static_cast<float>(i) * Side / 4, thick, i % 2 ? 4.f : 9.f);
         pen.Ellipse(stone.X, stone.Y, 5, 3.2f).Fill(Hex(0xBCB7AB));
     }
     line(thick, 0, inkLine, 2.6f);
     band(eaves, height - 2, 0, height + 12, Hex(0x66737F), Hex(0x48535E));
     for (int i = 0; i <= 6; ++i) {
         const float along = -Side / 2 + static_cast<float>(i) * Side / 6;
-        const Point low = At(along, eaves, height - 2), high = At(along, 0, height + 12);
+        const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, height + 12);
         pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
     }
     line(eaves, height - 2, inkLine, 2.6f);
@@ -59,12 +56,12 @@ void Wall(ArtPen& pen) {
 void Fence(ArtPen& pen) {
     const float half = Side / 2;
     for (const float up : {27.f, 13.f}) {
-        const Point from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
+        const Vector2 from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
         pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
         pen.Stroke(Hex(0xA87848), 4);
     }
     for (const float along : {-half * 0.5f, half * 0.5f}) {
-        const Point foot = At(along, 0, 0);
+        const Vector2 foot = At(along, 0, 0);
         pen.Box(foot.X - 3.5f, foot.Y - 36, 7, 38, 2);
         Form(pen, Hex(0x8A5A30), 2.4f);
     }
@@ -75,9 +72,9 @@ void Cliff(ArtPen& pen, int variant) {
     const float half = Side / 2 + 4, height = 58 + static_cast<float>(variant * 5 % 8) * 2.4f;
     const Color rock = Mixed(Hex(0x6E6A68), Hex(0x5F6061), static_cast<float>(variant % 3) / 2);
     const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
-    const Point left = At(-half, half, height + lean(0)), front = At(half, half, height + lean(1)),
-                right = At(half, -half, height + lean(2)), back = At(-half, -half, height + lean(3));
-    const Point lowLeft = At(-half, half, 0), lowFront = At(half, half, 0), lowRight = At(half, -half, 0);
+    const Vector2 left = At(-half, half, height + lean(0)), front = At(half, half, height + lean(1)),
+                  right = At(half, -half, height + lean(2)), back = At(-half, -half, height + lean(3));
+    const Vector2 lowLeft = At(-half, half, 0), lowFront = At(half, half, 0), lowRight = At(half, -half, 0);
     pen.Poly({lowLeft.X, lowLeft.Y, lowFront.X, lowFront.Y, front.X, front.Y, left.X, left.Y})
         .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
     pen.Poly({lowFront.X, lowFront.Y, lowRight.X, lowRight.Y, right.X, right.Y, front.X, front.Y})
@@ -90,7 +87,7 @@ void Cliff(ArtPen& pen, int variant) {
     for (int i = 0; i < 3; ++i) {
         const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
                     up = 12 + static_cast<float>(i) * 15;
-        const Point a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
+        const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
         pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
     }
     pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
@@ -99,9 +96,9 @@ void Cliff(ArtPen& pen, int variant) {
 // Opens to the lower right, three tiles wide.
 void Cavern(ArtPen& pen) {
     const auto arch = [&](float half, float height, float out) {
-        const Point left = At(Side / 2 + out, half, 0), right = At(Side / 2 + out, -half, 0);
-        const Point leftUp = At(Side / 2 + out, half, height * 0.62f),
-                    rightUp = At(Side / 2 + out, -half, height * 0.62f), top = At(Side / 2 + out, 0, height);
+        const Vector2 left = At(Side / 2 + out, half, 0), right = At(Side / 2 + out, -half, 0);
+        const Vector2 leftUp = At(Side / 2 + out, half, height * 0.62f),
+                      rightUp = At(Side / 2 + out, -half, height * 0.62f), top = At(Side / 2 + out, 0, height);
         pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
         pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
         pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
@@ -116,7 +113,7 @@ void Cavern(ArtPen& pen) {
     arch(Side * 0.92f, 82, 2);
     pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
     for (const float along : {-1.3f, 1.25f}) {
-        const Point stone = At(Side / 2 + 4, Side * along, 0);
+        const Vector2 stone = At(Side / 2 + 4, Side * along, 0);
         pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
         Form(pen, Hex(0x77736F), 2.6f);
     }
@@ -231,14 +228,14 @@ void Lily(ArtPen& pen, int variant) {
 
 void Pagoda(ArtPen& pen) {
     const auto slab = [&](float half, float up, float thick, const Color& stone) {
-        Face(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
-             stone);
-        Face(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
-             Darker(stone, 0.22f));
-        Face(pen,
-             {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
-              At(-half, -half, up + thick)},
-             Lighter(stone, 0.14f));
+        Surface(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
+                stone);
+        Surface(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
+                Darker(stone, 0.22f));
+        Surface(pen,
+                {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
+                 At(-half, -half, up + thick)},
+                Lighter(stone, 0.14f));
     };
     slab(23, 0, 9, Hex(0x8E8A80));
     float up = 9;
@@ -257,14 +254,14 @@ void Pagoda(ArtPen& pen) {
 
 void Tent(ArtPen& pen, int variant) {
     const Color cloth = variant % 2 ? Hex(0xC9B78E) : Hex(0xA98F68);
-    const Point left = At(-34, 30, 0), front = At(34, 30, 0), right = At(34, -30, 0), top = At(-30, 0, 66),
-                end = At(34, 0, 66);
-    Face(pen, {left, front, end, top}, cloth);
-    Face(pen, {front, right, end}, Darker(cloth, 0.2f));
-    const Point flap = At(34, 10, 0), fold = At(34, -9, 0);
-    Face(pen, {flap, fold, {end.X, end.Y + 16}}, Hex(0x3A2A20));
+    const Vector2 left = At(-34, 30, 0), front = At(34, 30, 0), right = At(34, -30, 0), top = At(-30, 0, 66),
+                  end = At(34, 0, 66);
+    Surface(pen, {left, front, end, top}, cloth);
+    Surface(pen, {front, right, end}, Darker(cloth, 0.2f));
+    const Vector2 flap = At(34, 10, 0), fold = At(34, -9, 0);
+    Surface(pen, {flap, fold, {end.X, end.Y + 16}}, Hex(0x3A2A20));
     for (const float part : {0.28f, 0.62f}) {
-        const Point low = At(-34 + 68 * part, 30, 0);
+        const Vector2 low = At(-34 + 68 * part, 30, 0);
         pen.Move(low.X, low.Y)
             .Line(top.X + (end.X - top.X) * part, top.Y + (end.Y - top.Y) * part)
             .Stroke(Darker(cloth, 0.35f), 1.8f);

@@ -16,6 +16,15 @@ uint32_t Rgb(const Color& color) {
     return channel(color.R) << 16 | channel(color.G) << 8 | channel(color.B);
 }
 
+// With its colours multiplied by the alpha, as pixels have them.
+uint32_t Premultiplied(const Color& color) {
+    const auto channel = [&](float value) {
+        return static_cast<uint32_t>(double(Clamp01(value)) * Clamp01(color.A) * 65535 + 0.5) >> 8;
+    };
+    return static_cast<uint32_t>(double(Clamp01(color.A)) * 65535 + 0.5) >> 8 << 24 | channel(color.R) << 16 |
+           channel(color.G) << 8 | channel(color.B);
+}
+
 cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t rgb) {
     int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
     cairo_surface_t* to = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
@@ -47,6 +56,14 @@ public:
         return *this;
     }
     KeyMaker& Add(const Color& color) { return Add(color.R).Add(color.G).Add(color.B).Add(color.A); }
+    KeyMaker& Add(const std::vector<Vector2>& points) {
+        for (Vector2 point : points) Add(point.X).Add(point.Y);
+        return *this;
+    }
+    KeyMaker& Add(uint64_t number) {
+        return Add(std::bit_cast<float>(static_cast<uint32_t>(number)))
+            .Add(std::bit_cast<float>(static_cast<uint32_t>(number >> 32)));
+    }
     uint64_t Key() const { return key | 1ull << 63; }
 
 private:
@@ -55,61 +72,79 @@ private:
 
 } // namespace
 
+// The picture and what is still to be drawn into it.
+struct Painter::Frame {
+    Frame(int width, int height) : Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {
+        Steps.SetSize(width, height);
+    }
+    ~Frame() { cairo_surface_destroy(Surface); }
+    Frame(const Frame&) = delete;
+    Frame& operator=(const Frame&) = delete;
+
+    cairo_surface_t* Surface;
+    PixelSteps Steps;
+    std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
+    uint64_t Version = 0;
+};
+
 Painter::Painter(int width, int height) {
     Open(width, height);
 }
-Painter::~Painter() {
-    Close();
-}
+Painter::~Painter() = default;
 
 void Painter::Open(int newWidth, int newHeight) {
     width = std::clamp(newWidth, 1, 16384);
     height = std::clamp(newHeight, 1, 16384);
-    surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
-    cr = cairo_create(surface);
+    const uint64_t version = Version();
+    frame = nullptr; // two pictures at a time take much memory
+    frame = std::make_unique<Frame>(width, height);
+    frame->Version = version + 1;
     Begin();
 }
 
-void Painter::Close() {
-    cairo_destroy(cr);
-    cairo_surface_destroy(surface);
-}
-
 void Painter::Resize(int newWidth, int newHeight) {
-    if (newWidth == width && newHeight == height) return;
-    Close();
-    saved.clear();
-    state = {};
-    Open(newWidth, newHeight);
+    if (newWidth != width || newHeight != height) Open(newWidth, newHeight);
 }
 
 void Painter::Begin(float scale) {
-    while (!saved.empty()) Restore();
-    if (state.Clipped) cairo_restore(cr);
+    saved.clear();
     restScale = scale > 0 ? scale : 1;
     drawnAnew = 0;
     state = {};
     state.XX = state.YY = restScale;
-    state.Right = static_cast<float>(width);
-    state.Bottom = static_cast<float>(height);
+    state.Right = width;
+    state.Bottom = height;
 }
 
 void Painter::Clear(const Color& color) {
-    cairo_save(cr);
-    cairo_set_operator(cr, CAIRO_OPERATOR_SOURCE);
-    cairo_set_source_rgba(cr, color.R, color.G, color.B, color.A);
-    cairo_paint(cr);
-    cairo_restore(cr);
+    if (!frame->Once.empty()) {
+        frame->OnceBefore.swap(frame->Once);
+        frame->Once.clear();
+    }
+    frame->Steps.Add({.Is = PixelStep::Replace,
+                      .Left = state.Left,
+                      .Top = state.Top,
+                      .Right = state.Right,
+                      .Bottom = state.Bottom,
+                      .Color = Premultiplied(color)});
+}
+
+void Painter::Finish() const {
+    if (frame->Steps.IsEmpty()) return;
+    cairo_surface_flush(frame->Surface);
+    frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
+                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
+    if (frame->Steps.Changed().empty()) return;
+    cairo_surface_mark_dirty(frame->Surface);
+    ++frame->Version;
 }
 
 void Painter::Save() {
     saved.push_back(state);
-    state.Clipped = false;
 }
 
 void Painter::Restore() {
     if (saved.empty()) return;
-    if (state.Clipped) cairo_restore(cr);
     state = saved.back();
     saved.pop_back();
 }
@@ -136,26 +171,21 @@ void Painter::Fade(float opacity) {
     state.Opacity *= Clamp01(opacity);
 }
 
-namespace {
-
-struct Corners {
-    double Left, Top, Right, Bottom;
-};
-
-template <typename State>
-Corners Around(const State& s, const Rect& box) {
-    double x = s.XX * box.X + s.XY * box.Y + s.X0, y = s.YX * box.X + s.YY * box.Y + s.Y0;
-    double ax = s.XX * box.Width, ay = s.YX * box.Width, dx = s.XY * box.Height, dy = s.YY * box.Height;
-    return {x + std::min(ax, 0.) + std::min(dx, 0.), y + std::min(ay, 0.) + std::min(dy, 0.),
-            x + std::max(ax, 0.) + std::max(dx, 0.), y + std::max(ay, 0.) + std::max(dy, 0.)};
+Painter::PixelBox Painter::Around(const Rect& box) const {
+    const double x = state.XX * box.X + state.XY * box.Y + state.X0, y = state.YX * box.X + state.YY * box.Y + state.Y0;
+    const double ax = state.XX * box.Width, ay = state.YX * box.Width, dx = state.XY * box.Height,
+                 dy = state.YY * box.Height;
+    const auto pixel = [](double value) { return static_cast<int>(std::clamp(value, -1e6, 1e6)); };
+    const int left = pixel(std::floor(x + std::min(ax, 0.) + std::min(dx, 0.))),
+              top = pixel(std::floor(y + std::min(ay, 0.) + std::min(dy, 0.)));
+    return {left, top, pixel(std::ceil(x + std::max(ax, 0.) + std::max(dx, 0.))) - left,
+            pixel(std::ceil(y + std::max(ay, 0.) + std::max(dy, 0.))) - top};
 }
-
-} // namespace
 
 bool Painter::IsVisible(const Rect& area) const {
     if (state.Opacity <= 0.002f) return false;
-    Corners at = Around(state, area);
-    return at.Left < state.Right && at.Right > state.Left && at.Top < state.Bottom && at.Bottom > state.Top;
+    const PixelBox at = Around(area);
+    return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
 
 Painter::PixelBox Painter::Snap(const Rect& box) const {
@@ -169,42 +199,12 @@ Painter::PixelBox Painter::Snap(const Rect& box) const {
     return {x, y, right - x, bottom - y};
 }
 
-void Painter::EnterUnits() {
-    cairo_save(cr);
-    cairo_matrix_t matrix;
-    cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0);
-    // A picture squeezed to nothing would break the context for good.
-    if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-    cairo_set_matrix(cr, &matrix);
-}
-
 void Painter::Clip(const Rect& area) {
-    if (!state.Clipped) {
-        cairo_save(cr);
-        state.Clipped = true;
-    }
-    Corners at;
-    if (IsUpright()) {
-        PixelBox box = Snap(area);
-        cairo_rectangle(cr, box.X, box.Y, std::max(box.Width, 0), std::max(box.Height, 0));
-        at = {double(box.X), double(box.Y), double(box.X + box.Width), double(box.Y + box.Height)};
-    } else {
-        cairo_matrix_t matrix;
-        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0);
-        double x[] = {area.X, area.X + area.Width, area.X + area.Width, area.X};
-        double y[] = {area.Y, area.Y, area.Y + area.Height, area.Y + area.Height};
-        for (int i = 0; i < 4; ++i) {
-            cairo_matrix_transform_point(&matrix, &x[i], &y[i]);
-            cairo_line_to(cr, x[i], y[i]);
-        }
-        cairo_close_path(cr);
-        at = Around(state, area);
-    }
-    cairo_clip(cr);
-    state.Left = std::max(state.Left, static_cast<float>(at.Left));
-    state.Top = std::max(state.Top, static_cast<float>(at.Top));
-    state.Right = std::min(state.Right, static_cast<float>(at.Right));
-    state.Bottom = std::min(state.Bottom, static_cast<float>(at.Bottom));
+    const PixelBox box = IsUpright() ? Snap(area) : Around(area);
+    state.Left = std::max(state.Left, box.X);
+    state.Top = std::max(state.Top, box.Y);
+    state.Right = std::min(state.Right, box.X + box.Width);
+    state.Bottom = std::min(state.Bottom, box.Y + box.Height);
 }
 
 bool Painter::IsAtRest() const {
@@ -222,12 +222,82 @@ float Painter::KeptScale() const {
     return step * restScale;
 }
 
-void Painter::Copy(cairo_surface_t* from, double x, double y, float alpha) {
-    cairo_set_source_surface(cr, from, x, y);
-    if (alpha >= 0.998f)
-        cairo_paint(cr);
-    else
-        cairo_paint_with_alpha(cr, alpha);
+void Painter::AddCopy(const PixelsRef& pixels, int x, int y, const Color& color) {
+    x += pixels->X, y += pixels->Y;
+    frame->Steps.Add({.Is = PixelStep::Copy,
+                      .Left = std::max(x, state.Left),
+                      .Top = std::max(y, state.Top),
+                      .Right = std::min(x + pixels->Width, state.Right),
+                      .Bottom = std::min(y + pixels->Height, state.Bottom),
+                      .Color = Premultiplied(color.A >= 0.998f ? color.WithAlpha(1) : color),
+                      .From = pixels,
+                      .X = x,
+                      .Y = y});
+}
+
+void Painter::AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    const Rect whole{pixel.X + (static_cast<float>(pixels->X) - 0.5f) * pixel.Width,
+                     pixel.Y + (static_cast<float>(pixels->Y) - 0.5f) * pixel.Height,
+                     static_cast<float>(pixels->Width + 1) * pixel.Width,
+                     static_cast<float>(pixels->Height + 1) * pixel.Height};
+    const PixelBox box = Around(whole);
+    if (state.XY != 0 || state.YX != 0) {
+        DrawOnce(box, KeyMaker().Add(pixels->Number).Add(color).Key(), 1, [&](cairo_t* target) {
+            cairo_translate(target, pixel.X, pixel.Y);
+            cairo_scale(target, pixel.Width, pixel.Height);
+            if (pixels->IsMask) {
+                cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
+                cairo_mask_surface(target, pixels->Surface, 0, 0);
+                return;
+            }
+            cairo_set_source_surface(target, pixels->Surface, 0, 0);
+            cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
+            cairo_paint_with_alpha(target, color.A);
+        });
+        return;
+    }
+    const double acrossX = state.XX * pixel.Width, acrossY = state.YY * pixel.Height;
+    if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return;
+    frame->Steps.Add({.Is = PixelStep::Stretch,
+                      .Left = std::max(box.X, state.Left),
+                      .Top = std::max(box.Y, state.Top),
+                      .Right = std::min(box.X + box.Width, state.Right),
+                      .Bottom = std::min(box.Y + box.Height, state.Bottom),
+                      .Color = Premultiplied(color),
+                      .From = pixels,
+                      .FromX = (0.5 - state.X0 - state.XX * pixel.X) / acrossX - 0.5 - pixels->X,
+                      .FromY = (0.5 - state.Y0 - state.YY * pixel.Y) / acrossY - 0.5 - pixels->Y,
+                      .StepX = 1 / acrossX,
+                      .StepY = 1 / acrossY});
+}
+
+template <typename Draw>
+void Painter::DrawOnce(const PixelBox& around, uint64_t look, float opacity, Draw draw) {
+    const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
+    const int right = std::min(around.X + around.Width + 1, state.Right),
+              bottom = std::min(around.Y + around.Height + 1, state.Bottom);
+    if (left >= right || top >= bottom) return;
+    KeyMaker key;
+    key.Add(look);
+    for (double number : {state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0})
+        key.Add(std::bit_cast<uint64_t>(number));
+    for (int number : {left, top, right, bottom}) key.Add(std::bit_cast<float>(number));
+    PixelsRef& pixels = frame->Once[key.Key()];
+    if (auto before = frame->OnceBefore.find(key.Key()); !pixels && before != frame->OnceBefore.end())
+        pixels = before->second;
+    if (!pixels) {
+        cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, bottom - top);
+        cairo_t* target = cairo_create(surface);
+        cairo_matrix_t matrix;
+        cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - left, state.Y0 - top);
+        // A picture squeezed to nothing would break the context.
+        if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
+        cairo_set_matrix(target, &matrix);
+        draw(target);
+        cairo_destroy(target);
+        pixels = std::make_shared<KeptPixels>(surface);
+    }
+    AddCopy(pixels, left, top, Color::White.WithAlpha(opacity));
 }
 
 Painter::PixelBox Painter::KeptBox(const Rect& area) const {
@@ -238,61 +308,59 @@ Painter::PixelBox Painter::KeptBox(const Rect& area) const {
 }
 
 template <typename Draw>
-void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
-    float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
-    bool atRest = IsAtRest();
-    float scale = KeptScale();
-    PixelBox at = KeptBox(box);
-    int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
-
+PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
+    const PixelBox at = KeptBox(box);
+    const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
     PixelCache& cache = PixelCache::Get();
-    PixelKey key{id, keptWidth, keptHeight, scale, Rgb(tint)};
-    cairo_surface_t* kept = cache.Find(key);
-    if (!kept) {
-        PixelKey plain = key;
-        plain.Tint = 0xFFFFFF;
-        cairo_surface_t* base = cache.Find(plain);
-        if (!base) {
-            ++drawnAnew;
-            base = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
-            cairo_t* target = cairo_create(base);
-            cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
-            draw(target);
-            cairo_destroy(target);
-            cairo_surface_flush(base);
-            base = cache.Add(plain, base);
-        }
-        kept = key == plain ? base : cache.Add(key, Tinted(base, key.Tint));
+    const PixelKey key{id, keptWidth, keptHeight, KeptScale(), Rgb(tint)};
+    if (PixelsRef kept = cache.Find(key)) return kept;
+    PixelKey plain = key;
+    plain.Tint = 0xFFFFFF;
+    PixelsRef base = cache.Find(plain);
+    if (!base) {
+        ++drawnAnew;
+        cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
+        cairo_t* target = cairo_create(surface);
+        cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
+        draw(target);
+        cairo_destroy(target);
+        cairo_surface_flush(surface);
+        base = cache.Add(plain, surface);
     }
+    return key == plain ? base : cache.Add(key, Tinted(base->Surface, key.Tint));
+}
 
-    if (atRest && keptWidth == at.Width && keptHeight == at.Height) {
-        Copy(kept, at.X, at.Y, alpha);
-        return;
-    }
-    EnterUnits();
-    cairo_translate(cr, box.X, box.Y);
-    cairo_scale(cr, box.Width / keptWidth, box.Height / keptHeight);
-    cairo_set_source_surface(cr, kept, 0, 0);
-    cairo_pattern_set_filter(cairo_get_source(cr), CAIRO_FILTER_BILINEAR);
-    cairo_paint_with_alpha(cr, alpha);
-    cairo_restore(cr);
+template <typename Draw>
+void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
+    const float alpha = state.Opacity * tint.A;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    const PixelsRef kept = FindKept(id, box, tint, draw);
+    const PixelBox at = KeptBox(box);
+    if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
+        AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
+    else
+        AddStretched(kept,
+                     {box.X, box.Y, box.Width / static_cast<float>(std::min(at.Width, largestKept)),
+                      box.Height / static_cast<float>(std::min(at.Height, largestKept))},
+                     Color::White.WithAlpha(alpha));
 }
 
 void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
     if (alpha <= 0.002f || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
-    cairo_set_source_rgba(cr, color.R, color.G, color.B, alpha);
-    if (IsUpright()) {
-        PixelBox at = Snap(box);
-        cairo_rectangle(cr, at.X, at.Y, at.Width, at.Height);
-        cairo_fill(cr);
+    if (!IsUpright()) {
+        DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
+                 state.Opacity,
+                 [&](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
-    EnterUnits();
-    cairo_rectangle(cr, box.X, box.Y, box.Width, box.Height);
-    cairo_fill(cr);
-    cairo_restore(cr);
+    const PixelBox at = Snap(box);
+    frame->Steps.Add({.Is = PixelStep::Fill,
+                      .Left = std::max(at.X, state.Left),
+                      .Top = std::max(at.Y, state.Top),
+                      .Right = std::min(at.X + at.Width, state.Right),
+                      .Bottom = std::min(at.Y + at.Height, state.Bottom),
+                      .Color = Premultiplied(color.WithAlpha(alpha))});
 }
 
 void Painter::DrawPanel(const Rect& box, const PanelStyle& style) {
@@ -311,63 +379,92 @@ void Painter::DrawPanel(const Rect& box, const PanelStyle& style) {
     });
 }
 
+namespace {
+Rect AroundPoints(const std::vector<Vector2>& points, float rim) {
+    Vector2 low = points.front(), high = low;
+    for (Vector2 point : points) {
+        low = {std::min(low.X, point.X), std::min(low.Y, point.Y)};
+        high = {std::max(high.X, point.X), std::max(high.Y, point.Y)};
+    }
+    return {low.X - rim, low.Y - rim, high.X - low.X + 2 * rim, high.Y - low.Y + 2 * rim};
+}
+} // namespace
+
 void Painter::DrawLine(Vector2 from, Vector2 to, const Color& color, float lineWidth) {
-    if (color.A * state.Opacity <= 0.002f) return;
-    EnterUnits();
-    ArtPen(cr).Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color.WithAlpha(color.A * state.Opacity), lineWidth);
-    cairo_restore(cr);
+    DrawLines({from, to}, color, lineWidth);
 }
 
 void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth, bool closed) {
-    if (points.size() < 2 || color.A * state.Opacity <= 0.002f) return;
-    EnterUnits();
-    for (Vector2 point : points) cairo_line_to(cr, point.X, point.Y);
-    if (closed) cairo_close_path(cr);
-    ArtPen(cr).Stroke(color.WithAlpha(color.A * state.Opacity), lineWidth);
-    cairo_restore(cr);
+    const float alpha = color.A * state.Opacity;
+    if (points.size() < 2 || alpha <= 0.002f) return;
+    const uint64_t look = KeyMaker().Add(points).Add(color).Add(alpha).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
+    DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [&](cairo_t* target) {
+        for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
+        if (closed) cairo_close_path(target);
+        ArtPen(target).Stroke(color.WithAlpha(alpha), lineWidth);
+    });
 }
 
 void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color) {
-    if (points.size() < 3 || color.A * state.Opacity <= 0.002f) return;
-    EnterUnits();
-    for (Vector2 point : points) cairo_line_to(cr, point.X, point.Y);
-    ArtPen(cr).Fill(color.WithAlpha(color.A * state.Opacity));
-    cairo_restore(cr);
+    const float alpha = color.A * state.Opacity;
+    if (points.size() < 3 || alpha <= 0.002f) return;
+    DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Add(alpha).Key(), 1,
+             [&](cairo_t* target) {
+                 for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
+                 ArtPen(target).Fill(color.WithAlpha(alpha));
+             });
 }
 
 void Painter::FillEllipse(const Rect& box, const Color& color) {
-    if (color.A * state.Opacity <= 0.002f || !IsVisible(box)) return;
-    EnterUnits();
-    ArtPen(cr)
-        .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
-        .Fill(color.WithAlpha(color.A * state.Opacity));
-    cairo_restore(cr);
+    const float alpha = color.A * state.Opacity;
+    if (alpha <= 0.002f || !IsVisible(box)) return;
+    DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
+             1, [&](cairo_t* target) {
+                 ArtPen(target)
+                     .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
+                     .Fill(color.WithAlpha(alpha));
+             });
 }
 
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
     auto draw = [&](cairo_t* target) { picture.Draw(target, {box.Width, box.Height}); };
     float amount = Clamp01(style.Amount);
     if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, draw);
-    if (amount <= 0 || !IsVisible(box)) return;
+    if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
 
+    if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise) {
+        const PixelsRef kept = FindKept(picture.id, box, style.Tint, draw);
+        const PixelBox size = KeptBox(box);
+        const bool clockwise = style.Fill == PictureFill::Clockwise;
+        const uint64_t look =
+            KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(clockwise ? 1.f : 0.f).Key();
+        DrawOnce(Around(box), look, state.Opacity * style.Tint.A, [&](cairo_t* target) {
+            const float turn = amount * 360, reach = box.Width + box.Height;
+            ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, clockwise ? -90 : -90 - turn,
+                               clockwise ? -90 + turn : -90);
+            cairo_clip(target);
+            if (IsAtRest()) { // whole pixels, as Snap has them
+                cairo_matrix_t matrix;
+                cairo_get_matrix(target, &matrix);
+                cairo_matrix_init_translate(&matrix, size.X - state.X0 + matrix.x0, size.Y - state.Y0 + matrix.y0);
+                cairo_set_matrix(target, &matrix);
+            } else {
+                cairo_translate(target, box.X, box.Y);
+                cairo_scale(target, box.Width / static_cast<float>(size.Width),
+                            box.Height / static_cast<float>(size.Height));
+            }
+            cairo_set_source_surface(target, kept->Surface, 0, 0);
+            cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
+            cairo_paint(target);
+        });
+        return;
+    }
     Save();
     switch (style.Fill) {
     case PictureFill::FromLeft: Clip({box.X, box.Y, box.Width * amount, box.Height}); break;
     case PictureFill::FromRight: Clip({box.X + box.Width * (1 - amount), box.Y, box.Width * amount, box.Height}); break;
     case PictureFill::FromTop: Clip({box.X, box.Y, box.Width, box.Height * amount}); break;
-    case PictureFill::FromBottom:
-        Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
-        break;
-    default: {
-        EnterUnits();
-        float turn = amount * 360, reach = box.Width + box.Height;
-        bool clockwise = style.Fill == PictureFill::Clockwise;
-        ArtPen(cr).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, clockwise ? -90 : -90 - turn,
-                       clockwise ? -90 + turn : -90);
-        cairo_identity_matrix(cr);
-        cairo_clip(cr);
-        state.Clipped = true; // ends with the context that EnterUnits saved
-    }
+    default: Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
     }
     DrawKeptPixels(picture.id, box, style.Tint, draw);
     Restore();
@@ -387,26 +484,37 @@ bool Painter::IsKept(uint64_t key, const Rect& area) const {
                                    KeptScale(), 0xFFFFFF}) != nullptr;
 }
 
-void Painter::DrawArt(const std::function<void(ArtPen&)>& draw) {
-    if (state.Opacity <= 0.002f) return;
-    EnterUnits();
-    bool faded = state.Opacity < 0.998f;
-    if (faded) cairo_push_group(cr);
-    ArtPen pen(cr);
-    draw(pen);
-    if (faded) {
-        cairo_pop_group_to_source(cr);
-        cairo_paint_with_alpha(cr, state.Opacity);
-    }
-    cairo_restore(cr);
+void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw) {
+    if (state.Opacity <= 0.002f || !IsVisible(area)) return;
+    DrawOnce(Around(area), NewLook(), state.Opacity, [&](cairo_t* target) {
+        ArtPen pen(target);
+        draw(pen);
+    });
+}
+
+void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work) {
+    frame->Steps.Add({.Is = PixelStep::Work,
+                      .Covers = covers,
+                      .Right = width,
+                      .Bottom = height,
+                      .Do = std::move(work),
+                      .Look = look});
 }
 
 const uint8_t* Painter::Pixels() const {
-    cairo_surface_flush(surface);
-    return cairo_image_surface_get_data(surface);
+    Finish();
+    return cairo_image_surface_get_data(frame->Surface);
+}
+uint64_t Painter::Version() const {
+    if (!frame) return 0;
+    Finish();
+    return frame->Version;
+}
+const std::vector<PixelSteps::Box>& Painter::Changed() const {
+    return frame->Steps.Changed();
 }
 int Painter::BytesPerRow() const {
-    return cairo_image_surface_get_stride(surface);
+    return cairo_image_surface_get_stride(frame->Surface);
 }
 
 Color Painter::PixelAt(int x, int y) const {
@@ -420,12 +528,14 @@ Color Painter::PixelAt(int x, int y) const {
 }
 
 bool Painter::SavePicture(const std::string& path) const {
-    return cairo_surface_write_to_png(surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
+    Finish();
+    return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
 }
 std::string Painter::Png() const {
+    Finish();
     std::string bytes;
     cairo_surface_write_to_png_stream(
-        surface,
+        frame->Surface,
         [](void* to, const unsigned char* from, unsigned length) {
             static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(from), length);
             return CAIRO_STATUS_SUCCESS;

@@ -1,16 +1,19 @@
 // Draws a frame into memory: boxes, panels, pictures, texts, lines.
 //
 // Units are those of the caller, y down. Begin starts a frame; Save and Restore enclose changes of place, clip and
-// opacity. Whatever takes long to draw is kept as pixels and only copied from then on. The old frame stays until it is
-// drawn over, so a caller that knows what changed may clip to that, or draw nothing.
+// opacity. Whatever takes long to draw is kept as pixels and only copied from then on.
+//
+// The calls only note what is to be seen. Pixels are put together when somebody looks at them, and only where something
+// else is to be seen than before, so a frame that begins with Clear and repeats the last one costs next to nothing.
 #pragma once
 
 #include "engine/Math.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/PixelSteps.h"
+#include "engine/draw/TextEffect.h"
 
 class Picture;
 class TextLayout;
-typedef struct _cairo_surface cairo_surface_t;
 
 struct PanelStyle {
     Color Top, Bottom; // a soft gradient
@@ -25,14 +28,6 @@ struct PictureStyle {
     Color Tint; // multiplies the picture
     PictureFill Fill = PictureFill::Whole;
     float Amount = 1; // part that is shown, 0..1; round fills begin at the top
-};
-
-struct TextEffect {
-    float Outline = 0; // width in units
-    Color OutlineColor = Color::Black;
-    Vector2 Shadow; // where it falls; none at 0, 0
-    Color ShadowColor = {0, 0, 0, 0.6f};
-    bool operator==(const TextEffect&) const = default;
 };
 
 class Painter {
@@ -75,15 +70,22 @@ public:
 
     // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
     void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
-    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something else
-    // meanwhile.
+    // Whether its pixels are there, and how much had to be drawn anew since Begin: for those who can show something
+    // else meanwhile.
     bool IsKept(uint64_t key, const Rect& area) const;
     int CountDrawnAnew() const { return drawnAnew; }
-    // Vector art drawn straight into the frame.
-    void DrawArt(const std::function<void(ArtPen&)>& draw);
+    // Vector art that looks different each time.
+    void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
+    // Pixels that are worked out over the whole picture, from what lies there by then. `look` is another one (see
+    // NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it uses stays as it is
+    // until the picture has been looked at.
+    void DrawPixels(uint64_t look, bool covers, PixelWork work);
 
     // Rows of 32-bit pixels, alpha in the highest byte.
     const uint8_t* Pixels() const;
+    // Grows by one whenever pixels have changed, which lie in these boxes.
+    uint64_t Version() const;
+    const std::vector<PixelSteps::Box>& Changed() const;
     int BytesPerRow() const;
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.
@@ -98,30 +100,37 @@ private:
     struct State {
         double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;
         float Opacity = 1;
-        float Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
-        bool Clipped = false;                           // the drawing context was saved for this one
+        int Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
     };
     struct PixelBox {
         int X, Y, Width, Height;
     };
     void Open(int width, int height);
-    void Close();
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
     // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
     PixelBox KeptBox(const Rect& area) const;
     float KeptScale() const;
     PixelBox Snap(const Rect& box) const;
-    void EnterUnits();
-    // Copies the pixels kept for `id`, which `draw` makes when there are none yet.
+    PixelBox Around(const Rect& box) const; // of a turned one, too
+    // Notes the pixels kept for `id`, which `draw` makes when there are none yet.
     template <typename Draw>
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
-    void Copy(cairo_surface_t* from, double x, double y, float alpha);
+    template <typename Draw>
+    PixelsRef FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw);
+    // Pixels whose place is at `x`, `y`; a mask gets the colour, and of that other pixels only take the alpha.
+    void AddCopy(const PixelsRef& pixels, int x, int y, const Color& color);
+    // `pixel` is the box in units that pixel 0, 0 takes up.
+    void AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
+    template <typename Draw>
+    void DrawOnce(const PixelBox& around, uint64_t look, float opacity, Draw draw);
+    void Finish() const;
 
+    struct Frame;
     int width = 0, height = 0, drawnAnew = 0;
     float restScale = 1;
     State state;
     std::vector<State> saved;
-    cairo_surface_t* surface = nullptr;
-    cairo_t* cr = nullptr;
+    std::unique_ptr<Frame> frame;
 };

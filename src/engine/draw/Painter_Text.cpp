@@ -87,13 +87,15 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& colo
     float scale = KeptScale();
     // Long documents would need huge surfaces, while only a page of them shows.
     if (area.Height * scale > 3000 || area.Width * scale > 6000) {
-        EnterUnits();
-        cairo_translate(cr, corner.X, corner.Y);
-        double left, top, right, bottom;
-        cairo_clip_extents(cr, &left, &top, &right, &bottom);
-        ShowText(cr, arranged.Lines, color.WithAlpha(color.A * state.Opacity), effect, static_cast<float>(top),
-                 static_cast<float>(bottom));
-        cairo_restore(cr);
+        DrawArt(
+            {corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around, area.Height + 2 * around},
+            [&](ArtPen& pen) {
+                cairo_t* target = pen.Target();
+                cairo_translate(target, corner.X, corner.Y);
+                double left, top, right, bottom;
+                cairo_clip_extents(target, &left, &top, &right, &bottom);
+                ShowText(target, arranged.Lines, color, effect, static_cast<float>(top), static_cast<float>(bottom));
+            });
         return;
     }
 
@@ -118,35 +120,24 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& colo
             ink.Offset = {std::floor(left * scale), std::floor(top * scale)};
             int inkWidth = static_cast<int>(std::ceil(right * scale) - ink.Offset.X) + 1;
             int inkHeight = static_cast<int>(std::ceil(bottom * scale) - ink.Offset.Y) + 1;
-            ink.Surface =
+            cairo_surface_t* surface =
                 cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, inkWidth, inkHeight);
-            cairo_t* target = cairo_create(ink.Surface);
+            cairo_t* target = cairo_create(surface);
             cairo_translate(target, -ink.Offset.X, -ink.Offset.Y);
             cairo_scale(target, scale, scale);
             ShowText(target, arranged.Lines, plain ? Color::White : *tint, effect);
             cairo_destroy(target);
+            ink.Pixels = std::make_shared<KeptPixels>(surface);
         }
     }
 
     const TextLayout::Ink& ink = *text.ink;
     if (ink.IsEmpty) return;
-    float alpha = color.A * state.Opacity;
-    auto copy = [&](double x, double y) {
-        if (plain) {
-            cairo_set_source_rgba(cr, color.R, color.G, color.B, alpha);
-            cairo_mask_surface(cr, ink.Surface, x, y);
-        } else {
-            Copy(ink.Surface, x, y, alpha);
-        }
-    };
-    if (IsAtRest()) {
-        copy(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X,
-             std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y);
-        return;
-    }
-    EnterUnits();
-    cairo_translate(cr, corner.X, corner.Y);
-    cairo_scale(cr, 1 / scale, 1 / scale);
-    copy(ink.Offset.X, ink.Offset.Y);
-    cairo_restore(cr);
+    const Color shown = color.WithAlpha(color.A * state.Opacity);
+    if (IsAtRest())
+        AddCopy(ink.Pixels, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
+                static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
+    else
+        AddStretched(ink.Pixels,
+                     {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale}, shown);
 }

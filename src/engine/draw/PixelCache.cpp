@@ -1,15 +1,17 @@
 #include "engine/draw/PixelCache.h"
 
+#include <cairo.h>
+
 PixelCache& PixelCache::Get() {
     static PixelCache* cache = new PixelCache; // painters of other static objects may outlive any order of ends
     return *cache;
 }
 
-cairo_surface_t* PixelCache::Find(const PixelKey& key) {
+PixelsRef PixelCache::Find(const PixelKey& key) {
     auto found = byKey.find(key);
     if (found == byKey.end()) return nullptr;
     entries.splice(entries.begin(), entries, found->second);
-    return found->second->Surface;
+    return found->second->Pixels;
 }
 
 namespace {
@@ -44,15 +46,14 @@ cairo_surface_t* Cropped(cairo_surface_t* from) {
 }
 } // namespace
 
-cairo_surface_t* PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
-    surface = Cropped(surface);
-    size_t bytes =
-        static_cast<size_t>(cairo_image_surface_get_stride(surface)) * cairo_image_surface_get_height(surface);
-    entries.push_front({key, surface, bytes});
+PixelsRef PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
+    const auto pixels = std::make_shared<KeptPixels>(Cropped(surface));
+    const size_t bytes = pixels->PerRow * static_cast<size_t>(pixels->Height);
+    entries.push_front({key, pixels, bytes});
     byKey[key] = entries.begin();
     use += bytes;
     Trim();
-    return surface;
+    return pixels;
 }
 
 void PixelCache::SetSize(size_t bytes) {
@@ -65,7 +66,6 @@ void PixelCache::Trim() {
         Entry& last = entries.back();
         use -= last.Bytes;
         byKey.erase(last.Key);
-        cairo_surface_destroy(last.Surface);
         entries.pop_back();
     }
 }

@@ -4,9 +4,7 @@
 #include <bit>
 #include <list>
 
-#include <cairo.h>
-
-#include "engine/Standard.h"
+#include "engine/draw/PixelSteps.h"
 
 struct PixelKey {
     uint64_t Id = 0;
@@ -20,17 +18,17 @@ class PixelCache {
 public:
     static PixelCache& Get();
 
-    // None when it was never drawn or had to go. Valid until the next Add.
-    cairo_surface_t* Find(const PixelKey& key);
-    // Takes the surface over and keeps the part that shows anything; the returned one is drawn at the same place.
-    cairo_surface_t* Add(const PixelKey& key, cairo_surface_t* surface);
+    // None when it was never drawn or had to go.
+    PixelsRef Find(const PixelKey& key);
+    // Takes the surface over and keeps the part that shows anything.
+    PixelsRef Add(const PixelKey& key, cairo_surface_t* surface);
     void SetSize(size_t bytes);
     size_t Use() const { return use; }
 
 private:
     struct Entry {
         PixelKey Key;
-        cairo_surface_t* Surface;
+        PixelsRef Pixels;
         size_t Bytes;
     };
     struct Hash {

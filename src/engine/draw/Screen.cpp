@@ -90,7 +90,7 @@ Screen::Screen(const Options& options) {
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
         SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0"); // the game goes on by itself while nobody touches it
         // Frames are finished in memory; a detour through OpenGL only makes them late.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetMainReady();
@@ -133,6 +133,8 @@ int Screen::Height() const {
 
 void Screen::Present() {
     if (!window) return;
+    const uint64_t version = painter->Version();
+    if (version == shown) return;
     SDL_Surface* target = SDL_GetWindowSurface(window->Handle);
     if (!target) return; // hidden or just being resized
     SDL_Surface* frame =
@@ -140,9 +142,19 @@ void Screen::Present() {
                                            32, painter->BytesPerRow(), SDL_PIXELFORMAT_XRGB8888);
     if (!frame) return;
     SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
-    SDL_BlitSurface(frame, nullptr, target, nullptr);
+    std::vector<SDL_Rect> boxes;
+    if (version == shown + 1)
+        for (const PixelSteps::Box& box : painter->Changed())
+            boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
+    else
+        boxes.push_back({0, 0, painter->Width(), painter->Height()});
+    for (SDL_Rect box : boxes) {
+        SDL_Rect to = box;
+        SDL_BlitSurface(frame, &box, target, &to);
+    }
     SDL_FreeSurface(frame);
-    SDL_UpdateWindowSurface(window->Handle);
+    if (SDL_UpdateWindowSurfaceRects(window->Handle, boxes.data(), static_cast<int>(boxes.size())) == 0)
+        shown = version;
 }
 
 bool Screen::SavePicture(const std::string& path) const {
@@ -234,8 +246,12 @@ void Screen::Receive() {
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 to.Kind = InputKind::Resized;
                 painter->Resize(from.window.data1, from.window.data2);
+                shown = 0;
                 break;
-            case SDL_WINDOWEVENT_EXPOSED: Present(); continue; // the last frame, also when nothing is drawn anew
+            case SDL_WINDOWEVENT_EXPOSED:
+                shown = 0;
+                Present(); // the last frame, also when nothing is drawn anew
+                continue;
             default: continue;
             }
             break;

@@ -78,6 +78,7 @@ private:
 
     std::unique_ptr<Painter> painter;
     std::unique_ptr<Window> window;
+    uint64_t shown = 0;             // the painter's version in the window; 0 when that has to be filled anew
     std::vector<InputEvent> events; // from `taken` on still to be read
     size_t taken = 0;
     std::string clipboard; // without a window

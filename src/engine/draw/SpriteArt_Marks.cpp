@@ -28,7 +28,7 @@ void Lines(ArtPen& pen, const SpriteName& name, float width = 12) {
 
 using Mark = void (*)(ArtPen&, const SpriteName&);
 template <Mark draw>
-void On100(ArtPen& pen, Vector2 size, const SpriteName& name) {
+void MarkOn100(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] { draw(pen, name); });
 }
 void Check(ArtPen& pen, const SpriteName& name) {
@@ -385,7 +385,7 @@ void PageDot(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 26);
     Form(pen, name.Number == 1 || name.Has("on") ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
 }
-void Ring(ArtPen& pen, const SpriteName& name) {
+void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
     Lines(pen, name, 9);
 }
@@ -550,7 +550,7 @@ void ClanMark(ArtPen& pen, const SpriteName& name) {
 
 template <Mark draw>
 SpriteKind Icon(const char* words) {
-    return {words, {64, 64}, On100<draw>};
+    return {words, {64, 64}, MarkOn100<draw>};
 }
 } // namespace
 
@@ -662,7 +662,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Hammer>("craft"),
     Icon<Hammer>("repair"),
     Icon<PageDot>("page"),
-    Icon<Ring>("circle"),
+    Icon<RingMark>("circle"),
     Icon<Box>("check box"),
     Icon<House>("home"),
     Icon<House>("town"),

@@ -4,7 +4,7 @@
 
 namespace {
 
-uint32_t HashOf(std::string_view text) {
+uint32_t HashOfName(std::string_view text) {
     uint32_t hash = 2166136261u;
     for (char letter : text) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619u;
     hash ^= hash >> 15;
@@ -38,7 +38,7 @@ const std::pair<const char*, int> gradeWords[] = {
 
 } // namespace
 
-SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOf(name)) {
+SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOfName(name)) {
     std::string word;
     auto end = [&] {
         if (word.empty()) return;
@@ -64,7 +64,7 @@ SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOf(name)) {
     }
     end();
     for (const std::string& part : Words)
-        if (!IsDigit(part[0])) Family = Family * 31 + HashOf(part);
+        if (!IsDigit(part[0])) Family = Family * 31 + HashOfName(part);
     for (auto& [known, grade] : gradeWords)
         if (Has(known)) Grade = grade;
     if ((Has("grade") || Has("class")) && Number > 0) Grade = Number;

@@ -204,10 +204,6 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
 TextLayout::Arranged::~Arranged() {
     if (Layout) g_object_unref(Layout);
 }
-TextLayout::Ink::~Ink() {
-    if (Surface) cairo_surface_destroy(Surface);
-}
-
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
 TextLayout::TextLayout(TextLayout&&) noexcept = default;

@@ -23,13 +23,10 @@ struct TextLayout::Arranged {
 };
 
 struct TextLayout::Ink {
-    cairo_surface_t* Surface = nullptr;
+    PixelsRef Pixels;
     float Scale = 0;
     std::optional<Color> Tint; // none: a mask that takes any colour
     TextEffect Effect;
     Vector2 Offset; // from the box's corner, in pixels of the surface
     bool IsEmpty = false;
-    Ink() = default;
-    Ink(const Ink&) = delete;
-    ~Ink();
 };

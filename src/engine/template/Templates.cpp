@@ -42,6 +42,10 @@ bool IsOwnAttribute(const std::string& name) {
         "content"};
     return own.count(name) != 0;
 }
+// A cover that can't be seen has one, too, and takes the touches.
+bool HasSurface(const LayoutEntry& entry) {
+    return entry.Has("sprite") || entry.Has("color") || entry.Has("alpha");
+}
 } // namespace
 
 void Templates::ReadFolder(const std::string& folder) {
@@ -71,16 +75,12 @@ void Templates::SetMaker(const std::type_info& type, Maker maker) {
 }
 
 Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>& parent) {
-    return TemplateBuilder().Build(name, parent);
+    Ref<SceneObject> object = TemplateBuilder().Build(name, parent);
+    if (object) object->Awaken(); // everything was made without hooks; they run now, with all fields filled
+    return object;
 }
-
-List<std::string> Templates::Unplaced(const std::string& name) {
-    List<std::string> names;
-    Ref<SceneObject> made = Make(name);
-    Ref<SceneObject> rest = made ? made->FindChild("Unplaced") : nullptr;
-    for (int i = 0; rest && i < rest->ChildCount(); ++i) names.Add(rest->Child(i)->Name());
-    if (made) SceneObject::Destroy(made);
-    return names;
+Ref<SceneObject> Templates::MakeAsleep(const std::string& name) {
+    return TemplateBuilder().Build(name, nullptr);
 }
 
 Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<SceneObject>& parent) {
@@ -102,9 +102,7 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
     }
     if (!object) return nullptr;
     if (root.Has("sprite")) DressImage(*object, root, 0);
-    // Everything below was made without hooks; they run now, with all fields filled.
     if (root.Has("hidden")) object->SetActive(false);
-    object->Awaken();
     return object;
 }
 
@@ -258,7 +256,7 @@ void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>
             object = MakePart(*type, entry.Name, parent, entry);
         else {
             object = MakeObject(entry.Name, parent, entry);
-            if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, i);
+            if (HasSurface(entry)) DressImage(*object, entry, i);
             for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         }
         if (object) Bind(object, entry, entry.Count > 1 ? i : -1);
@@ -296,7 +294,7 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
     Ref<SceneObject> object;
     if (type.Is == FieldType::Object) {
         object = MakeObject(own, parent, entry);
-        if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, std::max(index, 0));
+        if (HasSurface(entry)) DressImage(*object, entry, std::max(index, 0));
         ArrangeChildren(*object, entry);
         const size_t before = open.size();
         OpenAdded(entry, object, nullptr);
@@ -352,7 +350,7 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     }
     if (type == typeid(RectTransform)) {
         Ref<SceneObject> object = MakeObject(name, parent, entry);
-        if (entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, place);
+        if (HasSurface(entry)) DressImage(*object, entry, place);
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         return object;
@@ -392,7 +390,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
     if (!boxes.count(entry.Name)) return false;
     for (int i = 0; i < count; ++i) {
         Ref<SceneObject> object = MakeObject(entry.Get("name", entry.Name), parent, entry);
-        if (entry.Name == "panel" || entry.Has("sprite") || entry.Has("color")) DressImage(*object, entry, i);
+        if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
         Bind(object, entry, entry.Count > 1 ? i : -1);

@@ -58,8 +58,8 @@ public:
     using Maker = std::function<void(TemplateBuilder& builder, Component& made, const LayoutEntry& entry)>;
     static void SetMaker(const std::type_info& type, Maker maker);
 
-    // Fields of a template that its layout does not place: they exist, but hidden.
-    static List<std::string> Unplaced(const std::string& name);
+    // The same without running any hook: to look at what a template holds.
+    static Ref<SceneObject> MakeAsleep(const std::string& name);
 };
 
 // One building of a template; makers get it for what lies inside their component.

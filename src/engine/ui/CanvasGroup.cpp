@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/InterfaceTree.h"
 
-COMPONENT(CanvasGroup, Component, FIELDS(Interactable, IgnoresParentGroups), ACTIONS(SetAlpha, SetBlocksTouches))
+COMPONENT(CanvasGroup, Component, FIELDS(Interactable, IgnoresParentGroups), ACTIONS(SetAlpha))
 
 void CanvasGroup::SetAlpha(float newAlpha) {
     newAlpha = Clamp01(newAlpha);

@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(GridLayout, LayoutGroup, FIELDS(), ACTIONS(SetCellSize, SetSpacing, SetColumns, SetRows))
+COMPONENT(GridLayout, LayoutGroup, FIELDS(), ACTIONS(SetCellSize, SetSpacing, SetColumns))
 
 void GridLayout::SetCellSize(Vector2 size) {
     settings.Cell = size;

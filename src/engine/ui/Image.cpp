@@ -8,7 +8,7 @@
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Image, Graphic, FIELDS(TouchAlpha),
-          ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect, SetNativeSize))
+          ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect))
 
 void Image::SetSprite(std::shared_ptr<Sprite> newSprite) {
     if (sprite == newSprite) return;

@@ -100,10 +100,10 @@ const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
     return nodes;
 }
 
-bool InterfaceTree::HasWorldCanvases() {
+void InterfaceTree::FollowWorld() {
     const std::vector<Node>& all = Nodes();
-    // They come first.
-    return !all.empty() && all.front().On->RenderMode == Canvas::Mode::World;
+    for (size_t i = 0; i < all.size(); i = static_cast<size_t>(all[i].End))
+        if (CanvasPlacement(*all[i].On) != all[i].ToScreen) return LookChanged();
 }
 
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {

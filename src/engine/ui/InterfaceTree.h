@@ -14,6 +14,7 @@ class SceneObject;
 struct Placement {
     float XX = 1, XY = 0, YX = 0, YY = 1;
     Vector2 Origin;
+    bool operator==(const Placement&) const = default;
     Vector2 operator*(Vector2 p) const { return {XX * p.X + XY * p.Y + Origin.X, YX * p.X + YY * p.Y + Origin.Y}; }
     Placement operator*(const Placement& inner) const;
     // Back from the screen; none when it is squeezed to nothing.
@@ -50,8 +51,8 @@ public:
     static void LookChanged() { ++look; }
     // Grows with every change; who draws compares it.
     static uint64_t LookVersion() { return look; }
-    // Canvases in the world move with its camera, which says nothing.
-    static bool HasWorldCanvases();
+    // Canvases in the world move with its camera, which says nothing; this looks where they are.
+    static void FollowWorld();
 
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/VerticalLayout.h"
 
-COMPONENT(LineLayout, LayoutGroup, FIELDS(), ACTIONS(SetSpacing, SetReversed))
+COMPONENT(LineLayout, LayoutGroup, FIELDS(), ACTIONS(SetSpacing))
 COMPONENT(HorizontalLayout, LineLayout, FIELDS(), ACTIONS())
 COMPONENT(VerticalLayout, LineLayout, FIELDS(), ACTIONS())
 

@@ -8,7 +8,7 @@
 
 COMPONENT(RectTransform, Component, FIELDS(),
           ACTIONS(SetAnchoredPosition, SetSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor,
-                  SetAnchorMin, SetAnchorMax, SetPivot, Stretch, RebuildNow))
+                  SetAnchorMax, SetPivot, Stretch, RebuildNow))
 
 namespace {
 Vector2 Times(Vector2 a, Vector2 b) {

@@ -88,7 +88,7 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
 } // namespace
 
 void DrawInterface(Painter& painter) {
-    if (InterfaceTree::HasWorldCanvases()) InterfaceTree::LookChanged();
+    InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     float height = static_cast<float>(painter.Height());
     const Canvas* canvas = nullptr;

@@ -4,7 +4,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment, SetBestFit))
+COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment))
 
 Text::Text(Steps steps) : Graphic(steps) {
     layout.SetStyle(TextStyle());

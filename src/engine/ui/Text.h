@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Handlers.h"
-#include "engine/draw/Painter.h"
+#include "engine/draw/TextEffect.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/PointerHandlers.h"

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Graphic.h"
 
-COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS(SetAllOff))
+COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS())
 COMPONENT(Toggle, Control, FIELDS(Mark), ACTIONS(Set, SetSilently, SetGroup))
 
 Ref<Toggle> ToggleGroup::Chosen() const {

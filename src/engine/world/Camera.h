@@ -48,6 +48,7 @@ public:
         Vector3 ToWorld(const Vector3& viewportPoint) const;
         // Viewport heights that one unit takes at this distance.
         float UnitAt(float distance) const;
+        bool operator==(const View&) const = default;
 
     private:
         Vector3 position, right, up, forward;

@@ -141,6 +141,18 @@ float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance
     return Lerp(1, least, inside);
 }
 
+// What is blurred is drawn into a picture of its own first, which goes with the blur.
+Painter& PictureFor(Painter& painter, bool isBlurred) {
+    static std::unique_ptr<Painter> behind;
+    if (!isBlurred) {
+        behind = nullptr;
+        return painter;
+    }
+    if (!behind) behind = std::make_unique<Painter>(painter.Width(), painter.Height());
+    behind->Resize(painter.Width(), painter.Height());
+    return *behind;
+}
+
 GroundPainter& Ground() {
     static GroundPainter ground;
     return ground;
@@ -151,13 +163,17 @@ const FieldView::Counts& FieldView::Drawn() {
     return counts;
 }
 
-void FieldView::Draw(Painter& painter) {
+void FieldView::Draw(Painter& whole) {
     counts = {};
     Ref<Camera> camera = Camera::Main();
+    const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
+    VolumeProfile* profile = effects ? effects->Profile.get() : nullptr;
+    const bool isBlurred = profile && ScreenEffects::IsBlurring(*profile);
+    Painter& painter = PictureFor(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
-    InterfaceTree::LookChanged(); // name plates stand elsewhere whenever the camera or what they belong to moves
+    InterfaceTree::FollowWorld();
     GroundPainter& ground = Ground();
     ground.Begin(*camera, painter.Width(), painter.Height());
     ground.Draw(painter);
@@ -259,8 +275,12 @@ void FieldView::Draw(Painter& painter) {
     }
 
     DrawLight(frame);
-    if (const Ref<PostProcessing> effects = camera->GetComponent<PostProcessing>(); effects && effects->Profile)
-        ScreenEffects::Apply(painter, *effects->Profile);
+    if (isBlurred) {
+        whole.Begin();
+        whole.Clear(Color::Black);
+        ScreenEffects::DrawBlurred(whole, painter);
+    }
+    if (profile) ScreenEffects::Apply(whole, *profile);
 
     TextStyle style;
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));
@@ -275,8 +295,8 @@ void FieldView::Draw(Painter& painter) {
         bool stands = each.kind != Figure::Kind::Item && each.kind != Figure::Kind::Prop;
         float above = stands ? FigureHeight(each.Look, thing.Scale * each.Scale) : 40 * thing.Scale;
         float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
-        painter.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
-                         each.LabelColor, {.Outline = 1.5f});
+        whole.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
+                       each.LabelColor, {.Outline = 1.5f});
         ++counts.Labels;
     }
 }

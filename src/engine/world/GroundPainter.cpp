@@ -1,15 +1,14 @@
 #include "engine/world/GroundPainter.h"
 
+#include "engine/Cores.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelRows.h"
 #include "engine/world/GroundLook.h"
 #include "engine/world/Shown.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
-
-#include <cairo.h>
 
 namespace {
 constexpr int pieceSize = 256; // in pixels; a power of two
@@ -21,42 +20,18 @@ uint32_t Scatter(int x, int y) {
     return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
 }
 
-// --- The colour between four pixels, two of them at a time: their eight bytes become eight numbers.
-using Bytes = uint8_t __attribute__((vector_size(8)));
-using Numbers = uint16_t __attribute__((vector_size(16)));
-struct Shares {
-    Numbers Upper, Lower; // of the left and the right pixel of a row
-};
-// For each sixteenth to the right and down.
-const std::array<Shares, 256> allShares = [] {
-    std::array<Shares, 256> all;
-    for (int i = 0; i < 256; ++i) {
-        const int right = i & 15, down = i >> 4;
-        for (int k = 0; k < 8; ++k) {
-            const int across = k < 4 ? 16 - right : right;
-            all[static_cast<size_t>(i)].Upper[k] = static_cast<uint16_t>(across * (16 - down));
-            all[static_cast<size_t>(i)].Lower[k] = static_cast<uint16_t>(across * down);
-        }
-    }
-    return all;
-}();
-// `u` and `v` have 16 bits behind the point.
-uint32_t Blend(const uint32_t* piece, int32_t u, int32_t v) {
-    constexpr int last = pieceSize - 1;
-    const int x = u >> 16 & last, y = v >> 16 & last;
-    const uint32_t* here = piece + y * pieceSize + x;
-    const Shares& shares =
-        allShares[static_cast<size_t>((x < last ? u >> 12 & 15 : 0) | (y < last ? v >> 8 & 0xF0 : 0))];
-    Bytes upper, lower;
-    std::memcpy(&upper, here, sizeof upper);
-    std::memcpy(&lower, here + pieceSize, sizeof lower);
-    const Numbers sum =
-        __builtin_convertvector(upper, Numbers) * shares.Upper + __builtin_convertvector(lower, Numbers) * shares.Lower;
-    uint64_t left, right;
-    std::memcpy(&left, &sum, sizeof left);
-    std::memcpy(&right, reinterpret_cast<const char*>(&sum) + 8, sizeof right);
-    const uint64_t whole = (left + right) >> 8 & 0x00FF00FF00FF00FF, pairs = whole | whole >> 8;
-    return static_cast<uint32_t>((pairs & 0xFFFF) | (pairs >> 16 & 0xFFFF0000));
+// How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
+int StepsInPiece(int32_t at, int32_t step, int most) {
+    constexpr int32_t border = pieceSize << 16;
+    if (at < border && step > 0) return std::min((border - at + step - 1) / step, most);
+    if (at >= border && step < 0) return std::min((at - border) / -step + 1, most);
+    return most;
+}
+// The same for a row of pixels in sixteenths, which it is mixed by.
+int StepsInRow(int32_t at, int32_t step, int most) {
+    if (step == 0) return most;
+    const int32_t rest = at & 0xFFF;
+    return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
 std::optional<float> HeightAt(float x, float z) {
@@ -112,7 +87,7 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    if (now != layers || drawnVersion != Tilemap::Version() || background != camera.Background) pieces.clear();
+    if (now != layers || drawnVersion != Tilemap::Version() || background != camera.Background) Forget();
     layers = std::move(now);
     drawnVersion = Tilemap::Version();
     background = camera.Background;
@@ -180,7 +155,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
         }
         DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
     });
-    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 1); // its last pixels have neighbours, too
+    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 8); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();
     for (int y = 0; y < pieceSize; ++y)
         std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
@@ -195,101 +170,117 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     return found->second.Pixels.data();
 }
 
+void GroundPainter::Forget() {
+    pieces.clear();
+    blocks.clear();
+    drawnView.reset();
+}
+
 // Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
 void GroundPainter::ChooseTileSize(int height) {
     float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * 1.41421f;
     if (wanted <= static_cast<float>(tileWidth) * 1.2f && wanted >= static_cast<float>(tileWidth) * 0.8f) return;
     tileWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     tileHeight = std::max(4, tileWidth * 16 / 25 / 4 * 4);
-    pieces.clear();
+    Forget();
 }
 
 void GroundPainter::Draw(Painter& painter) {
-    int width = painter.Width(), height = painter.Height();
+    const int width = painter.Width(), height = painter.Height();
     ChooseTileSize(height);
     if (!hasGround) return;
-    if (pieces.size() > mostPieces)
-        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - 1; });
-
-    // Where the corners of the blocks lie on the plane, in pixels.
-    int columns = (width + blockSize - 1) / blockSize, rows = (height + blockSize - 1) / blockSize;
-    corners.resize(static_cast<size_t>(columns + 1) * (rows + 1));
-    for (int row = 0; row <= rows; ++row)
-        for (int column = 0; column <= columns; ++column) {
-            Corner& corner = corners[static_cast<size_t>(row) * (columns + 1) + column];
-            std::optional<Vector3> ground =
-                GroundAt({static_cast<float>(column * blockSize) / static_cast<float>(width),
-                          1 - static_cast<float>(row * blockSize) / static_cast<float>(height)});
-            corner.IsGround = ground.has_value();
-            if (!ground) continue;
-            float x = ground->X / cell.X, y = ground->Z / cell.Y;
-            corner.U = (x - y) * static_cast<float>(tileWidth) / 2;
-            corner.V = -(x + y) * static_cast<float>(tileHeight) / 2;
-        }
-
-    painter.DrawArt([&](ArtPen& pen) {
-        cairo_surface_t* surface = cairo_get_target(pen.Target());
-        cairo_surface_flush(surface);
-        uint8_t* pixels = cairo_image_surface_get_data(surface);
-        size_t stride = cairo_image_surface_get_stride(surface);
-        blocks.resize(columns);
-        for (int row = 0; row < rows; ++row) {
-            const Corner* upper = &corners[static_cast<size_t>(row) * (columns + 1)];
-            for (int column = 0; column < columns; ++column)
-                blocks[column] = BlockAt(upper + column, upper + columns + 1 + column);
-            // Memory likes whole rows of the picture better than whole blocks.
-            for (int y = row * blockSize; y < std::min((row + 1) * blockSize, height); ++y) {
-                auto* to = reinterpret_cast<uint32_t*>(pixels + y * stride);
-                float part = (static_cast<float>(y - row * blockSize) + 0.5f) / blockSize;
-                for (int column = 0; column < columns; ++column)
-                    if (blocks[column].IsGround)
-                        CopyRow(blocks[column], part, to + column * blockSize,
-                                std::min(blockSize, width - column * blockSize));
-            }
-        }
-        cairo_surface_mark_dirty(surface);
+    const int across = (width + blockSize - 1) / blockSize, down = (height + blockSize - 1) / blockSize;
+    if (!isFlat || drawnView != view || drawnLevel != level || across != columns || down != rows) {
+        drawnView = view;
+        drawnLevel = level;
+        columns = across;
+        rows = down;
+        if (pieces.size() > mostPieces)
+            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - 1; });
+        if (PlaceCorners(width, height)) look = NewLook();
+    }
+    painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
+        for (int y = area.Top; y < area.Bottom; ++y) DrawRow(area.Row(y), y, area.Left, area.Right);
     });
 }
 
+// Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
+bool GroundPainter::PlaceCorners(int width, int height) {
+    const size_t perRow = static_cast<size_t>(columns) + 1;
+    placed.resize(perRow * (static_cast<size_t>(rows) + 1));
+    Cores::Each(rows + 1, [&](int row) {
+        for (int column = 0; column <= columns; ++column) {
+            const std::optional<Vector3> ground =
+                GroundAt({static_cast<float>(column * blockSize) / static_cast<float>(width),
+                          1 - static_cast<float>(row * blockSize) / static_cast<float>(height)});
+            Corner& corner = placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)];
+            corner = {};
+            if (!ground) continue;
+            const float x = ground->X / cell.X, y = ground->Z / cell.Y;
+            corner = {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
+        }
+    });
+    if (!blocks.empty() && placed == corners) return false;
+    corners.swap(placed);
+    blocks.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
+    isWhole = true;
+    for (int row = 0; row < rows; ++row)
+        for (int column = 0; column < columns; ++column) {
+            const Corner* upper = &corners[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)];
+            Block& block = blocks[static_cast<size_t>(row * columns + column)];
+            block = BlockAt(upper, upper + perRow);
+            isWhole = isWhole && block.Across > 0;
+        }
+    return true;
+}
+
 GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* lower) {
-    Block block;
-    block.IsGround = upper[0].IsGround && upper[1].IsGround && lower[0].IsGround && lower[1].IsGround;
-    if (!block.IsGround) return block;
+    if (!upper[0].IsGround || !upper[1].IsGround || !lower[0].IsGround || !lower[1].IsGround) return {};
     auto [lowU, highU] = std::minmax({upper[0].U, upper[1].U, lower[0].U, lower[1].U});
     auto [lowV, highV] = std::minmax({upper[0].V, upper[1].V, lower[0].V, lower[1].V});
     auto pieceOf = [](float at) { return static_cast<int>(std::floor(at / pieceSize)); };
-    int left = pieceOf(lowU), top = pieceOf(lowV);
+    Block block{.Left = pieceOf(lowU), .Top = pieceOf(lowV)};
+    block.Across = pieceOf(highU) - block.Left + 1;
+    block.Down = pieceOf(highV) - block.Top + 1;
     // Towards the horizon a block may span many pieces; what is so far away isn't drawn.
-    block.Across = pieceOf(highU) - left + 1;
-    block.Down = pieceOf(highV) - top + 1;
-    block.IsGround = block.Across <= 2 && block.Down <= 2;
-    if (!block.IsGround) return block;
+    if (block.Across > 2 || block.Down > 2) return {};
     for (int y = 0; y < block.Down; ++y)
-        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = Find(left + x, top + y);
-    float startU = static_cast<float>(left) * pieceSize, startV = static_cast<float>(top) * pieceSize;
-    block.FromU = upper[0].U - startU, block.FromV = upper[0].V - startV;
-    block.ToU = upper[1].U - startU, block.ToV = upper[1].V - startV;
-    block.DownFromU = lower[0].U - upper[0].U, block.DownFromV = lower[0].V - upper[0].V;
-    block.DownToU = lower[1].U - upper[1].U, block.DownToV = lower[1].V - upper[1].V;
+        for (int x = 0; x < block.Across; ++x) block.Pieces[y * 2 + x] = Find(block.Left + x, block.Top + y);
     return block;
 }
 
-void GroundPainter::CopyRow(const Block& block, float part, uint32_t* to, int count) {
+void GroundPainter::DrawRow(uint32_t* row, int y, int left, int right) const {
     constexpr float one = 1 << 16;
-    float fromU = block.FromU + block.DownFromU * part, fromV = block.FromV + block.DownFromV * part;
-    float stepU = (block.ToU + block.DownToU * part - fromU) / blockSize;
-    float stepV = (block.ToV + block.DownToV * part - fromV) / blockSize;
-    auto u = static_cast<int32_t>((fromU + stepU / 2) * one), v = static_cast<int32_t>((fromV + stepV / 2) * one);
-    auto du = static_cast<int32_t>(stepU * one), dv = static_cast<int32_t>(stepV * one);
-    // Between the middles of its four nearest pixels.
-    u = std::max(u - (1 << 15), 0), v = std::max(v - (1 << 15), 0);
-    if (block.Across == 1 && block.Down == 1) {
-        const uint32_t* piece = block.Pieces[0];
-        for (int x = 0; x < count; ++x, u += du, v += dv) to[x] = Blend(piece, u, v);
-        return;
-    }
-    for (int x = 0; x < count; ++x, u += du, v += dv) {
-        int right = u >= pieceSize << 16 && block.Across == 2, down = v >= pieceSize << 16 && block.Down == 2;
-        to[x] = Blend(block.Pieces[down * 2 + right], u, v);
+    const float part = (static_cast<float>(y % blockSize) + 0.5f) / blockSize;
+    for (int column = left / blockSize; column * blockSize < right; ++column) {
+        const Block& block = blocks[static_cast<size_t>(y / blockSize * columns + column)];
+        if (block.Across == 0) continue;
+        const Corner* upper = &corners[static_cast<size_t>(y / blockSize * (columns + 1) + column)];
+        const Corner* lower = upper + columns + 1;
+        const float startU = static_cast<float>(block.Left) * pieceSize,
+                    startV = static_cast<float>(block.Top) * pieceSize;
+        const float fromU = upper[0].U - startU + (lower[0].U - upper[0].U) * part,
+                    fromV = upper[0].V - startV + (lower[0].V - upper[0].V) * part;
+        const float stepU = (upper[1].U - startU + (lower[1].U - upper[1].U) * part - fromU) / blockSize,
+                    stepV = (upper[1].V - startV + (lower[1].V - upper[1].V) * part - fromV) / blockSize;
+        const auto du = static_cast<int32_t>(stepU * one), dv = static_cast<int32_t>(stepV * one);
+        // Between the middles of its four nearest pixels.
+        int32_t u = std::max(static_cast<int32_t>((fromU + stepU / 2) * one) - (1 << 15), 0),
+                v = std::max(static_cast<int32_t>((fromV + stepV / 2) * one) - (1 << 15), 0);
+        const int first = std::max(column * blockSize, left), last = std::min((column + 1) * blockSize, right);
+        u += du * (first - column * blockSize), v += dv * (first - column * blockSize);
+        for (int x = first; x < last;) {
+            const bool isRight = u >= pieceSize << 16 && block.Across == 2,
+                       isLower = v >= pieceSize << 16 && block.Down == 2;
+            int count = last - x;
+            if (block.Across == 2) count = StepsInPiece(u, du, count);
+            if (block.Down == 2) count = StepsInPiece(v, dv, count);
+            count = StepsInRow(v, dv, count);
+            const int line = v >> 16 & (pieceSize - 1);
+            const uint32_t* upper = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
+            PixelRows::StretchTile(row + x, count, upper, upper + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
+                                   u & ((pieceSize << 16) - 1), du);
+            x += count, u += du * count, v += dv * count;
+        }
     }
 }

@@ -1,5 +1,5 @@
 // Paints the ground as a camera sees it, in true perspective. Tiles are drawn once, as seen slanted from above, into a
-// plane of square pieces that are kept; a frame then only looks up its pixels there.
+// plane of square pieces that are kept; a frame then only looks up its pixels there, and only where it has none yet.
 #pragma once
 
 #include "engine/world/Camera.h"
@@ -45,24 +45,25 @@ private:
     };
     // A corner of a block of the picture, on the plane.
     struct Corner {
-        float U, V;
-        bool IsGround;
+        float U = 0, V = 0;
+        bool IsGround = false;
+        bool operator==(const Corner&) const = default;
     };
     struct Block {
-        bool IsGround = false;
-        int Across = 1, Down = 1; // pieces that it touches
+        int Left = 0, Top = 0;    // the first piece that it touches
+        int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
-        // Its corners within the first piece, and how far it is down to the lower ones.
-        float FromU, FromV, ToU, ToV, DownFromU, DownFromV, DownToU, DownToV;
     };
+    void Forget(); // what was painted
     void ChooseTileSize(int height);
+    bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
-    static void CopyRow(const Block& block, float part, uint32_t* to, int count);
+    void DrawRow(uint32_t* row, int y, int left, int right) const;
     const uint32_t* Find(int column, int row);
     void Paint(Piece& piece, int column, int row);
 
     std::unique_ptr<Painter> scratch;
-    std::optional<Camera::View> view;
+    std::optional<Camera::View> view, drawnView;
     Color background;
     std::vector<Layer> layers;
     Vector2 cell{1.5f, 1.5f};
@@ -71,8 +72,11 @@ private:
     bool isFlat = true, hasGround = false;
     Area inSight;
     int tileWidth = 0, tileHeight = 0, frame = 0;
-    uint64_t drawnVersion = 0;
+    int columns = 0, rows = 0; // of blocks
+    float drawnLevel = 0;
+    uint64_t drawnVersion = 0, look = 0;
+    bool isWhole = false; // ground everywhere
     std::unordered_map<uint64_t, Piece> pieces;
-    std::vector<Corner> corners;
+    std::vector<Corner> corners, placed;
     std::vector<Block> blocks;
 };

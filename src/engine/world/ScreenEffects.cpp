@@ -1,6 +1,7 @@
 #include "engine/world/ScreenEffects.h"
 
 #include "engine/Clock.h"
+#include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/PostProcessing.h"
@@ -8,24 +9,6 @@
 #include <cairo.h>
 
 namespace {
-// The pixels of a frame, blue in the lowest byte.
-struct Pixels {
-    uint32_t* First;
-    int Width, Height;
-    size_t PerRow;
-    uint32_t* Row(int y) const { return First + static_cast<size_t>(y) * PerRow; }
-};
-template <typename Change>
-void ChangePixels(Painter& painter, Change change) {
-    painter.DrawArt([&](ArtPen& pen) {
-        cairo_surface_t* surface = cairo_get_target(pen.Target());
-        cairo_surface_flush(surface);
-        change(Pixels{reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface)), painter.Width(),
-                      painter.Height(), static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4});
-        cairo_surface_mark_dirty(surface);
-    });
-}
-
 // Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
 struct Part {
     int Red, Green, Blue;
@@ -37,20 +20,21 @@ Part Between(const Part& a, const Part& b, int part, int of) {
 
 // `draw` gets each pixel with the values there, which have 16 more bits.
 template <typename Draw>
-void Spread(const Pixels& pixels, const std::vector<Part>& corners, int columns, int block, Draw draw) {
-    for (int y = 0; y < pixels.Height; ++y) {
+void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns, int block, Draw draw) {
+    for (int y = area.Top; y < area.Bottom; ++y) {
         const Part* upper = &corners[static_cast<size_t>(y / block) * static_cast<size_t>(columns)];
         const Part* lower = upper + columns;
-        uint32_t* to = pixels.Row(y);
-        Part left = Between(upper[0], lower[0], y % block, block);
-        for (int x = 0; x < pixels.Width; x += block) {
-            const int column = x / block;
+        uint32_t* to = area.Row(y);
+        int column = area.Left / block;
+        Part left = Between(upper[column], lower[column], y % block, block);
+        for (int x = area.Left; x < area.Right; x = ++column * block) {
             const Part right = Between(upper[column + 1], lower[column + 1], y % block, block);
-            int red = left.Red << 16, green = left.Green << 16, blue = left.Blue << 16;
             const int moreRed = ((right.Red - left.Red) << 16) / block,
                       moreGreen = ((right.Green - left.Green) << 16) / block,
                       moreBlue = ((right.Blue - left.Blue) << 16) / block;
-            const int end = std::min(x + block, pixels.Width);
+            const int begun = x - column * block, end = std::min((column + 1) * block, area.Right);
+            int red = (left.Red << 16) + moreRed * begun, green = (left.Green << 16) + moreGreen * begun,
+                blue = (left.Blue << 16) + moreBlue * begun;
             for (int at = x; at < end; ++at, red += moreRed, green += moreGreen, blue += moreBlue)
                 to[at] = draw(to[at], red >> 16, green >> 16, blue >> 16);
             left = right;
@@ -58,50 +42,37 @@ void Spread(const Pixels& pixels, const std::vector<Part>& corners, int columns,
     }
 }
 
-void Blur(const Pixels& pixels) {
-    constexpr int block = 8;
-    const int columns = pixels.Width / block + 2, rows = pixels.Height / block + 2;
-    std::vector<Part> sums(static_cast<size_t>(columns) * static_cast<size_t>(rows));
-    const auto mean = [&](int column, int row) {
-        Part sum{};
-        int count = 0;
-        // Around the corner of the blocks, twice as wide as they are.
-        for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, pixels.Height); y += 2)
-            for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, pixels.Width);
-                 x += 2, ++count) {
-                const uint32_t pixel = pixels.Row(y)[x];
-                sum.Red += static_cast<int>(pixel >> 16 & 255);
-                sum.Green += static_cast<int>(pixel >> 8 & 255);
-                sum.Blue += static_cast<int>(pixel & 255);
-            }
-        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
-    };
-    for (int row = 0; row < rows; ++row)
-        for (int column = 0; column < columns; ++column)
-            sums[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)] =
-                mean(std::min(column, pixels.Width / block), std::min(row, pixels.Height / block));
-    Spread(pixels, sums, columns, block, [](uint32_t, int red, int green, int blue) {
-        return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
-    });
+uint64_t NumberOf(const std::vector<Part>& corners) {
+    uint64_t number = corners.size();
+    for (const Part& corner : corners)
+        for (int value : {corner.Red, corner.Green, corner.Blue})
+            number = (number ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u, number ^= number >> 32;
+    return number;
 }
 
-void Fade(const Pixels& pixels, float amount, float grain) {
+void Fade(Painter& painter, float amount, float grain) {
     const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
-    uint32_t chance = static_cast<uint32_t>(Clock::ExactGameTime() * 30) * 2654435761u | 1;
-    for (int y = 0; y < pixels.Height; ++y) {
-        uint32_t* row = pixels.Row(y);
-        for (int x = 0; x < pixels.Width; ++x) {
-            const int red = static_cast<int>(row[x] >> 16 & 255), green = static_cast<int>(row[x] >> 8 & 255),
-                      blue = static_cast<int>(row[x] & 255);
-            chance ^= chance << 13, chance ^= chance >> 17, chance ^= chance << 5;
-            const int light = (red * 77 + green * 150 + blue * 29) / 256 +
-                              (noise == 0 ? 0 : static_cast<int>(chance >> 8) % (noise + 1) - noise / 2);
-            const auto mix = [&](int color) {
-                return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
-            };
-            row[x] = 0xFF000000u | mix(red) << 16 | mix(green) << 8 | mix(blue);
+    const uint32_t moment = noise == 0 ? 0 : static_cast<uint32_t>(Clock::ExactGameTime() * 30);
+    const uint64_t look = NumberOf({{grey, noise, static_cast<int>(moment)}});
+    painter.DrawPixels(look, false, [=](const PixelArea& area) {
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* row = area.Row(y);
+            for (int x = area.Left; x < area.Right; ++x) {
+                const int red = static_cast<int>(row[x] >> 16 & 255), green = static_cast<int>(row[x] >> 8 & 255),
+                          blue = static_cast<int>(row[x] & 255);
+                int light = (red * 77 + green * 150 + blue * 29) / 256;
+                if (noise > 0) {
+                    uint32_t chance = (static_cast<uint32_t>(y << 14 | x) ^ moment * 2654435761u) * 0x2C1B3C6Du;
+                    chance = (chance ^ chance >> 15) * 0x85EBCA77u;
+                    light += static_cast<int>(chance >> 8) % (noise + 1) - noise / 2;
+                }
+                const auto mix = [&](int color) {
+                    return static_cast<uint32_t>(std::clamp(color + (light - color) * grey / 256, 0, 255));
+                };
+                row[x] = 0xFF000000u | mix(red) << 16 | mix(green) << 8 | mix(blue);
+            }
         }
-    }
+    });
 }
 
 void Rim(Painter& painter, const Color& color, float strength) {
@@ -155,11 +126,55 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     }
     for (Part& corner : corners)
         corner = {std::min(corner.Red, 256), std::min(corner.Green, 256), std::min(corner.Blue, 256)};
-    ChangePixels(painter, [&](const Pixels& pixels) {
-        Spread(pixels, corners, columns, block, [](uint32_t pixel, int red, int green, int blue) {
+    painter.DrawPixels(NumberOf(corners), false, [columns](const PixelArea& area) {
+        Spread(area, corners, columns, block, [](uint32_t pixel, int red, int green, int blue) {
             return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
                    (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
                    (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
+        });
+    });
+}
+
+bool ScreenEffects::IsBlurring(VolumeProfile& profile) {
+    const VolumeEffect* effect = profile.Find("DepthOfField");
+    return effect && effect->IsActive;
+}
+
+void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
+    constexpr int block = 8;
+    static std::vector<Part> corners; // the mean colours around them
+    static std::pair<const Painter*, uint64_t> blurred;
+    static uint64_t look = 0;
+    const int width = field.Width(), height = field.Height(), columns = width / block + 2, rows = height / block + 2;
+    if (const std::pair now(&field, field.Version()); std::exchange(blurred, now) != now) {
+        look = NewLook();
+        corners.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
+        const uint8_t* pixels = field.Pixels();
+        const auto mean = [&](int column, int row) {
+            Part sum{};
+            int count = 0;
+            // Around the corner of the blocks, twice as wide as they are.
+            for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += 2) {
+                const auto* from =
+                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
+                for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
+                     x += 2, ++count) {
+                    sum.Red += static_cast<int>(from[x] >> 16 & 255);
+                    sum.Green += static_cast<int>(from[x] >> 8 & 255);
+                    sum.Blue += static_cast<int>(from[x] & 255);
+                }
+            }
+            return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+        };
+        Cores::Each(rows, [&](int row) {
+            for (int column = 0; column < columns; ++column)
+                corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)] =
+                    mean(std::min(column, width / block), std::min(row, height / block));
+        });
+    }
+    painter.DrawPixels(look, true, [columns](const PixelArea& area) {
+        Spread(area, corners, columns, block, [](uint32_t, int red, int green, int blue) {
+            return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
         });
     });
 }
@@ -169,11 +184,10 @@ void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
         const VolumeEffect* effect = profile.Find(name);
         return effect && effect->IsActive ? effect : nullptr;
     };
-    if (active("DepthOfField")) ChangePixels(painter, Blur);
     const VolumeEffect* grey = active("GrayScale");
     const VolumeEffect* grain = active("FilmGrain");
     if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
-        ChangePixels(painter, [&](const Pixels& pixels) { Fade(pixels, amount, grain ? grain->Get("intensity") : 0); });
+        Fade(painter, amount, grain ? grain->Get("intensity") : 0);
     // At rest the rim is black and not worth its time.
     const VolumeEffect* rim = profile.Find("Vignette");
     if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)

@@ -16,6 +16,10 @@ public:
     };
     // Tints the picture with the light of the sky; what shines brings the true colours back around itself.
     static void Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows);
-    // Blur behind dialogs, the grey of death and the red rim of danger.
+    // Behind dialogs the field is blurred: it is drawn into a picture of its own, `field`, and what is left of that
+    // fills the painter's.
+    static bool IsBlurring(VolumeProfile& profile);
+    static void DrawBlurred(Painter& painter, const Painter& field);
+    // The grey of death and the red rim of danger.
     static void Apply(Painter& painter, VolumeProfile& profile);
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/items/ItemLiveData.h"
+#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -11,9 +12,6 @@
 namespace {
 uint32_t Bits(uint32_t word, int from, int count) {
     return word >> from & ((1u << count) - 1);
-}
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
 }
 bool IsWorn(int itemClass) {
     return itemClass >= 0 && itemClass <= 4 && itemClass != 2;

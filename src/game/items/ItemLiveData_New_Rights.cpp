@@ -2,6 +2,7 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/ui/Text.h"
+#include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
@@ -11,9 +12,6 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 bool IsOwned(const Item& item) {
     return item && Game().inventoryItems_New.Contains(item->unique);
 }

@@ -12,19 +12,16 @@ void NetworkProcess::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECL
     _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
     _bNoneList = packet.bEnd;
     if (const auto window = CastleWindow()) window->SettingDeClareList();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
     if (!IsRefused(packet.i32Result))
         if (const auto window = CastleWindow())
             window->ReceiveProclamation(packet.i32CurretDeclareCnt, packet.i32MaxDeclareCnt);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
     if (!IsRefused(packet.i32Result)) Game().munpa_Coin = packet.i64MunpaCoin;
-    UIManager::instance->UILock_Off();
 }
 
 // --- What a clan earns with its castles
@@ -34,7 +31,6 @@ static void ShowToOwner(const CastleInfoData& castle) {
         window->MunpaManageCon->SetListItemCastle();
         window->MunpaManageCon->SetCastleInfoData(castle);
     }
-    UIManager::instance->UILock_Off();
 }
 void NetworkProcess::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
     Made(_MunpaCastleData).CopyData(packet);
@@ -62,10 +58,8 @@ void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAS
                                                                            {name, money, tariff}),
                                               "", "", GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE"));
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
     IsRefused(packet.i32Reuslt);
-    UIManager::instance->UILock_Off();
 }

@@ -30,7 +30,7 @@ void TellNews(News kind, const std::string& title, const std::string& subTitle, 
 void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     constexpr int Enters = 0, Leaves = 2;
     GameMain& game = Game();
-    if (IsRefused(packet.i32Result)) return UIManager::instance->UILock_Off();
+    if (IsRefused(packet.i32Result)) return;
     const int castle = packet.i32CastleIndex;
     if (packet.i32Type == Leaves) {
         if (game.bPkMode()) game._bCastlePKOff = true;
@@ -61,7 +61,6 @@ void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEM
         if (const auto panel = InDungeon()) panel->CastleTimeUpdate();
         if (quick) quick->CastleTimeUpdate();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Towers of this server's castle

@@ -17,7 +17,6 @@ void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEO
         --dungeon->iDungeon_OpenCount;
         dungeon->iDungeon_ButtonType = Opened;
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
@@ -25,12 +24,10 @@ void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEO
         _iCastleDungeonIndex = packet.i32DungeonIndex;
         _iCastleDungeonFloor = packet.i32DungeonFloor;
     }
-    UIManager::instance->UILock_Off();
 }
 
 // They are asked for one after the other; the page opens with the last one.
 void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;
     CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));

@@ -33,7 +33,6 @@ void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList& packet) {
         else if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
             castles->MercenaryVolunteerContainer->GetMercenaryListResult(packet.iBounty_Dia, packet.iBounty_Coin);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
@@ -43,7 +42,6 @@ void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& pa
             castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iBounty_Dia, packet.iBounty_Coin,
                                                                       packet.iMyReard);
     }
-    UIManager::instance->UILock_Off();
 }
 
 // The owner's army goes by the castle's number, the challenger's by a higher one.
@@ -66,11 +64,8 @@ void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& 
                                     slot.iRequestMercenary}));
         if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // Nothing shows these.
-void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {}
 void NetworkProcess::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {}

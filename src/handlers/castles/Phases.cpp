@@ -42,7 +42,6 @@ void ShowPhase(NetworkProcess& process, const CastleInfoData& castle, const Phas
     }
     if (phase == phases.Ready + 1 && phases.BattleEnd > Now()) ShowBattleTimes();
     if (const auto window = CastleWindow()) window->SettingCastleInfo();
-    UIManager::instance->UILock_Off();
 }
 } // namespace
 

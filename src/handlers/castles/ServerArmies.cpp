@@ -12,14 +12,12 @@ using Kind = enum_UICon;
 
 static void ShowArmyList(enum_MercenaryMenu list) {
     if (const auto window = CastleWindow()) window->_MercenaryCon->SetMercenaryDataList(ToInt(list));
-    UIManager::instance->UILock_Off();
 }
 
 // --- Its terms
 
 void NetworkProcess::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet) {
     UIManager::instance->ConfirmWin_Mercenary(packet.i32RewardPercent, packet.i32CombatPower, packet.i32JoinType);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
@@ -30,7 +28,6 @@ void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_
         if (const auto window = CastleWindow()) window->SetArmyChangeTime();
         if (isOwnChange) TellGood("SYSTEM.MERCENARY.SETTING.COMPLTE");
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet) {
@@ -57,11 +54,10 @@ static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldC
 
 void NetworkProcess::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN& packet) {
     IsRefused(packet._i32Result);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
-    if (IsRefused(packet.i32Result)) return UIManager::instance->UILock_Off();
+    if (IsRefused(packet.i32Result)) return;
     _List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
     if (packet.i32Type >= 1 && packet.i32Type <= 3)
         TellGood("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type)); // refused, taken in, all taken in

@@ -42,7 +42,6 @@ void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CAST
     }
     KeepTowers(*this, percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
     if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet) {

@@ -19,7 +19,6 @@
 void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (const auto siege = SiegeWindow(); siege && packet.iResult == 0)
         siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
-    UIManager::instance->UILock_Off();
 }
 
 // --- On the main screen
@@ -33,7 +32,6 @@ void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
             screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);
         }
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
@@ -42,7 +40,6 @@ void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
                                               packet._ui32SinmulHpPer,
                                               {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
                                                packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4});
-    UIManager::instance->UILock_Off();
 }
 
 // --- Clans that have declared to attack, each in a packet of its own. The input waits for the last one.
@@ -57,7 +54,6 @@ void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& pack
     game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
     if (game.dic_DeclareInfo.Count() != game.maxDeclareCnt) return;
     if (const auto siege = SiegeWindow()) siege->control_Declare->Receive_SiegeInfo_Declare();
-    UIManager::instance->UILock_Off();
 }
 
 // --- Clans that can help
@@ -71,7 +67,6 @@ void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pa
                                                  slot._ui32GuildUnique, slot._stGuildName, slot._stMasterName,
                                                  slot._i32SYMBOL, slot._i32AliianceAleady}));
     if (const auto siege = SiegeWindow()) siege->control_Alliance->Receive_AllianceInfo();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
@@ -79,7 +74,6 @@ void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL
         Game().curCastleUnique = packet._ui32GuildUnique;
         siege->control_Alliance->Receive_AllianceInfo_Detail(packet.MunpaMemberList);
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- The map of the siege
@@ -91,7 +85,6 @@ void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pac
         map.Receive_CastleWorldMapInfo(packet.iMapIndex, packet.ui32CastleGate, packet.ui32CastleSinmul,
                                        packet._ui32WarpLimitTick);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {

@@ -132,18 +132,15 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
               {1004, "UI.SIEGE.ERROR.MSG.19"}});
         break;
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
     if (const auto siege = SiegeWindow()) siege->control_CastleManegement->Receive_Warp(packet._i32Result);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     if (const auto siege = SiegeWindow())
         siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
-    UIManager::instance->UILock_Off();
 }
 
 // --- The older window: challengers, and the levels of the castle's people
@@ -178,7 +175,6 @@ void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pa
             clans.Add(mine.m_MunpaSimpleInfo.uMUnique, ChallengerOf(mine));
         if (const auto castles = OlderCastles()) castles->CastleInfoContainer->ChallengeMunpaDataResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // The first answer for a castle counts.
@@ -203,7 +199,6 @@ void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet
         }
         if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- The fight

@@ -20,7 +20,6 @@ void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
     UIManager::instance->Update_Tax();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->ExchangeUIContainer_)) older->ExchangeUIContainer_->SetTax();
-    UIManager::instance->UILock_Off();
 }
 
 // While there are no sieges, a notice says when they begin, and what has gathered until now.
@@ -51,5 +50,4 @@ void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
                                        packet._i32GuildMembers);
     }
     UIManager::instance->Update_Tax();
-    UIManager::instance->UILock_Off();
 }

@@ -59,7 +59,6 @@ void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
         }
     }
     ShowBuffs();
-    UIManager::instance->UILock_Off();
 }
 
 // --- What is in force
@@ -118,7 +117,6 @@ void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
             if (ClanWindow()) TellGood("SYSTEM.SUCCESS.BUY");
         }
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
@@ -127,7 +125,6 @@ void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
                                                    slot.iIndex, 0, 0, SecondsUntil(slot.ui32_BuffTime)}));
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
     Game().AllBuffCheck();
-    UIManager::instance->UILock_Off();
 }
 
 // --- Bidding
@@ -139,7 +136,6 @@ static Ref<GuildAuction_Data> Auction() {
 
 void NetworkProcess::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST& packet) {
     if (const auto auction = Auction()) auction->BidList_Data(packet.st_BidList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet) {
@@ -147,12 +143,10 @@ void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_I
     if (const auto auction = Auction())
         auction->SelectList_Data(info._i32LockState, info._i32BidUserCnt, info._i32BidUsable, info._ui32Buff_Bidbond,
                                  info._ui32RemainTime);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
     constexpr int Accepted = 1;
     if (const auto auction = Auction(); auction && packet.iResult != Accepted)
         auction->Bid_ErrorMsg(packet.iType, packet.iResult);
-    UIManager::instance->UILock_Off();
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "handlers/clans/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -53,8 +54,7 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
         if (const auto window = ClanWindow()) ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;
     }
-    game.networkMain->GetMunpaInfo(0);
-    UIManager::instance->UILock_Off(UILock::GetMunpaInfo); // it comes every second; presses mustn't get lost meanwhile
+    Requests::Send(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
     if (!_GuildArmoryList)
         _GuildArmoryList =
             std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));

@@ -137,7 +137,6 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& packet) {
         if (const auto window = ClanWindow()) ApplyToWindow(*window, packet);
     }
     if (const auto window = ClanWindow()) window->Update_Badge();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::MunpaError(int result) {
@@ -166,7 +165,6 @@ void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
         own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // draws its mark and name anew
         if (const auto window = ClanWindow()) window->Open(true);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
@@ -184,13 +182,11 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& packet) {
             window->MunpaListCon->fRefreshCheckTime = Clock::GameTime() + Hold;
         window->MunpaListCon->SetMunpaList(type, packet.MunpaList);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
     if (const auto window = LoadedClanWindow(); window && packet.iResult == 0)
         window->MunpaListCon->OpenMunpaIntro(packet.strName, packet.strIntro);
-    UIManager::instance->UILock_Off();
 }
 
 // --- The own clan
@@ -210,7 +206,6 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->SetMunpaLevel_Buff();
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
@@ -220,7 +215,6 @@ void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
                                                      packet._ui64CharWeekContribute);
         window->MemberListCon->SetWeeklyReward(packet._ui64MunpaContribute);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
@@ -234,12 +228,10 @@ void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
         else if (window)
             window->MunpaInfoCon->MunpaNoticeModifyResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     constexpr int Checked = 0, Changed = 1;
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     const auto window = ClanWindow();
     if (!window) return;
@@ -254,7 +246,6 @@ void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) 
 
 void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
     if (const auto window = ClanWindow()) window->MunpaInfoCon->HistoryResult(packet.MunpaLog, packet.killLog);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
@@ -264,7 +255,6 @@ void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
         window->MunpaInfoCon->GoobsUpdate();
         window->MunpaBuffInfoCon->UpdateMunpaMoney();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Its members, and who wants to be one
@@ -279,7 +269,6 @@ void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) 
         if (const auto castles = OlderCastles(); castles && castles->CastleManageContainer)
             castles->CastleManageContainer->SetMunpaMemberListData();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
@@ -288,5 +277,4 @@ void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet
         window->MunpaManageCon->SetMunpaRequestListData(requests);
     if (std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; }))
         if (const auto badges = Badges()) badges->BadgeSyncMunpa();
-    UIManager::instance->UILock_Off();
 }

@@ -13,7 +13,6 @@ void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
     if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
@@ -23,7 +22,6 @@ void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& 
         else
             window->MunpaMissionCon->ClickReward_Receive(packet._i32RewardIndex);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {

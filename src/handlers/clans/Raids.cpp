@@ -24,7 +24,6 @@ static uint32_t Now() {
 void NetworkProcess::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
     Game().bangpaRaidEndTimeStamp = Now() + packet._dwRaidTime;
     if (const auto panel = InDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
@@ -40,7 +39,6 @@ void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
     } else if (const auto clan = ClanWindow()) {
         clan->MunpaRaidCon->Receive_RaidInfo(boss, level, packet._i32SummonCnt, packet._i32State);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::BangpaRaid_ErrorMsg(int, int _i32Result) {
@@ -88,7 +86,6 @@ void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& pack
         break;
     }
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet) {
@@ -103,30 +100,25 @@ void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& pack
     } else {
         TellGood(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type));
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Their dungeons
 
 void NetworkProcess::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickMunpaRankingResult(packet);
 }
 
 void NetworkProcess::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickDungeonResult(packet);
 }
 
 void NetworkProcess::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
-    UIManager::instance->UILock_Off();
     if (!IsRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
 }
 
 void NetworkProcess::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;

@@ -111,7 +111,6 @@ void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, 
 // --- Marks
 
 void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     SimpleAlarmManager::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60", "문파 문장이 변경되었습니다."));
@@ -123,7 +122,6 @@ void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& pack
 }
 
 void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {
-    UIManager::instance->UILock_Off();
     const Ref<PC> player = FindCharacter(packet._dwFieldUnique).As<PC>();
     if (!player || !player->munpaInfo) return;
     player->munpaInfo->MunpaSymbolInfo = packet._stSymbolInfo;
@@ -131,7 +129,6 @@ void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& pack
 }
 
 void NetworkProcess::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     if (const auto window = LoadedClanWindow())
         window->MunpaManageCon->control_MunpaMark->CustomAvailableResult(packet._wUrl);

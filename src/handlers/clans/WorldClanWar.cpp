@@ -19,27 +19,18 @@ static Ref<UICon_WorldBangPa> Contest() {
     return castles ? castles->_WorldBangPa : nullptr;
 }
 void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto contest = Contest()) contest->SetUI(packet);
 }
 void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto contest = Contest()) contest->_Obj_RankingCon->SetListItem(packet._Info_Ranking);
 }
-void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {
-    UIManager::instance->UILock_Off();
-}
-void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {
-    UIManager::instance->UILock_Off();
-}
-void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {}
+void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {}
+void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {}
 
 void NetworkProcess::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet) {
     Game().worldBangPaEndTimeStamp = packet._ui32BasicTime_EndStamp;
     Game().worldBangPaChargeEndTimeStamp = packet._ui32ChargeTime_EndStamp;
-    UIManager::instance->UILock_Off();
 }
 
 // --- The boss
@@ -48,7 +39,6 @@ void NetworkProcess::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& 
     if (const auto screen = Screen())
         screen->OnWorldBossUI(packet._i32_BossIndex, static_cast<float>(packet._i32_MaxHP),
                               static_cast<float>(packet._i32_CurHP));
-    UIManager::instance->UILock_Off();
 }
 
 // In the forsaken land a world wins, which has three regions; elsewhere the clan of the killer.
@@ -83,18 +73,15 @@ void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_N
         windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->strNPC_Name), false, CastleMsg_EffType::None,
                                       CastleMsg_ImgType::None);
     }
-    windows.UILock_Off();
 }
 
 // --- The own rank
 
 void NetworkProcess::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF& packet) {
     Game()._i32WorldBangPa_Rank = packet._i32BuffRank;
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& packet) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->unique == packet._ui32FieldUnique) own->SetWorldBangPa_RankTitle();
-    UIManager::instance->UILock_Off();
 }

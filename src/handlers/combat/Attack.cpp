@@ -7,6 +7,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
@@ -29,8 +30,6 @@
 
 namespace {
 constexpr int Hit = 0, Refused = 1, Miss = 2; // the outcome in the lowest bits; what is above is a miss, too
-constexpr float FlightSpeed = 60;             // world units a second
-constexpr float LogoutHold = 10;              // seconds in which a fighter can't leave
 constexpr int ShowNumber = 1, ShowMiss = 2;
 
 bool IsPlayer(const Ref<Character>& character) {

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
@@ -26,12 +27,7 @@
 namespace {
 using Outcome = SKILL_ACTION_ERROR;
 constexpr int Cast = 0, HitWithEffect = 1, PlainHit = 2; // kinds of messages about a skill
-constexpr float FlightSpeed = 60;                        // world units a second
-constexpr float LogoutHold = 10;                         // seconds in which a fighter can't leave
 
-const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 Outcome OutcomeOf(uint32_t result) {
     return static_cast<Outcome>(result & 15);
 }

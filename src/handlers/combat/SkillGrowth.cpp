@@ -6,6 +6,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -23,10 +24,6 @@
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
-const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
-
 void ShowSkillExp() {
     constexpr int SkillExpRow = 5;
     if (const auto goods = Opened<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) goods->UpdateGoods(SkillExpRow);
@@ -80,7 +77,6 @@ void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
         ShowSkillExp();
     }
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
@@ -100,7 +96,6 @@ void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_
         if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
             window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
@@ -112,7 +107,6 @@ void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
     UIManager::instance->UpdateSkill(false);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Levels. A level of -1 takes the skill away.
@@ -120,7 +114,6 @@ void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
 void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
-    windows.UILock_Off();
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
     if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
@@ -143,7 +136,6 @@ void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
 }
 
 void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = packet.iSkillID;

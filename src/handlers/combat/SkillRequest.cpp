@@ -7,6 +7,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -128,6 +129,5 @@ void NetworkProcess::SendSelectSkillPreSet(int iPreset, int iType) {
     CP_SKILL_SET packet;
     packet._iPreset = iPreset;
     packet._iType = iType;
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(UILock::RegistQuickSlot);
+    Requests::Send(packet, UILock::RegistQuickSlot);
 }

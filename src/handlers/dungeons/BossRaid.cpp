@@ -92,7 +92,6 @@ void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});
     game.bossraidEnteranceTimeStamp = EndOf(packet._dwRemainTime);
     if (isOpen) screen.Set_BossRaidEnteranceTime();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
@@ -100,18 +99,14 @@ void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
         Game()._bBossRaidDungeon_Clear = false;
         Screen()->StopAutoQuest();
     }
-    UIManager::instance->UILock_Off();
 }
-void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {}
 
 void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
     Game().bossRaidDungeonEnterCount = packet.i32RemainEnterCount;
     Game().bossRaidDungeonEnterDefultCount = packet.i32DefaultEnterCount;
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
@@ -128,7 +123,6 @@ void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
     ShowRanking(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
@@ -138,5 +132,4 @@ void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ShowReward(packet, *row);
     Tell("UI.BANGPA.RAID.EXIT.ALARM");
     Game()._bBossRaidDungeon_Clear = true;
-    UIManager::instance->UILock_Off();
 }

@@ -21,7 +21,6 @@ static Ref<BossArea_BossMap> BossMap() {
 
 void NetworkProcess::ReceiveBossArea(const SP_BossArea& packet) {
     BossArea_UserData(0, 0, packet._i32Data1, packet._ui32Remaintime);
-    UIManager::instance->UILock_Off();
 }
 void NetworkProcess::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
     BossAreaUserData& player = TextDataHolder::GetTextData_BossArea()._bossAreaUserData;
@@ -67,13 +66,11 @@ void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
         if (packet._i32Result == AppearsByKill) text = notice("UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL");
         windows.Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
     }
-    windows.UILock_Off();
 }
 
 // --- The lawless zone
 
 void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
-    UIManager::instance->UILock_Off();
     const auto panel = InDungeon();
     if (!panel) return;
     WriteText(panel->Text_LawnesslessCurrentScore, FormatNumber(packet._i3Score, "#,##0"));
@@ -81,7 +78,6 @@ void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) 
 }
 
 void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
-    UIManager::instance->UILock_Off();
     auto& ranking = Game().dic_AnarchyRanking;
     ranking.Clear();
     for (const stAnarchyDungeonRankInfo& rank : packet.stRankInfo) {

@@ -2,6 +2,7 @@
 #include "handlers/NetworkProcess.h"
 
 #include "handlers/dungeons/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -18,9 +19,6 @@
 namespace {
 using Kind = enum_UICon;
 
-void Unlock() {
-    UIManager::instance->UILock_Off();
-}
 Ref<UICon_Confirm_ReadyMessage> ReadyQuestion() {
     return UIManager::instance->Find<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
 }
@@ -40,12 +38,9 @@ void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
             check->SetDunsoenInfo(packet);
             check->Object().SetActive(true);
         }
-    Unlock();
 }
 
-void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {
-    Unlock();
-}
+void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {}
 
 void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     UIManager& windows = *UIManager::instance;
@@ -54,7 +49,6 @@ void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& 
     Game().dungeonCurFloor = packet.i32PartyDungeonDifficulty;
     windows.ConfirmWin_ReadyMessage([](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); },
                                     packet.dwCharName, packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-    Unlock();
 }
 
 void NetworkProcess::PartyDungeonConfirmf(int answer) {
@@ -64,17 +58,14 @@ void NetworkProcess::PartyDungeonConfirmf(int answer) {
     packet.i32PartyDungeonDifficulty = Game().dungeonCurFloor;
     packet.result = answer;
     Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
-    SendAndLock(packet, UILock::None);
+    Requests::Send(packet, UILock::None);
 }
 
-void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {
-    Unlock();
-}
+void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {}
 
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
     constexpr int HasKilled = 105;
     if (packet.result == HasKilled) Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
-    Unlock();
 }
 
 void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
@@ -91,7 +82,6 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
         isReady = false;
     }
     Game().dungeonCurID = Game().dungeonCurFloor = 0;
-    Unlock();
 }
 
 // --- Inside
@@ -110,32 +100,25 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
             Talk(Numbers(row->iAfterWarp_NPCTalkID[stage - 1]),
                  [](int order) { Game().networkProcess->NoneCallBack(order); });
     }
-    Unlock();
 }
 
 void NetworkProcess::PartyDungeon_Out(int) {
     Game().networkMain->bDungeonReady = false;
     Log::Info("CP_PARTY_DUNGEON_OUT : ");
-    SendAndLock(CP_PARTY_DUNGEON_OUT(), UILock::None);
+    Requests::Send(CP_PARTY_DUNGEON_OUT(), UILock::None);
 }
 
 void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
     if (const auto panel = InDungeon()) panel->MapCheck_Party();
-    Unlock();
 }
-void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {
-    Unlock();
-}
+void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {}
 
 void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
     constexpr int WithoutWarp = 1;
     if (packet.type != WithoutWarp) UIManager::instance->StageClearAlarmRepeat();
-    Unlock();
 }
-void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {
-    Unlock();
-}
+void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {}
 
 void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
     GameMain& game = Game();
@@ -143,17 +126,13 @@ void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
     game.maxGoal_Count = packet.i32TargetCount;
     game.curTarget_ID = packet.i32TargetIndex;
     Screen()->questTapCon->Update_QuestCon();
-    Unlock();
 }
-void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {
-    Unlock();
-}
+void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {}
 
 void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
     Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
     if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
         window->ResurrectionTimeCheck();
-    Unlock();
 }
 
 // --- After it
@@ -163,7 +142,6 @@ void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& pa
     for (int i = 0; i < packet.i32RewardIndex.Count(); ++i)
         reward.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
     UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, reward.Items, reward.Bound, reward.Counts);
-    Unlock();
 }
 
 void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
@@ -174,5 +152,4 @@ void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
     // The next scene shows the result, or asks for the reward.
     TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting(true);
-    Unlock();
 }

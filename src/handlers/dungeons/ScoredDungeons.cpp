@@ -22,7 +22,6 @@ void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
     UIManager& windows = *UIManager::instance;
     if (!IsRefused(packet._i32Result))
         if (const auto question = windows.Find<UICon>(Kind::UICon_Confirm_DPSDungeonStart)) question->Close();
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
@@ -45,7 +44,6 @@ void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         panel->DPSUI_SwitchToState(state);
         _prevDpsState = state;
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
@@ -65,7 +63,6 @@ void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
     }
     Tell("UI.BANGPA.RAID.EXIT.ALARM");
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {
@@ -76,14 +73,12 @@ void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
         if (const auto window = windows.Find<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo))
             window->SetRewardList(packet._i32Type);
     }
-    windows.UILock_Off();
 }
 
 // --- Waves
 
 void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
     UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
@@ -91,20 +86,17 @@ void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SEL
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
     Game().rankingDungeonNPCCount = 0;
     if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
     Game().rankingDungeonNPCCount = packet._i32RemainNpc;
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonRemainNPCCount();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
@@ -120,5 +112,4 @@ void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
         panel->Set_RankingDungeonRemainNPCCount();
         panel->Set_RankingDungeonCurRound();
     }
-    UIManager::instance->UILock_Off();
 }

@@ -100,11 +100,10 @@ void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
         game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
     }
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) FillPanels(*window);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
-    if (IsRefused(packet.iResult)) return UIManager::instance->UILock_Off();
+    if (IsRefused(packet.iResult)) return;
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
@@ -118,12 +117,10 @@ void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
         Screen()->ClickAutoQuest();
         Tell("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
     constexpr int Out = 0, Running = 1, ChargedTime = 325;
-    UIManager::instance->UILock_Off();
     if (packet.iResult == ChargedTime)
         ChangeChargedTime(packet.iDungeonID, packet.uVar);
     else if (packet.iResult == Out)
@@ -139,12 +136,10 @@ void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
     for (int i = 0; i < packet.i32Index.Count(); ++i)
         if (packet.i32Index[i] != 0) entries.Set(packet.i32Index[i], packet.i32Count[i]);
     if (const auto list = SceneObject::FindFirst<Control_Dungeon_Daily>()) list->Setting();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
     if (!IsRefused(packet.Result)) CloseDungeonWindow();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
@@ -153,7 +148,6 @@ void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     if (packet.i32Result == Leaves) leave(0);
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
     if (packet.i32Result == Talks && line != 0) Talk({line}, leave);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
@@ -161,5 +155,4 @@ void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) 
     if (packet.i32Result == NotYet) Tell("UI.DAILYDUNGEON.ERROR.MSG.3");
     // The next scene asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
-    UIManager::instance->UILock_Off();
 }

@@ -37,7 +37,6 @@ void NetworkProcess::ReceiveWarp(const SP_Warp& packet) {
     else
         Game().networkMain->StopKnowBack();
     if (result == 0) UIWarpResult(*this);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet) {
@@ -47,7 +46,6 @@ void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packe
     for (const struct_PersonalWarpInfo& place : packet._st_WarpList)
         if (place._i32MapIndex != 0) game._list_PersonalWarpInfo.Add({place, place.m_wszName});
     if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) window->UpdateUI(false);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
@@ -59,5 +57,4 @@ void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
         if (packet._i32Type == Rename) window->ServerRespons_NameChange(result);
     }
     IsRefused(result);
-    UIManager::instance->UILock_Off();
 }

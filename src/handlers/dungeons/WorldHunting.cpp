@@ -72,7 +72,6 @@ void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
     for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
         if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
     UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
-    UIManager::instance->UILock_Off();
 }
 
 int NetworkProcess::GetOpenFloorMaxValue(int iCurFloorValue) {

@@ -229,5 +229,4 @@ void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
-    UIManager::instance->UILock_Off();
 }

@@ -29,7 +29,7 @@
 namespace {
 using Kind = enum_EventData;
 
-Ref<UICon_Event> Window() { // hidden or not
+Ref<UICon_Event> EventWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
 }
 void CheckBadges() {
@@ -121,19 +121,17 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 } // namespace
 
 void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
-    const auto window = Window();
+    const auto window = EventWindow();
     if (!IsRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
         ShowDoneInOlder(packet.iType);
         CheckBadges();
-    } else if (window && window->_exchangeEventCon)
-        window->_exchangeEventCon->isRequestPending = false; // its page can be left again
-    UIManager::instance->UILock_Off();
+    }
 }
 
 void NetworkProcess::ReceiveEventProcess(const SP_Event_Process& packet) {
     GameMain& game = Game();
-    const auto window = Window();
+    const auto window = EventWindow();
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
     switch (packet.iType) {

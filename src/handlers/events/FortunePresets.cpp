@@ -6,7 +6,7 @@
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_Confirm_FortunePreset;
+constexpr enum_UICon PresetKind = enum_UICon::UICon_Confirm_FortunePreset;
 
 template <typename Numbers>
 void KeepPresets(const Numbers& presets) {
@@ -17,19 +17,17 @@ void KeepPresets(const Numbers& presets) {
 
 void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
     UIManager& windows = *UIManager::instance;
-    if (const auto dialog = windows.Find<UICon_Confirm_FortunePreset>(Kind)) {
+    if (const auto dialog = windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) {
         KeepPresets(packet._i32FortunePreset);
         dialog->SetMainTabActive();
         dialog->SetDropDownCon();
         dialog->ClickMainTab(0);
     }
-    windows.UILock_Off();
 }
 void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     UIManager& windows = *UIManager::instance;
     if (packet._i32Result == 0) {
-        if (windows.Find<UICon_Confirm_FortunePreset>(Kind)) KeepPresets(packet._i32FortunePreset);
-        windows.UIClose(Kind);
+        if (windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) KeepPresets(packet._i32FortunePreset);
+        windows.UIClose(PresetKind);
     }
-    windows.UILock_Off();
 }

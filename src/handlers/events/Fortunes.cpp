@@ -9,7 +9,7 @@
 namespace {
 using Slots = List<std::shared_ptr<FortuneInfo>>;
 
-Ref<UICon_Fortune> Window() { // hidden or not
+Ref<UICon_Fortune> FortuneWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
 }
 
@@ -48,14 +48,9 @@ void KeepFortunes(const SP_FORTUNE& packet) {
 
 void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     enum { Insert, Confirm, AddPage, ChangePage, Reset, Opens };
-    UIManager& windows = *UIManager::instance;
-    if (packet.i32Result != 0) {
-        windows.UILock_Off();
-        IsRefused(packet.i32Result);
-        return;
-    }
+    if (IsRefused(packet.i32Result)) return;
     KeepFortunes(packet);
-    const auto window = Window();
+    const auto window = FortuneWindow();
     if (!window) return; // nobody has asked
     switch (packet.i32RequestType) {
     case Insert: window->FortuneInsertProcess(); break;
@@ -66,11 +61,9 @@ void NetworkProcess::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     case Opens: window->Open(); break;
     default: break;
     }
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.i32Result)) return;
     const auto* tab = Game().Dic_FortuneInfo.Find(packet.i32TabIndex);
     const Slots* step = tab ? tab->Find(packet.i32StepIndex) : nullptr;
@@ -79,5 +72,5 @@ void NetworkProcess::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
         bool& isLocked = (*step)[packet.i32OptionIndex]->bLock;
         isLocked = !isLocked;
     }
-    if (const auto window = Window()) window->FortuneOptionLockSet();
+    if (const auto window = FortuneWindow()) window->FortuneOptionLockSet();
 }

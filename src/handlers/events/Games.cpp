@@ -13,13 +13,11 @@
 
 constexpr enum_UICon Events = enum_UICon::UICon_Event;
 
-// The page releases the input itself when it has shown a round.
 void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) {
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
     const auto page = window ? window->RockPaperScissorsEventCon() : nullptr;
     const bool isRefused = IsRefused(packet.i32Result);
     if (!isRefused && page) return page->Receive_Select(packet);
-    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
     if (!isRefused || !page) return;
     if (packet.i32Result == ENUM_ALL_ERROR_RPS_LEVEL_LIMIT) page->SetText_LevelLimitTextActive(true);
     page->OpenInfoUI();
@@ -45,9 +43,6 @@ void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
     }
     if (!isRefused && UIManager::instance->CheckUIActive(Events))
         window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
-    else if (window && window->_RouletteEventCon)
-        window->_RouletteEventCon->SpinFailed(); // nothing turns, so its page can be left
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {

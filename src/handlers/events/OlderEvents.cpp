@@ -39,7 +39,6 @@ void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
 }
 
 void NetworkProcess::ReceiveAuction(const SP_AUCTION& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto auction = Auction()) auction->SetAuction(packet);
 }
 
@@ -58,20 +57,16 @@ void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& p
                                   true);
         if (const auto window = Restoring()) window->Close();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
     if (const auto window = Restoring(); IsShown(window))
         window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Quizzes and the older attendance. Nothing shows them any more.
 
-void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {}
 void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
 void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
 void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}

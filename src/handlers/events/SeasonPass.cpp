@@ -14,7 +14,6 @@ template <typename Show>
 static void Answer(int result, Show show) {
     if (!IsRefused(result))
         if (const auto window = Opened<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass)) show(*window);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO& packet) {

@@ -20,16 +20,9 @@ bool HasFailed(int result) {
     if (result != 0 && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
     return result != 0;
 }
-
-void EndWaiting() {
-    const auto window = Window();
-    if (window && window->_Image_Lock) window->_Image_Lock->SetActive(false);
-    UIManager::instance->UILock_Off();
-}
 } // namespace
 
 void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
-    EndWaiting();
     if (HasFailed(packet.i32Result)) return;
     const auto window = Window();
     const std::vector<int> outcomes = ListOf(packet.i32ItemList);
@@ -49,7 +42,6 @@ void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) 
 }
 
 void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
-    EndWaiting();
     if (HasFailed(packet.i32Result)) return;
     UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,

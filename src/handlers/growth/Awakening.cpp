@@ -61,7 +61,6 @@ void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) 
                 states.Add(list[i], static_cast<int>(page._ui64BegyengIndex >> i & 1));
         }
     }
-    UIManager::instance->UILock_Off();
 }
 
 // A try that fails never closes a node.
@@ -72,7 +71,6 @@ void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
         int& state = Game()._dic_AwakeningData.Ensure(row->_i32Index);
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
-    UIManager::instance->UILock_Off();
     if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
         window->ReserveServer_AwakeningResult(packet._i32Result, packet._i32Awakening_NodeIndex);
 }
@@ -93,7 +91,6 @@ void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
         const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
         if (question) question->TryResult(packet.i32Type, packet.i32Index);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
@@ -115,5 +112,4 @@ void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
         if (int* step = Game().Dic_MeditationStep.Find(packet.i32Meditation_Tap)) *step = packet.i32MeditationStep;
     if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation))
         isRefused ? window->MeditationFailResult() : window->MeditationTryResult();
-    UIManager::instance->UILock_Off();
 }

@@ -13,11 +13,11 @@
 namespace {
 constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
 
-Ref<UICon_Book_Record> Window() {
+Ref<UICon_Book_Record> RecordWindow() {
     return UIManager::instance->Find<UICon_Book_Record>(BookKind);
 }
 
-void ShowWhatFits() {
+void ShowRecordsThatFit() {
     if (const auto badges = Badges()) badges->SetRecordRegisterable();
 }
 
@@ -58,8 +58,7 @@ void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.dic_RegistRecordList.Add(book->iChronicleID, book);
     }
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    ShowWhatFits();
-    UIManager::instance->UILock_Off();
+    ShowRecordsThatFit();
 }
 
 void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
@@ -72,37 +71,34 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
             book = filled;
         book->IsComplete = packet._uiRegistComplete == 1;
         TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-        const auto window = Window();
+        const auto window = RecordWindow();
         if (window) {
             window->SetPieceList();
             window->UpdatePiece(packet._uiChroniclePiece);
             window->UpdateContentsPower();
         }
         ShowOpenPiece();
-        ShowWhatFits();
+        ShowRecordsThatFit();
         if (window) window->RecordBook_BadgeCheck();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
     const auto* row = TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(packet._uiChronicleIndex),
                                                                          static_cast<int>(packet._uiChroniclePiece));
-    const auto window = Window();
+    const auto window = RecordWindow();
     const auto options = PartOf<RecordOptionCon>(BookKind);
     if (!IsRefused(static_cast<int>(packet._uiResult)) && row && window && options) {
         options->_Selected_RecordOptionList = nullptr;
         options->SetOptionList_Reroll({packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()});
         options->Set_MaterialCon(row);
         ShowOpenPiece();
-        ShowWhatFits();
+        ShowRecordsThatFit();
         window->RecordBook_BadgeCheck();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
-    UIManager::instance->UILock_Off();
     if (const uint32_t result = packet._uiResult; result != 0)
         return Log::Warning("옵션 선택 실패: Result = {}", result);
     ForgetDraw();
@@ -124,7 +120,6 @@ void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet)
             book->IsReceiveReward = true;
         else
             Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-        if (const auto window = Window()) window->Set_ReceiveRewardButton();
+        if (const auto window = RecordWindow()) window->Set_ReceiveRewardButton();
     }
-    UIManager::instance->UILock_Off();
 }

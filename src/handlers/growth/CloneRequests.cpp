@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/records/Social.h"
 #include "handlers/growth/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
@@ -15,18 +16,18 @@ void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
     packet.i32CloneIndex = i32Index;
     Log::Info("CP_CLONE_SUMMON_PROCESS Status{}", i32Request);
     _bCloneSummonDelay = true;
-    SendAndLock(packet, UILock::Clone);
+    Requests::Send(packet, UILock::Clone);
 }
 
 void NetworkProcess::GetCloneInfo(int iType) {
     _bOpenCall = iType != 0;
     Log::Info("CP_CLONE_INFO_LIST");
-    SendAndLock(CP_CLONE_INFO_LIST(), UILock::Clone);
+    Requests::Send(CP_CLONE_INFO_LIST(), UILock::Clone);
 }
 
 void NetworkProcess::GetCloneInventoryInfo(int i32Index) {
     Log::Info("CP_UPDATE_CLONE_INVEN : {}", i32Index);
-    SendAndLock(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
+    Requests::Send(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
 }
 
 void NetworkProcess::GetCloneItems() {
@@ -36,7 +37,7 @@ void NetworkProcess::GetCloneItems() {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
     Log::Info("CP_CLONE_INVEN_TRADE_ITEM : ");
     _bCloneInvenGetDelay = true;
-    SendAndLock(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
+    Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
 }
 
 void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {
@@ -44,7 +45,7 @@ void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {
     packet.i32CloneIndex = iCloneIndex;
     packet.strName = strName;
     Log::Info("CP_UPDATE_CLONE_NAME : {} / {}", iCloneIndex, strName);
-    SendAndLock(packet, UILock::Clone);
+    Requests::Send(packet, UILock::Clone);
 }
 
 void NetworkProcess::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
@@ -53,10 +54,10 @@ void NetworkProcess::GetCloneSetting(int i32Index, const CloneSetting& cloneSett
     packet.stCloneSetting = {cloneSetting.i32PresetNumber, cloneSetting.i32CloneType, cloneSetting.i32Setting1,
                              cloneSetting.i32Setting2};
     Log::Info("CP_UPDATE_CLONE_SETTING : {}", i32Index);
-    SendAndLock(packet, UILock::Clone);
+    Requests::Send(packet, UILock::Clone);
 }
 
 void NetworkProcess::GetCloneAdd() {
     Log::Info("CP_OPEN_CLONE_COUNT : ");
-    SendAndLock(CP_OPEN_CLONE_COUNT(), UILock::Clone);
+    Requests::Send(CP_OPEN_CLONE_COUNT(), UILock::Clone);
 }

@@ -26,7 +26,6 @@ void ShowQuickMenu() {
 }
 
 void Refuse(int result) {
-    UIManager::instance->UILock_Off();
     TellInRed(result);
 }
 
@@ -61,7 +60,6 @@ void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
         clones.Remove(packet.ui32FieldUnique);
     else if (packet.i32Type == 0 && !clones.Contains(packet.ui32FieldUnique))
         clones.Add(packet.ui32FieldUnique);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
@@ -79,7 +77,6 @@ void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
         }
     }
     ShowQuickMenu();
-    UIManager::instance->UILock_Off();
 }
 
 // --- What they have gathered
@@ -93,7 +90,6 @@ void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet
         if (Items().Find(item.iIndex))
             game._Dic_CloneItemList.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
     if (const auto info = OpenedInfo()) info->SetCloneInventory();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
@@ -120,7 +116,6 @@ void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM&
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
     else if (const auto info = OpenedInfo())
         info->ClickCheckInventory(info->_iSlotIndex);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Names, settings, places
@@ -130,24 +125,20 @@ void NetworkProcess::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
     if (const auto info = OpenedInfo()) info->CloneNameSetting();
     ShowQuickMenu();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
     Game()._Dic_CloneSetting.Clear();
     for (int i = 0; i < packet.stCloneSetting.Count(); ++i) KeepSetting(i, packet.stCloneSetting[i]);
     ShowSettings();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
     ShowSettings();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.i32Result != 0) TellInRed(packet.i32Result); // the new place comes with the next list
 }

@@ -112,7 +112,6 @@ void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List& packet) {
             if (IsFilled(packet, *place)) filled.Add(index);
         SetSuJibAttain();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::SetSuJibAttain() {
@@ -138,7 +137,6 @@ void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
         else if (packet.iType == 0)
             RegisterPlace(registered);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::SujibItemReward(const _TextData_SuJibInfo& set) {

@@ -12,7 +12,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 namespace {
-Ref<UICon_Confirm_Sinsung> Window() {
+Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
@@ -26,12 +26,11 @@ bool IsKnown(int kind, int index) {
 } // namespace
 
 void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
-    UIManager::instance->UILock_Off();
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
-    if (const auto window = Window()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
+    if (const auto window = NatureWindow()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
@@ -39,10 +38,9 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
 }
 
 void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.iResult)) return;
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
-    if (const auto window = Window())
+    if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
 }
 
@@ -57,7 +55,6 @@ void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
         if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
             transform->_i32EngraveIndex = packet._i32EngraveOption;
     }
-    UIManager::instance->UILock_Off();
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
         if (const auto engraving = PartOf<SpiritEngrave>(kind))
             engraving->ClickEngrave_ServerRespone(packet._i32Result, packet._i32AvatarIndex, packet._i32EngraveOption);

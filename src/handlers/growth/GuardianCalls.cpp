@@ -26,10 +26,6 @@
 namespace {
 constexpr int BeastParts = 3; // of the model, each with a place at its owner
 
-const TextData_SinSuInfo& Beasts() {
-    return TextDataHolder::GetTextData_SinSuInfo();
-}
-
 Ref<PC> Me() {
     return Game()._FieldObjectManage->GetMyPC();
 }
@@ -67,7 +63,6 @@ void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
             Log::Info("SINSUSELECT - MyPcNull");
         }
     }
-    UIManager::instance->UILock_Off(UILock::SinSuSelect);
     if (const auto slots = PartOf<Control_SuhoGrow_Select>(enum_UICon::UICon_Suho))
         slots->SaveDataResult(packet._i32Result);
 }
@@ -76,7 +71,6 @@ void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     constexpr int TurnsInto = 3, TurnsBack = 4;
     _TransformLock = false;
     Game().playerControl->sinsuLock = false;
-    UIManager::instance->UILock_Off(UILock::SinSu_Summon);
     if (IsRefused(packet.iResult)) return;
     if (packet.iType == TurnsBack) {
         TakeOffTransform();

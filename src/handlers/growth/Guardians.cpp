@@ -20,10 +20,6 @@
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
-const TextData_SinSuInfo& Beasts() {
-    return TextDataHolder::GetTextData_SinSuInfo();
-}
-
 const auto& Transforms() {
     return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
 }
@@ -34,14 +30,6 @@ Dictionary<int, int> ReadNature(const Info& wire) {
     for (int i = 0; i < wire.iSinsungStat.Count(); ++i)
         if (wire.iSinsungStat[i] > 0 && wire.iSinsungVar[i] > 0) stats.Set(wire.iSinsungStat[i], wire.iSinsungVar[i]);
     return stats;
-}
-
-template <typename Panel>
-void EndSynthesis(enum_UICon window) {
-    const auto panel = PartOf<Panel>(window);
-    if (!panel) return;
-    panel->bCombine = false;
-    panel->ResetSynthesisList();
 }
 
 template <typename Panel>
@@ -134,7 +122,6 @@ void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
 }
 
 void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
@@ -151,15 +138,12 @@ void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    UIManager::instance->UILock_Off();
     const auto older = SinSuUIContainer::Opened();
     if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
         if (IsRefused(packet.iResult)) return older->CombineUpdate();
         return older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
     }
     if (IsRefused(packet.iResult)) {
-        if (packet.iType == 1) EndSynthesis<SuhoSynthesisCon>(UICon_Suho);
-        if (packet.iType == 2) EndSynthesis<TransformSynthesisCon>(UICon_Transform);
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;
     }
@@ -168,7 +152,6 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 }
 
 void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
-    UIManager::instance->UILock_Off();
     if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
@@ -195,5 +178,4 @@ void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
             ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
         }
     }
-    UIManager::instance->UILock_Off();
 }

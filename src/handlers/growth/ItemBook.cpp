@@ -15,7 +15,7 @@ TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
 }
 
-void ShowWhatFits() {
+void ShowItemsThatFit() {
     if (const auto badges = Badges()) badges->SetDogamRegisterable_Item();
 }
 
@@ -43,7 +43,6 @@ void MarkMore(const SP_Dogam_List& packet) {
 } // namespace
 
 void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
-    UIManager::instance->UILock_Off();
     switch (packet.iResult) {
     case 0: MarkAll(packet); break;
     case 1:
@@ -51,7 +50,7 @@ void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
     default: return;
     }
     Book().DogamAbilitys();
-    ShowWhatFits();
+    ShowItemsThatFit();
 }
 
 void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
@@ -63,11 +62,9 @@ void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
     List<int> registered;
@@ -82,7 +79,7 @@ void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) 
     UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
     book.DogamAbilitys();
     for (int index : registered) book.DogamRegist(index);
-    ShowWhatFits();
+    ShowItemsThatFit();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
 }
@@ -96,13 +93,11 @@ void NetworkProcess::SetDogamBadgeInfo(bool) {
 void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {}
 
 void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count, packet.i32Reward);
 }
 
 void NetworkProcess::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->ReceiveResult(packet.i32Result, packet.i32Type, packet.i32DogamIndex, packet.i32Count,
                               packet.i32Reward);

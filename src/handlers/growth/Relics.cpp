@@ -89,7 +89,6 @@ void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST& packet) {
 }
 
 void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
-    UIManager::instance->UILock_Off();
     int oldOption = 0;
     if (!IsRefused(packet.i32Result)) {
         if (packet.i32Type == 0)
@@ -137,7 +136,6 @@ void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
         const auto window = OlderWindow();
         if (window && window->OblationCon) window->OblationCon->SetOblationResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Meridians. A word for each: its points as bits, and above them how often it was reinforced.
@@ -152,5 +150,4 @@ void NetworkProcess::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
                           static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
     Game().UpdateGyeongMaekAttain();
-    UIManager::instance->UILock_Off();
 }

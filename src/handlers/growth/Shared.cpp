@@ -5,8 +5,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/shops/UICon_AllGoods.h"
+#include "ui/skills/BuffInfoManager.h"
 
 bool IsRefused(int result) {
     if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -25,4 +25,8 @@ void ShowGoods(int row) {
 void LightBuffIcon(enum_SmallBuffType type) {
     const auto screen = Screen();
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetEffectIcon(type, true);
+}
+
+const TextData_SinSuInfo& Beasts() {
+    return TextDataHolder::GetTextData_SinSuInfo();
 }

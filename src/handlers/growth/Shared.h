@@ -3,6 +3,9 @@
 
 #include "handlers/items/Shared.h"
 
+class TextData_SinSuInfo;
+
+const TextData_SinSuInfo& Beasts();
 bool IsRefused(int result);    // tells the player why
 void TellInRed(int errorCode); // its message alone; nothing for an unknown code
 void ShowGoods(int row);       // in the list of all money, while it is open

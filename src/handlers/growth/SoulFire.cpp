@@ -5,6 +5,7 @@
 #include "game/player/PlayData.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -34,20 +35,20 @@ void NetworkProcess::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
     packet._i32Type = Type;
     packet._i32SoulFireNumber = GroupIndex;
     packet._i32EnforceNumber = Stap;
-    SendAndLock(packet, UILock::SoulFire);
+    Requests::Send(packet, UILock::SoulFire);
 }
 
 void NetworkProcess::SendSoulFireOnOff(bool on) {
     CP_SOULFIRE_ONOFF packet;
     packet._i32Type = on;
-    SendAndLock(packet, UILock::SoulFireOnOff);
+    Requests::Send(packet, UILock::SoulFireOnOff);
 }
 
 void NetworkProcess::SendSoulFireDetail(int Detail) {
     CP_SOULFIRE_DETAIL_ONOFF packet;
     packet._bSoulFireDetailOnOff = Detail;
     Log::Info("CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
-    SendAndLock(packet, UILock::SoulFireDetail);
+    Requests::Send(packet, UILock::SoulFireDetail);
 }
 
 void NetworkProcess::ComputeNeedSoulFire() {
@@ -95,17 +96,14 @@ void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     }
     if (play._SoulFireOn) SendSoulFireOnOff(false);
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
     IsRefused(packet._i32Result);
     if (const auto screen = Screen()) screen->SoulFireOnOff(packet._i32Type == 1);
-    UIManager::instance->UILock_Off(UILock::SoulFireOnOff);
 }
 
 void NetworkProcess::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();

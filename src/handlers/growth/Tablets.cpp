@@ -18,7 +18,7 @@
 namespace {
 constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
 
-Ref<UICon_Mapae> Window() {
+Ref<UICon_Mapae> TabletWindow() {
     return UIManager::instance->Find<UICon_Mapae>(TabletKind);
 }
 
@@ -88,7 +88,7 @@ void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
     if (const auto tablet = Held(packet.i32MapaeIndex)) ChangeSpare(*tablet, isSet ? -1 : 1);
     if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
-    if (const auto window = Window()) window->UpdateUI();
+    if (const auto window = TabletWindow()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
 }
 
@@ -158,7 +158,7 @@ void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
         case 0: ChangePlace(packet, true); break;
         case 1: ChangePlace(packet, false); break;
         case 2:
-            if (const auto window = Window()) window->ScrapResult(packet.i32DecompositionCount, index);
+            if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
             break;
         case 3: Lock(index, packet.bLock); break;
         case 4: ShowLook(index); break;
@@ -166,12 +166,10 @@ void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
         default: break;
         }
     }
-    UIManager::instance->UILock_Off();
 }
 
 // Result 1 is a try that didn't work out, all others are errors.
 void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
-    UIManager::instance->UILock_Off();
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
     if (result != 0 && result != 1) {
@@ -189,7 +187,6 @@ void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
 }
 
 void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
-    UIManager::instance->UILock_Off();
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
@@ -212,9 +209,8 @@ void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 
 // The answer names what is left of each tablet.
 void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
-    UIManager::instance->UILock_Off();
     if (const int result = packet.i32Result; result != 0) return Log::Error("마패 일괄분해 result: {}", result);
-    const auto window = Window();
+    const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
     for (int i = 0; i < count && packet.i32MapaeDecompositionIndex[i] != 0; ++i) {
@@ -262,14 +258,13 @@ void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
 }
 
 void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
-    if (const auto window = Window())
+    if (const auto window = TabletWindow())
         window->SlotNetworkResult(packet.i32Result, packet.i32SubSlotIndex, packet.i32SubSlotStep);
 }
 
 // --- The flag of the mount
 
 void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
-    UIManager::instance->UILock_Off();
     if (IsRefused(packet._i32Result)) return;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
     if (!Opened<UICon_Mapae>(TabletKind)) return;

@@ -13,12 +13,13 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/character/UICon_NameChange.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
@@ -55,8 +56,7 @@ static void AddInventoryPlaces(int count) {
     game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
     if (const auto screen = Screen()) screen->InvenWeight_DisPlay();
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
-    for (enum_UICon kind : {enum_UICon::UICon_Store, enum_UICon::UICon_Storage, enum_UICon::UICon_Exchange})
-        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Places, kind, *window);
+    WindowKinds::Tell(Refresh::Places);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
 }
 
@@ -71,7 +71,6 @@ void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& packe
         if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) storage->UpdateStorage(true, false);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
@@ -80,13 +79,11 @@ void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
         Game().mainMpIndex = packet.iPosionQuick[1];
         if (const auto screen = Screen()) screen->SetMainPotion();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveChangeName(const SP_ChangeName& packet) {
     if (const auto window = UIManager::instance->Find<UICon_NameChange>(enum_UICon::UICon_NameChange))
         window->SetResult(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
@@ -100,9 +97,7 @@ void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) 
 
 void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
 
-void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {}
 
 void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
     Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);
@@ -110,13 +105,10 @@ void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& pack
 
 // The last part is the whole power; the screen shows its change when no window hides it.
 void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
-    using enum enum_UICon;
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
     UIManager& manager = *UIManager::instance;
     if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
-    for (enum_UICon kind :
-         {UICon_Transform, UICon_Suho, UICon_Relics, UICon_SoulFire, UICon_Fortune, UICon_Mapae, UICon_ZodiacStone,
-          UICon_New_ItemBook, UICon_Book_NPC, UICon_Book_Record, UICon_Munpa, UICon_Gem, UICon_Meditation})
-        if (const auto window = Opened<UICon>(kind)) WindowKinds::Tell(Refresh::Power, kind, *window);
+    RefreshContentsPower();
+    WindowKinds::Tell(Refresh::Power);
 }

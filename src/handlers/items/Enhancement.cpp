@@ -6,6 +6,7 @@
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -25,7 +26,6 @@ template <typename... Values>
 void HandToUpgrade(const Values&... values) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->ItemNetworkResult(values...);
-    UIManager::instance->UILock_Off();
 }
 
 void ShowError(int code) {
@@ -34,7 +34,7 @@ void ShowError(int code) {
 } // namespace
 
 void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
-    if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return UIManager::instance->UILock_Off();
+    if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return;
     HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
 }
 
@@ -59,7 +59,6 @@ void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
 void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->ItemNetworkResult_Reforge(packet.i32Result, packet.i32Detail);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
@@ -72,7 +71,6 @@ void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
         const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
         if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(result);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
@@ -83,20 +81,19 @@ void NetworkProcess::SendTranscendenceItem(int TranscendenceIndex, uint64_t Main
     packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
     packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
     Log::Info("CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1, MaterialIndex2);
-    SendAndLock(packet, UILock::TranscendenceItem);
+    Requests::Send(packet, UILock::TranscendenceItem);
 }
 
 void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_TranscendenceItem))
         if (const auto panel = PartOf<TranscendenceItemCon>(enum_UICon::UICon_TranscendenceItem))
             panel->TranscendenceResultProcess(packet);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Exchanging the options of an item
 
 void NetworkProcess::SendStatChange_Init() {
-    SendAndLock(CP_StatChange_Init(), UILock::None);
+    Requests::Send(CP_StatChange_Init(), UILock::None);
 }
 
 void NetworkProcess::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
@@ -107,19 +104,18 @@ void NetworkProcess::SendStatChange_Result(int iType, uint64_t itemUnique, uint6
     packet.ui32_MaterialUnique = materialUnique;
     for (size_t i = 0; i < packet.i32LockArray.size(); ++i)
         packet.i32LockArray[static_cast<int64_t>(i)] = i < iLockArray.size() ? iLockArray[i] : -1;
-    SendAndLock(packet, UILock::None);
+    Requests::Send(packet, UILock::None);
 }
 
 void NetworkProcess::SendStatChange_Choice(int iType, uint64_t unique) {
     CP_StatChange_Choice packet;
     packet.iType = iType;
     packet.ui32_ItemUnique = unique;
-    SendAndLock(packet, UILock::None);
+    Requests::Send(packet, UILock::None);
 }
 
 void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     UIManager& manager = *UIManager::instance;
-    manager.UILock_Off();
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
     if (item == 0 || material == 0) return;
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
@@ -137,7 +133,6 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet)
 void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade))
         window->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Making items
@@ -160,12 +155,10 @@ void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
         if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
             UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)->ClickMakeCancel();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    UIManager::instance->UILock_Off();
 }

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
@@ -86,7 +87,7 @@ void NetworkProcess::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter
     packet.u64ItemUnique = Unique;
     if (b_Is_DequipAfter) Change(true)->EquipUnique = Unique;
     Log::Info("CM_EQUIP : {} / {}", index, Unique);
-    SendAndLock(packet, UILock::Equip);
+    Requests::Send(packet, UILock::Equip);
 }
 
 bool NetworkProcess::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
@@ -99,7 +100,7 @@ bool NetworkProcess::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equ
         if (_Temp_BalanceInfo) change->Temp_BalanceInfo = *_Temp_BalanceInfo;
         change->DequipUnique = unique;
     }
-    SendAndLock(packet, UILock::Dequip);
+    Requests::Send(packet, UILock::Dequip);
     return true;
 }
 
@@ -112,21 +113,18 @@ void NetworkProcess::SendEquipSetChange(int iset) {
     CP_Equip_Set packet;
     packet.iSetNum = iset;
     Log::Info("CM_EQUIP_SET : {}", iset);
-    SendAndLock(packet, UILock::EquipSetChange);
+    Requests::Send(packet, UILock::EquipSetChange);
 }
 
 void NetworkProcess::RecieveMyEquip(const SP_myEquip& packet) {
     PutOn(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMyDequip(const SP_myDequip& packet) {
     TakeOff(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
-    UIManager::instance->UILock_Off();
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
     if (packet.iResult != 0 || !set) return;

@@ -19,9 +19,8 @@
 #include "ui/stones/UICon_Gem.h"
 
 namespace {
-// Unlocks the input; false, and the player is told, when the server refused.
-bool Succeeded(UILock reason, int result) {
-    UIManager::instance->UILock_Off(reason);
+// False, and the player is told, when the server refused.
+bool Succeeded(int result) {
     if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     return result == 0;
 }
@@ -38,7 +37,6 @@ void ShowGemBadge(bool on) {
 // --- Emblems
 
 void NetworkProcess::ReceiveEmblemList(const SP_EMBLEM_LIST& packet) {
-    UIManager::instance->UILock_Off(UILock::Emblem);
     Game().Dic_EmblemData.Clear();
     for (const stEmblem& emblem : packet._EmblemDataList)
         if (emblem.i32EmblemIndex != 0) Game().Dic_EmblemData.Set(emblem.i32EmblemIndex, emblem.i32EmblemCount);
@@ -50,7 +48,7 @@ void NetworkProcess::ReceiveEmblem(const SP_EMBLEM& packet) {
 }
 
 void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
-    if (!Succeeded(UILock::Emblem, packet.i16Result)) return;
+    if (!Succeeded(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
         window->ReceiveSlotOpen = true;
@@ -59,7 +57,7 @@ void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
 }
 
 void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
-    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    if (!Succeeded(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
@@ -69,13 +67,13 @@ void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& pack
 }
 
 void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
-    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    if (!Succeeded(packet.i32Result)) return;
     if (const auto panel = PartOf<Control_Emblem_Synthesis>(enum_UICon::UICon_Emblem))
         panel->SynthesisNetworkResult(packet);
 }
 
 void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
-    if (!Succeeded(UILock::Emblem, packet.i32Result)) return;
+    if (!Succeeded(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem)) panel->SuccessionResult(packet);
 }
@@ -88,7 +86,6 @@ void NetworkProcess::ReceiveGemGet(const SP_GEM_GET& packet) {
 }
 
 void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
-    UIManager::instance->UILock_Off(UILock::Gem);
     GameMain& game = Game();
     game.dic_gemData.Clear();
     for (const stGem& gem : packet.stGemList) {
@@ -114,7 +111,7 @@ void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
 }
 
 void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
-    if (!Succeeded(UILock::Gem, packet.i32Result)) return;
+    if (!Succeeded(packet.i32Result)) return;
     GameMain& game = Game();
     for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
     game.GemPageUniques.Clear();
@@ -130,7 +127,7 @@ void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
 }
 
 void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
-    if (!Succeeded(UILock::Gem, packet.i32Result))
+    if (!Succeeded(packet.i32Result))
         UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
     else if (packet.i32Type != 0)
         UICon_Confirm_AutoGemSynthesis::HandleResult(ListOf(packet.i32CombineList));
@@ -139,5 +136,5 @@ void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
 }
 
 void NetworkProcess::ReceiveGemLock(const SP_GEM_LOCK& packet) {
-    Succeeded(UILock::Gem, packet.i32Result);
+    Succeeded(packet.i32Result);
 }

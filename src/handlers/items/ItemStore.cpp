@@ -101,7 +101,6 @@ void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, boo
 
 void NetworkProcess::ReceiveItemDel(const SP_Item_Del& packet) {
     ItemDelete_New(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
@@ -152,5 +151,4 @@ void NetworkProcess::ItemDelete_New_Many(int iType, std::span<const int> iItemIn
 void NetworkProcess::ReceiveItemInven(const SP_Item_Inven& packet) {
     const std::vector<ItemInfo_New> items(packet.ItemLiveData.begin(), packet.ItemLiveData.end());
     Game().InvenItemUpdate_New(items);
-    UIManager::instance->UILock_Off();
 }

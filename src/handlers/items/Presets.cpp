@@ -7,15 +7,16 @@
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "ui/items/PresetUI.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/PresetUI.h"
 #include "ui/items/UICon_EquipMent.h"
 
 namespace {
@@ -51,14 +52,14 @@ void NetworkProcess::SendPreset(int PresetNumber) {
     CP_USER_PRESET packet;
     packet.i32PresetNumber = PresetNumber;
     Log::Info("CM_USER_PRESET : {}", PresetNumber);
-    SendAndLock(packet, UILock::PreSetChange);
+    Requests::Send(packet, UILock::PreSetChange);
 }
 
 void NetworkProcess::ReceivePreset(const SP_USER_PRESET& packet) {
     constexpr int Refused = 1278;
     if (packet.padding == Refused) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(Refused);
-        return UIManager::instance->UILock_Off();
+        return;
     }
     GameMain& game = Game();
     game.quickSlotItem.Clear();
@@ -75,7 +76,6 @@ void NetworkProcess::ReceivePreset(const SP_USER_PRESET& packet) {
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
     ShowPresets();
     EquipSet(packet.i32PresetNumber);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::EquipSet(int EquipSet) {
@@ -90,7 +90,7 @@ void NetworkProcess::EquipSet(int EquipSet) {
 
 void NetworkProcess::SendPresetOpen() {
     Log::Info("CM_USER_PRESET_OPEN : ");
-    SendAndLock(CP_USER_PRESET_OPEN(), UILock::PreSetOpen);
+    Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen);
 }
 
 void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
@@ -101,5 +101,4 @@ void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
         Game()._PlayData->_iPresetCount = packet.i32PresetCount;
         ShowPresets();
     }
-    UIManager::instance->UILock_Off();
 }

@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -73,7 +74,7 @@ void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, i
     packet.SlotNum = slot;
     packet.u64ItemUnique = unique;
     Log::Info("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-    SendAndLock(packet, UILock::RegistQuickSlot);
+    Requests::Send(packet, UILock::RegistQuickSlot);
 }
 
 void NetworkProcess::QuickSlotCheck(uint64_t unique, int itemID) {
@@ -111,7 +112,6 @@ void NetworkProcess::QuickSlotSkillEmpty(int iSkillIndex) {
 
 void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     QuickSlotAutoResult(packet.iResult, packet.iType, packet.iQuickSlotIndex);
-    UIManager::instance->UILock_Off(UILock::QuickSlotAuto);
 }
 
 void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex) {

@@ -133,7 +133,6 @@ void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
     }
     if (isConfirm) NotifyBulkConfirmAck(kind, index, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
@@ -151,7 +150,6 @@ void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     else if (UIManager::instance->IsUIConActive(window))
         if (const auto panel = PartOf<RedrawPanel>(window))
             panel->RedrawListUpdate(ListOf(packet.stRedrawList), packet.iCount);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Failed syntheses count towards a certain success
@@ -159,7 +157,6 @@ void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
 void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
     if (packet.i32Result == 0 && Game().SynthesisDefine_Check(static_cast<RewardType>(packet.i32Type)))
         Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {
@@ -167,7 +164,6 @@ void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK
     _Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
     _Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
     SynthesisFullstackUpdate(kind);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::SynthesisFullstackUpdate(int iType) {

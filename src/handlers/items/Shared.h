@@ -8,6 +8,8 @@
 class BadgeManager_New;
 class TextData_ItemInfo;
 
+constexpr int CharacterPlace = 14009; // the item that opens a further place for a character
+
 // A part of a window, hidden or not; none while the window isn't loaded.
 template <typename Part>
 Ref<Part> PartOf(enum_UICon kind) {
@@ -22,10 +24,3 @@ std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};
 }
 void TellInChat(const std::string& text); // as a line of the system
-
-// Sends a request and locks the input until its answer.
-template <typename Record>
-void SendAndLock(const Record& packet, UILock reason) {
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(reason);
-}

@@ -10,6 +10,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
+#include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -160,7 +161,7 @@ void NetworkProcess::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int 
     packet._iCHA = iCHA;
     packet._iAddStat = iAllAddedStat;
     Log::Info("CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT, iCON, iWIS, iCHA, iAllAddedStat);
-    SendAndLock(packet, UILock::CharStatUp);
+    Requests::Send(packet, UILock::CharStatUp);
 }
 
 void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {
@@ -173,7 +174,6 @@ void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         ApplyBalance(packet.balanceInfo, true);
         ShowStats();
     }
-    UIManager::instance->UILock_Off(UILock::CharStatUp);
 }
 
 // The glow reaches the character later than the server's word, the longer the way of what gave the level.

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -49,7 +50,6 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
 } // namespace
 
 void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
-    UIManager::instance->UILock_Off();
     const int index = packet.i32Index, count = packet.i32Count;
     if (count < 0) return;
     auto& held = Game()._dic_Zodiac_HoldData;
@@ -64,16 +64,15 @@ void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
 void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     if (packet.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
+        Requests::Refused();
         CloseDraw();
     } else {
         ShowZodiacSynthesis(ListOf(packet.i32CombineIndex));
         AskForFailCounts();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
-    UIManager::instance->UILock_Off();
     List<int>& mounted = Game()._list_Zodiac_RegistData;
     while (mounted.Count() <= Slots) mounted.Add(0);
     bool isMounted = false;
@@ -98,7 +97,6 @@ void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
 }
 
 void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto effects = PartOf<ZodiacEffectCon>(enum_UICon::UICon_ZodiacStone))
         effects->AllAutoEquipResult(ListOf(packet.i32EquipZodiacStone));
 }
@@ -140,20 +138,16 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
             older->CombineTab();
         } else
             older->CombineNetworkResult(packet.iResultStone, {});
-        return UIManager::instance->UILock_Off();
+        return;
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
     if (packet.iResult != 0) {
-        if (panel) {
-            panel->bCombine = false;
-            panel->ResetSynthesisList();
-        }
+        Requests::Refused();
         CloseDraw();
     } else {
         if (panel) panel->SynthesisNetworkResult(ListOf(packet.iResultStone));
         AskForFailCounts();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
@@ -163,12 +157,11 @@ void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet)
         else
             TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.result);
         StatUpdate_New(packet.balanceInfo_New, true);
-        return UIManager::instance->UILock_Off();
+        return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (board) packet.result == 0 ? board->EightStoneResult() : board->EightStoneRefused();
+    if (board && packet.result == 0) board->EightStoneResult();
     StatUpdate_New(packet.balanceInfo_New, true);
-    UIManager::instance->UILock_Off();
 }
 
 static void ChangeBoard(int type) {

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
@@ -50,18 +51,17 @@ void HandToStorage(int result, int type, const Items& items) {
     if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
         storage->WarehouseTradeResult(result, type, items);
     ShowShortcuts();
-    UIManager::instance->UILock_Off();
 }
 } // namespace
 
 void NetworkProcess::SendItemSort() {
     Log::Info("CM_ITEM_SORT");
-    SendAndLock(CP_Item_Sort(), UILock::ItemSort);
+    Requests::Send(CP_Item_Sort(), UILock::ItemSort);
 }
 
 void NetworkProcess::SendStorageSort() {
     Log::Info("CM_STORAGE_SORT");
-    SendAndLock(CP_Storage_Sort(), UILock::StorageSort);
+    Requests::Send(CP_Storage_Sort(), UILock::StorageSort);
 }
 
 void NetworkProcess::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
@@ -71,7 +71,7 @@ void NetworkProcess::SendItemDelete(int itype, int index, uint64_t unique, int i
     packet.u64ItemUnique = unique;
     packet.i32Item_Count = i32Count;
     Log::Info("CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
-    SendAndLock(packet, UILock::ItemDelete);
+    Requests::Send(packet, UILock::ItemDelete);
 }
 
 void NetworkProcess::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique,
@@ -84,7 +84,7 @@ void NetworkProcess::SendItemDeleteBundle(int itype, std::span<const uint64_t> u
         packet.itemDel[i].i32DelCount = i32DelCount[i];
     }
     Log::Info("CM_ITEM_DEL_BUNDLE : {}", itype);
-    SendAndLock(packet, UILock::ItemDelete_Bundle);
+    Requests::Send(packet, UILock::ItemDelete_Bundle);
 }
 
 void NetworkProcess::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
@@ -97,11 +97,10 @@ void NetworkProcess::SendItemScrapBundle(std::span<const uint64_t> unique, std::
         packet.i32ItemCount[i] = count[i] != 0 ? count[i] : held ? held->qtx : 0;
     }
     Log::Info("CP_Item_Scrap_Bundle : ");
-    SendAndLock(packet, UILock::ItemScrap_Bundle);
+    Requests::Send(packet, UILock::ItemScrap_Bundle);
 }
 
 void NetworkProcess::ReceiveItemLock(const SP_Item_Lock& packet) {
-    UIManager::instance->UILock_Off();
     const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
@@ -110,9 +109,7 @@ void NetworkProcess::ReceiveItemLock(const SP_Item_Lock& packet) {
     ShowShortcuts();
 }
 
-void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {
-    UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {}
 
 void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
@@ -124,7 +121,6 @@ void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
 }
 
 void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
@@ -132,7 +128,6 @@ void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
 }
 
 void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().warehouseItems_New, order, "Storage Same key :");
@@ -147,11 +142,9 @@ void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE
     const List<int64_t> uniques(packet._i64ResultUnique.begin(), packet._i64ResultUnique.end());
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->FiveGemCombine(packet._i32Result, made, uniques);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
-    UIManager::instance->UILock_Off(UILock::ItemElementEnchantProtect);
     const int result = packet.i32Result;
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
@@ -165,7 +158,6 @@ void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) 
     const std::vector<int> ids(packet.ScrapResult_ItemID.begin(), packet.ScrapResult_ItemID.end());
     const std::vector<uint64_t> removed(packet.u64_Removed_Unique.begin(), packet.u64_Removed_Unique.end());
     Item_Scrap_Bunddle(packet.iResult, packet.iSkillBookExp, packet.iType, counts, ids, removed);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType,

@@ -27,7 +27,6 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int CharacterPlace = 14009;
 constexpr int Usable = 1; // of the kinds of equipment
 
 void PlayAt(const Ref<Character>& character, const std::string& name) {
@@ -141,7 +140,6 @@ void ShowMainPotions(int used) {
 } // namespace
 
 void NetworkProcess::ReceiveItemUse(const SP_ItemUse& packet) {
-    UIManager::instance->UILock_Off(UILock::ItemUse);
     const int index = packet.itemInfo.iIndex;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
@@ -196,5 +194,4 @@ void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) 
     if (window)
         window->ResultProcess(packet.iResult, packet._i32SelectItemIndex, packet._i32BoundType != 0,
                               packet._i32ItemCount);
-    UIManager::instance->UILock_Off();
 }

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -27,7 +28,6 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int CharacterPlace = 14009; // opens a further place for a character
 constexpr int EveryJob = 15;
 constexpr const char* Usual = "baseValue"; // the dialog's own wording
 
@@ -64,7 +64,7 @@ void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     packet.ItemCount = count;
     packet.padding = warp;
     Log::Info("CM_ITEM_USE : {} / {} / {}", index, unique, warp);
-    SendAndLock(packet, UILock::ItemUse);
+    Requests::Send(packet, UILock::ItemUse);
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
@@ -270,7 +270,7 @@ void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count
     packet._i32ItemCount = count;
     packet._ui64ItemUnique = unique;
     Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
-    SendAndLock(packet, UILock::ItemUse);
+    Requests::Send(packet, UILock::ItemUse);
 }
 
 void NetworkProcess::SendShortValueReceive(int index, uint64_t unique, int count) {

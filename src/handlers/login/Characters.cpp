@@ -11,18 +11,13 @@
 #include "boot/login/UICon_Confirm_Security.h"
 #include "engine/Preferences.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
-void Unlock() {
-    if (UIManager::instance) UIManager::instance->UILock_Off();
-}
-void Lock(UILock reason) {
-    if (UIManager::instance) UIManager::instance->UILock_On(reason);
-}
 LoginUIMnanger& TheLogin() {
     return *Game().LoginUIMnanger_;
 }
@@ -42,8 +37,12 @@ void Hide(const Ref<SceneObject>& object) {
 // --- Servers
 
 void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
+    // After a reconnection in the field it means that the server has forgotten the character: choose anew.
+    if (!Game().LoginUIMnanger_) {
+        if (!Game().networkMain->bLogout) Game().GoServerSelect();
+        return;
+    }
     TheLogin().ChannelStart(packet);
-    if (UIManager::instance) UIManager::instance->UILock_Off(UILock::GetServerList);
 }
 
 void NetworkProcess::SendSelectServer() {
@@ -59,7 +58,6 @@ void NetworkProcess::SendSelectServer() {
 
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
-    Unlock();
     LoginUIMnanger& login = TheLogin();
     login.Panel_Loading->SetActive(false);
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
@@ -120,13 +118,11 @@ void NetworkProcess::SendSelectChar(uint32_t unique) {
     packet.dwSelectUnique = unique;
     packet.ClientVer = Game().sceneProcess->iVersion_Client;
     packet.BundleVer = Game().sceneProcess->iVersion_SVN;
-    Lock(UILock::Connect);
-    Game().networkMain->SendPacket(packet);
+    Requests::Send(packet, UILock::Connect);
 }
 
 void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
                                     const std::string& name) {
-    Lock(UILock::Connect);
     CP_CharCreate packet;
     packet.iType = type;
     packet.iDelUnique = unique;
@@ -134,12 +130,11 @@ void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gend
     packet.Gender = gender;
     packet.Partisan = partisan;
     packet.Name = name;
-    Game().networkMain->SendPacket(packet);
+    Requests::Send(packet, UILock::Connect);
 }
 
 void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& packet) {
     constexpr int Made = 0, Deleted = 1, Restored = 2;
-    Unlock();
     auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
     if (packet.iType == Made) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
@@ -170,12 +165,9 @@ void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
 // --- To the creation of a character
 
 void NetworkProcess::SendCharacterCreateCheck() {
-    Game().networkMain->SendPacket(CP_CHARACTER_MAKEABLE());
-    Log::Info("CM_CHARACTER_MAKEABLE : ");
-    Lock(UILock::CharacterCreateCheck);
+    Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
 }
 void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
-    Unlock();
     LoginUIMnanger& login = TheLogin();
     if (packet.i32Result != 0)
         login.SecurityCharacterCreate();

@@ -29,7 +29,8 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
     bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
     Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-    if (map) map->bCheck = false;
+    const bool isLoading = !isOther && game.sceneProcess->TakesMapOrder();
+    if (map && !isLoading) map->bCheck = false;
     if (isOther) {
         DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
         if (map) map->isFirstLoad = true;
@@ -43,13 +44,13 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;
 
-    if (!isOther) {
+    if (!isOther && !isLoading) {
         Ref<LoadingUIManager> screen = game._LoadingUI;
         screen->Object().SetActive(true);
         screen->SetRandomPrefab(false);
         screen->StartFadeOut_On_Warp(enum_FadeOut::DropDown);
         game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
-    } else {
+    } else if (isOther) {
         auto isCastle = [&](int index) {
             std::shared_ptr<MapInfo> info = index != 0 ? game.mapManage->GetMapInfo(index) : nullptr;
             return info && info->MapType == enum_MapType::CastleMap;

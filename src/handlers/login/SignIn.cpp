@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -22,21 +23,10 @@ namespace {
 std::string Translate(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
-// The login screen while it is shown.
-LoginUIMnanger* ShownLogin() {
-    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
-}
-void Unlock() {
-    if (UIManager::instance) UIManager::instance->UILock_Off();
-}
-void Lock(UILock reason) {
-    if (UIManager::instance) UIManager::instance->UILock_On(reason);
-}
 
 // A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
 void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    if (LoginUIMnanger* login = ShownLogin())
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->Notice(buttons, text, std::move(answer));
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
@@ -82,7 +72,6 @@ void NetworkProcess::Login() {
         Game().DungeonClear();
         SendCharToken(1);
     }
-    if (UIManager::instance) UIManager::instance->UILock_AllOff();
 }
 
 void NetworkProcess::ReceiveLogin(const SP_Login& packet) {
@@ -130,7 +119,6 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
                [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
     }
-    Unlock();
 }
 
 // --- The queue of a full server
@@ -138,8 +126,7 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
 void NetworkProcess::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
     packet.i32Type = 1;
-    Game().networkMain->SendPacket(packet);
-    Lock(UILock::Connect);
+    Requests::Send(packet, UILock::Connect);
 }
 
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
@@ -158,9 +145,8 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
             Game().networkMain->UpdateServerState();
             login.SelectServerManager_->SetServerSelectBtn(true);
         }
-        login.Panel_Loading->SetActive(false);
     }
-    Unlock();
+    login.Panel_Loading->SetActive(false);
 }
 
 // --- Leaving
@@ -168,8 +154,7 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
 void NetworkProcess::SendLogout(int Type) {
     CP_RETURN_CHARSELECT packet;
     packet._i32Type = Type;
-    Game().networkMain->SendPacket(packet);
-    Lock(UILock::Disconnect);
+    Requests::Send(packet, UILock::Disconnect);
 }
 void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
@@ -180,7 +165,6 @@ void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
         Game().Logout();
     else if (packet._i32Type == 0)
         Game().GoCharSelect();
-    Unlock();
 }
 
 // --- A second connection of the account, and the server's word to close
@@ -196,7 +180,10 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         return;
     }
     EndConnection();
-    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->RedundantConnectWait(3);
+    if (Game().LoginUIMnanger_)
+        Game().LoginUIMnanger_->RedundantConnectWait(3);
+    else
+        Game().GoServerSelect();
 }
 
 void NetworkProcess::ReceiveClose(const SP_Close& packet) {
@@ -222,12 +209,12 @@ void NetworkProcess::ReceiveAccountSMS(int iResult) {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
-    Unlock();
 }
 void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->Panel_Loading->SetActive(false); // nothing else comes
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
-    Unlock();
+    Requests::EndAll(RequestEnd::Refused); // it doesn't say which one
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -54,7 +55,7 @@ void NetworkProcess::SendGuideQuest(int week, int questIndex) {
     packet.i32Week = week;
     packet.i32Index = questIndex;
     Log::Info("CP_GUIDEQUEST COMPLETE");
-    SendAndLock(packet, UILock::UICon_GuideQuest);
+    Requests::Send(packet, UILock::UICon_GuideQuest);
 }
 
 void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
@@ -74,7 +75,6 @@ void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         if (isOn) Update_GuideQuest_RedDot();
         ShowInWindow(guide);
     }
-    UIManager::instance->UILock_Off();
 }
 
 bool NetworkProcess::IsInPeriod(int startTime, int endTime) {

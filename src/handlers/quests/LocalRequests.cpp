@@ -7,6 +7,7 @@
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -26,9 +27,6 @@ using enum enum_RequestProcess;
 
 const _TextData_Request* FindRow(int index) {
     return TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
-}
-QuestTapCon& Tracker() {
-    return *Screen()->questTapCon;
 }
 // The window of requests and their panel in the window of quests, as far as they are open.
 List<RequestBoard*> OpenBoards() {
@@ -113,13 +111,11 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int qidx, bool Ne
     packet._i32QIDX = qidx;
     Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
     if (type == REQUEST_MSG_WARP) game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
-    game.networkMain->SendPacket(packet);
-    if (NeedLock) UIManager::instance->UILock_On(UILock::QuestProcess);
+    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }
 
 void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process& packet) {
     RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
-    if (packet._bAnswer) UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
@@ -129,20 +125,20 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;
     }
-    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) Tracker()._bbMapLoadWait = true;
+    if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") +
                                          std::to_string(i32Result));
     Apply(*this, type, row, i32QuestIndex, i32Value);
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
     if (!ShowOnBoards(type, i32QuestIndex)) return;
     switch (type) {
     case REQUEST_MSG_REFLESH:
     case REQUEST_MSG_ACCEPT:
-    case REQUEST_MSG_Complete: return Tracker().QuestResetEffect(i32QuestIndex, true);
+    case REQUEST_MSG_Complete: return QuestTracker().QuestResetEffect(i32QuestIndex, true);
     case REQUEST_MSG_GOAL:
         Game()._FieldObjectManage->SetNpcQuestIcon();
-        return Tracker().QuestProgressEffect(i32QuestIndex, true);
+        return QuestTracker().QuestProgressEffect(i32QuestIndex, true);
     default: return;
     }
 }
@@ -150,7 +146,6 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
 void NetworkProcess::ReceiveRequestList(const SP_Request_List& packet) {
     RequestListf(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
                  packet._i32Local, packet._i32ClearCount);
-    if (packet._bReflesh) UIManager::instance->UILock_Off();
 }
 
 // What the region offers now, and what the player has taken there.
@@ -184,7 +179,7 @@ void NetworkProcess::RequestListf(std::span<const QuestInfo_Reqeust> selectable,
         else
             known.Add(index, request);
     }
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->Update_RequestBadge();

@@ -40,15 +40,12 @@ const TextData_QuestInfo& Quests() {
 const Quest* MainRow() {
     return Quests().Find(Game().mainQuest->iQuestIndex);
 }
-QuestTapCon& Tracker() {
-    return *Screen()->questTapCon;
-}
 void Toast(const char* key, bool isGood = false) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
 }
 void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
 }
 void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
@@ -145,7 +142,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
         if (IsHunt(quest))
             game.MainQuestComplete(Pause);
         else
-            Tracker().MainQuestAutQuestCheking();
+            QuestTracker().MainQuestAutQuestCheking();
         break;
     default: return;
     }
@@ -160,7 +157,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
 bool MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return false;
-    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress) Tracker()._bbMapLoadWait = true;
+    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress) QuestTracker()._bbMapLoadWait = true;
     if (quest->iQuest_Tutorial == Tutorial)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
@@ -193,12 +190,12 @@ bool MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return false;
-    if (quest.IsNeedActivityAutoFight()) Tracker()._bbMapLoadWait = true;
+    if (quest.IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     return true;
 }
 
 void RewardSub(const Quest& quest) {
-    Tracker().QuestReward(0, quest.iQuest_Index, 0);
+    QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
     ShowReward(quest.iQuest_Index, [] {});
     TellBadges([&](auto& badges) { badges.Update_Remove_Quest(quest.iQuest_Index); });
@@ -213,14 +210,14 @@ bool MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
     const Quest* quest = Quests().Find(held.iQuestIndex);
     if (!quest) return false;
-    if (quest->IsNeedActivityAutoFight() && held.bProgress) Tracker()._bbMapLoadWait = true;
+    if (quest->IsNeedActivityAutoFight() && held.bProgress) QuestTracker()._bbMapLoadWait = true;
     return true;
 }
 
 void RewardSpecial(int index, int next) {
     Game().listCompleteSpecialQIDX.Add(index);
-    if (next == 0) next = Tracker().FindNextSpecialQuest(false);
-    Tracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next, false) ? next : 0);
+    if (next == 0) next = QuestTracker().FindNextSpecialQuest(false);
+    QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next, false) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
 }
 
@@ -264,7 +261,7 @@ void GoalChanged(const Quest& quest, int goal, int value) {
         break;
     default: break;
     }
-    Tracker().Update_QuestCon();
+    QuestTracker().Update_QuestCon();
 }
 
 void Talk(const Quest& quest, int action) {
@@ -281,9 +278,9 @@ void Talk(const Quest& quest, int action) {
 // The quest is over without a word, and the next of its chain begins.
 void Relay(NetworkProcess& process, QuestType_New held, int index, int next) {
     switch (held) {
-    case QuestType_New::Main: Tracker().MainQuestReward(0, next); break;
-    case QuestType_New::Sub: Tracker().QuestReward(0, index, 0); break;
-    case QuestType_New::Special: Tracker().SpecialQuestReward(0, next); break;
+    case QuestType_New::Main: QuestTracker().MainQuestReward(0, next); break;
+    case QuestType_New::Sub: QuestTracker().QuestReward(0, index, 0); break;
+    case QuestType_New::Special: QuestTracker().SpecialQuestReward(0, next); break;
     default: return;
     }
     UIManager::instance->BaseUIActiveController();
@@ -298,7 +295,7 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
     case ToInt(QUEST_MSG_MAIN_ACCEPT): return AcceptMain(process);
     case ToInt(QUEST_MSG_MAIN_COMPLETE): GoalsReached(quest, held); break;
     case ToInt(QUEST_MSG_MAIN_REWARD):
-        Tracker().MainQuestReward(0, value);
+        QuestTracker().MainQuestReward(0, value);
         UIManager::instance->BaseUIActiveController();
         ShowReward(index, [] { Game().networkProcess->MainQuestReward_ConfirmRecive(); });
         TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
@@ -343,7 +340,6 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
 void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
-    if (packet.bAnswer) UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
@@ -366,10 +362,10 @@ void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnu
     case ToInt(QUEST_MSG_MAIN_ACCEPT):
     case ToInt(QUEST_MSG_MAIN_COMPLETE):
     case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE): return Tracker().QuestResetEffect(qidx, false);
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE): return QuestTracker().QuestResetEffect(qidx, false);
     case ToInt(QUEST_MSG_GOAL):
         Game()._FieldObjectManage->SetNpcQuestIcon();
-        return Tracker().QuestProgressEffect(qidx, false);
+        return QuestTracker().QuestProgressEffect(qidx, false);
     default: break;
     }
     if (!isClaim) return;
@@ -380,7 +376,7 @@ void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnu
 // --- The next quest of a chain
 
 void NetworkProcess::TutorialProcess() {
-    Tracker().MainQuestAutoStart();
+    QuestTracker().MainQuestAutoStart();
     Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
 }
 void NetworkProcess::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
@@ -397,7 +393,7 @@ void NetworkProcess::MainQuestReward_ConfirmRecive() {
     TutorialProcess();
 }
 void NetworkProcess::SpecialQuestReward_ConfirmRecive() {
-    Tracker().SpecialQuestAutoStart();
+    QuestTracker().SpecialQuestAutoStart();
 }
 
 // --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
@@ -416,7 +412,7 @@ void NetworkProcess::QuestWarpCheck() {
         if (std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
         if (!game.bautoQuest) return;
         if (Quests().KillORGainQuestCheck())
-            Tracker().ClickMainQuest(false);
+            QuestTracker().ClickMainQuest(false);
         else if (Quests().NPCTALKTileMapCheck())
             UIManager::instance->AutoClickNpc(quest.List_QuestTarget[0].iQuest_Goal_Target[0]);
         return;
@@ -424,6 +420,6 @@ void NetworkProcess::QuestWarpCheck() {
     for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
         const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
         if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk)
-            return Tracker().ClickMainQuest(false);
+            return QuestTracker().ClickMainQuest(false);
     }
 }

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
@@ -25,7 +26,6 @@ void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 }
 
 void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
-    UIManager::instance->UILock_Off();
     if (packet._i32Result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
         return;
@@ -41,10 +41,11 @@ void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
 
 void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     const auto missions = ListOf(packet.iIdx), results = ListOf(packet.iResult), next = ListOf(packet.iNextIdx);
-    if (const auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission))
-        window->RewardAll_Result(packet.iType, missions, results, next, packet.bNext);
+    Inform<UICon_Mission>(enum_UICon::UICon_Mission,
+                          [=, type = packet.iType, more = packet.bNext](UICon_Mission& window) {
+                              window.RewardAll_Result(type, missions, results, next, more);
+                          });
     if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
-    if (!packet.bNext) UIManager::instance->UILock_Off();
 }
 
 // A week's end is a day's end too, and a month's end is both.
@@ -58,7 +59,10 @@ void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
 }
 
 void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
-    if (packet._i32Result != 0) return;
+    if (packet._i32Result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+        return;
+    }
     const int index = Game().mainQuest->iQuestIndex = packet._iQuestIndex;
     if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial))
         tutorial->TutorialEnd(index, 3, 0);

@@ -53,7 +53,6 @@ void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packe
         if (RequestInfo) tower->SelectFloor(packet.i32CurrentFloor); // after a skip the choice stays
         tower->control_TowerInfo->ClickTab(0);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
@@ -65,7 +64,6 @@ void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& pac
     } else if (packet.iResult != Silent) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
@@ -74,13 +72,11 @@ void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COU
     const Ref<QuestTapCon> tracker = Screen()->questTapCon;
     tracker->Update_QuestCon();
     if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
     Screen()->questTapCon->Update_QuestCon();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
@@ -92,21 +88,17 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& p
         ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
         Screen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
     if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
     if (IsOnMap(enum_MapType::TrainingCave)) ShowPart(Screen()->Queste_TimeLimit->_Obj_TimeLimit, false);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
-    UIManager::instance->UILock_Off();
 }

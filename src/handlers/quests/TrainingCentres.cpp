@@ -114,7 +114,6 @@ void NetworkProcess::TrainingError(int i32Result) {
 }
 
 void NetworkProcess::ReceiveTraining(const SP_Training& packet) {
-    UIManager::instance->UILock_Off();
     const bool isAuction = packet.Int32Type >= Bid;
     if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
     if (isAuction)
@@ -123,7 +122,6 @@ void NetworkProcess::ReceiveTraining(const SP_Training& packet) {
 }
 
 void NetworkProcess::ReceiveTrainingList(const SP_Training_List& packet) {
-    UIManager::instance->UILock_Off();
     auto& centres = Centres().m_dicData_TrainingCenterList;
     centres.Clear();
     for (const auto& entry : packet._stTrainingCenterInfo) {
@@ -137,7 +135,6 @@ void NetworkProcess::ReceiveTrainingList(const SP_Training_List& packet) {
 }
 
 void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
-    UIManager::instance->UILock_Off();
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
     auto centre = std::make_shared<_Data_TrainingCenterDetail>();
     Bits details(packet.UInt32Detail1);
@@ -162,7 +159,6 @@ void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
 }
 
 void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
-    UIManager::instance->UILock_Off();
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
     constexpr int64_t Most = std::numeric_limits<int64_t>::max();
     auto auction = std::make_shared<_Data_TrainingCenterAution>();
@@ -182,7 +178,6 @@ void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
 // What its clan has changed: the price (1), money in (2) and out (3), the defence by itself (4), the grade (5), the
 // stats (6, 7).
 void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
     static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
     if (packet.Int32Type < 1 || packet.Int32Type > static_cast<int>(std::size(messages))) return;
@@ -191,7 +186,6 @@ void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
 }
 
 void NetworkProcess::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet) {
-    UIManager::instance->UILock_Off();
     const auto centre = OpenCentre();
     if (packet.Int32Result != 0) {
         if (centre) centre->Control_Training_Manage->ManageCon_Use->IntroResultFail();

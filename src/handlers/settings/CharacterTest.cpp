@@ -2,8 +2,8 @@
 #include "handlers/NetworkProcess.h"
 
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
-#include "ui/framework/Requests.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -18,5 +18,4 @@ void NetworkProcess::SendTestChangeCharctor(int groupJob, int job, int grade, in
 void NetworkProcess::ReceiveTest(const SP_TEST& packet) {
     Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
                                                  packet.iGender, packet.iPCIndex);
-    UIManager::instance->UILock_Off();
 }

@@ -16,7 +16,6 @@ void NetworkProcess::ReceiveCoupon(const SP_Coupon& packet) {
     else
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
                                               GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"), "", "");
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {
@@ -24,16 +23,13 @@ void NetworkProcess::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
     else
         Launch<UICon_CS>(enum_UICon::UICon_CS, [type = packet._i32Type](UICon_CS& window) { window.Open(type); });
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet) {
     if (const auto window = Opened<UICon_CS>(enum_UICon::UICon_CS))
         window->SetListData({packet._List_CSItem.begin(), packet._List_CSItem.end()}, packet._i32Result);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM&) {
     if (const auto window = Visible<UICon_CS>(enum_UICon::UICon_CS)) window->Close();
-    UIManager::instance->UILock_Off();
 }

@@ -6,11 +6,9 @@
 
 void NetworkProcess::ReceiveSetting(const SP_Setting& packet) {
     Game().SetSetting({packet.dwSettings.begin(), packet.dwSettings.end()});
-    UIManager::instance->UILock_Off();
 }
 void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
     UIManager::instance->Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
-    UIManager::instance->UILock_Off();
 }
 void NetworkProcess::ReceiveNewSync(const SP_New_Sync& packet) {
     if (const auto badges = Badges()) badges->BadgeSync(packet.iType, true);

@@ -3,6 +3,7 @@
 
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -21,13 +22,12 @@ void NetworkProcess::SendUI_Open(int uicon) {
     CP_UI_OPEN packet;
     packet.i32UINumber = uicon;
     Log::Info("CM_UI_OPEN : {}", uicon);
-    SendAndLock(packet, UILock::UIOpen);
+    Requests::Send(packet, UILock::UIOpen);
 }
 
 void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     constexpr int OnMap = 1;
     const int kind = packet.i32UINumber;
-    UIManager::instance->UILock_Off();
     if (packet.i32Result != 0) {
         if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
         return SimpleAlarmManager::Toast(

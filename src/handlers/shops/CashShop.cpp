@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -20,10 +21,10 @@
 #include "ui/shops/UICon_ServerChange.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_CashShop;
+constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
 Ref<UICon_CashShop> Shop() {
-    return UIManager::instance->Find<UICon_CashShop>(Kind);
+    return UIManager::instance->Find<UICon_CashShop>(ShopKind);
 }
 void TellWhy(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -31,14 +32,13 @@ void TellWhy(int result) {
 } // namespace
 
 void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    if (const auto shop = Shop())
-        shop->Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
-                   Game().networkMain->iCashShopTab);
-    UIManager::instance->UILock_Off();
+    Inform<UICon_CashShop>(Kind, [packet](UICon_CashShop& shop) {
+        shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
+                  Game().networkMain->iCashShopTab);
+    });
 }
 
 void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
-    UIManager::instance->UILock_Off();
     if (const auto shop = Shop()) shop->CashConfirm(packet);
 }
 
@@ -51,7 +51,6 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
                                               GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::BuyCashShopResult(int result, int mileage) {
@@ -73,17 +72,15 @@ void NetworkProcess::BuyCashShopResult(int result, int mileage) {
 
 void NetworkProcess::PayResult(const std::string& strMessage) {
     if (strMessage == "Success") BuyCashShopResult(0, Game().mileage);
-    if (UIManager::instance->IsUIConActive(Kind)) {
+    if (UIManager::instance->IsUIConActive(ShopKind)) {
         const auto shop = Shop();
         if (shop->Control_GoodsDetail->Object().ActiveInHierarchy()) shop->Control_GoodsDetail->Close();
         shop->GetStorageData(true);
     }
     _iBuyItemIndex = 0;
-    UIManager::instance->UILock_Off();
     Log::Info("PayResult Call !! : {}", strMessage);
 }
 void NetworkProcess::PayResultCancelNetwork(const std::string& strMessage) {
-    UIManager::instance->UILock_Off();
     Log::Info("PayResult Cancel !! : {}", strMessage);
 }
 void GameMain::PayResultCall(const std::string& strMessage) {
@@ -100,7 +97,6 @@ void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& pack
         TellWhy(packet.iResult);
     else if (const auto shop = Shop())
         shop->SetStorageData(ListOf(packet.cashShopLocker));
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
@@ -110,7 +106,6 @@ void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GET.LOCKER.ITEM.ERROR.MSG.1"), true);
         if (const auto shop = Shop()) shop->Control_Storage->ItemGainResult();
     }
-    UIManager::instance->UILock_Off();
 }
 
 // --- Moving to another server
@@ -119,13 +114,11 @@ void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
     constexpr enum_UICon window = enum_UICon::UICon_ServerChange;
     if (UIManager::instance->IsUIConActive(window))
         UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->CashShopUIContainer_) older->CashShopUIContainer_->SetServerTab(packet);
-    UIManager::instance->UILock_Off();
 }
 
 // --- News that this client has no use for

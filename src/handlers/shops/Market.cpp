@@ -211,7 +211,6 @@ void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
         }
     } else if (const auto older = OlderMarket())
         TellOlder(*older, action, result);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Lists
@@ -225,7 +224,6 @@ void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet
     if (packet._i32Zone == ToInt(ZoneTab::World)) keep(Game().worldtradeFavorite);
     if (packet._i32Zone == ToInt(ZoneTab::Local)) keep(Game().tradeFavorite);
     if (const auto market = Market()) market->ChangeFavorite();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
@@ -233,7 +231,6 @@ void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList& packet)
         market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage, packet.m_iWorld);
     else if (const auto older = OlderMarket())
         older->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packet) {
@@ -242,30 +239,25 @@ void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& pa
         market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
     } else if (const auto older = OlderMarket())
         older->ExchangeMyListResult(packet.m_MyItemList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
     if (const auto market = Market())
         market->ExchangeListResult(packet.m_iWorld, packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = Market())
         market->_exchangeCon_Sale->GetIndexHistory(packet.m_iWorld, packet._i32ItemIndex, packet.m_iCurPage,
                                                    packet.m_iLastPage, packet.m_ProductList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
     if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iWorld, packet.m_iType);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
     if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
-    UIManager::instance->UILock_Off();
 }
 
 // What an item usually costs, for who sells it and for who looks at it.
@@ -280,5 +272,4 @@ void NetworkProcess::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
         if (packet._i32Type == ForSale && sale) show(*sale);
         if (packet._i32Type == ForDetails && details) show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
     }
-    UIManager::instance->UILock_Off();
 }

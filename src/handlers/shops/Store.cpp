@@ -11,10 +11,10 @@
 #include "ui/shops/UICon_Store.h"
 
 namespace {
-constexpr enum_UICon Kind = enum_UICon::UICon_Store;
+constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 
 Ref<UICon_Store> Window() {
-    return UIManager::instance->Find<UICon_Store>(Kind);
+    return UIManager::instance->Find<UICon_Store>(StoreKind);
 }
 void ShowItems() {
     UIManager::instance->UpdateItem();
@@ -27,17 +27,14 @@ void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& packet) {
     if (const auto store = Window()) store->Buy_OneItemResult(packet);
     ShowItems();
     if (const auto store = Window()) store->DealContainerInit();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     if (const auto store = Window()) store->Buy_OneItemResult(packet);
     ShowItems();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
         return;
@@ -51,18 +48,16 @@ void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
 void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
     if (const auto store = Window())
         store->SetAutoShopIndex(ListOf(packet.iProductID), ListOf(packet.iProductCnt), true);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
     if (const auto store = Window()) store->ChangeAutoShopList(packet.iResult);
-    UIManager::instance->UILock_Off();
 }
 
 // A new day or week begins, or something was bought elsewhere: an open store shows its goods anew.
 void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
-    if (!UIManager::instance->IsUIConActive(Kind)) return;
+    if (!UIManager::instance->IsUIConActive(StoreKind)) return;
     const auto store = Window();
     store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
 }

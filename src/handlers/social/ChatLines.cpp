@@ -198,11 +198,9 @@ void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
         chat->GetWhisperUniqueResult(packet.iResult, packet.charUnique, name);
     else
         chat->OpenAsWisper(packet.iResult, packet.charUnique, name);
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
-    UIManager::instance->UILock_Off();
     if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
 }
 

@@ -2,6 +2,7 @@
 #include "handlers/NetworkProcess.h"
 
 #include "handlers/items/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -41,7 +42,7 @@ void NetworkProcess::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex
     packet._ui32Position = ui32Position;
     packet._ui32MapIndex = ui32MapIndex;
     Log::Info("CM_CHAT_WARP : {} / {}", ui32Position, ui32MapIndex);
-    SendAndLock(packet, UILock::CP_CHAT_WARP);
+    Requests::Send(packet, UILock::CP_CHAT_WARP);
 }
 
 void NetworkProcess::SendGetWhisperUnique(const std::string& strName) {
@@ -49,7 +50,7 @@ void NetworkProcess::SendGetWhisperUnique(const std::string& strName) {
     packet.name = strName;
     Game().networkMain->strTemp = strName;
     Log::Info("CM_CHAT_WHISPER : {}", strName);
-    SendAndLock(packet, UILock::GetWhisperUnique);
+    Requests::Send(packet, UILock::GetWhisperUnique);
 }
 
 void NetworkProcess::SendChat_Notice(const std::string& strChat) {

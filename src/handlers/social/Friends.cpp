@@ -73,7 +73,6 @@ void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
     Game().dic_BlockUser_New.Clear();
     Game().dic_BlockUser_Friend.Clear();
     for (const UserBlockList& user : packet.m_UserBlockList) Block(user);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
@@ -102,7 +101,6 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
     if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
     UpdateWindow();
     UpdatePopup();
-    UIManager::instance->UILock_Off();
 }
 
 // --- Friends
@@ -121,7 +119,6 @@ void NetworkProcess::ReceiveFriendList(const SP_Friend_List& packet) {
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     UpdateBadge();
     if (const auto older = OlderWindow()) older->GetFriendListResult();
-    UIManager::instance->UILock_Off();
 }
 
 namespace {
@@ -190,7 +187,6 @@ void ComeOrGo(PeopleList list, const FriendInfo& info, bool hasCome, int alarm, 
 } // namespace
 
 void NetworkProcess::ReceiveFriend(const SP_Friend& packet) {
-    constexpr int Accepted = 100;
     const FriendInfo& info = packet.m_FriendInfo;
     if (packet.m_iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.m_iResult);
@@ -215,5 +211,4 @@ void NetworkProcess::ReceiveFriend(const SP_Friend& packet) {
         UpdatePopup();
     }
     UpdateWindow();
-    if (packet.m_iType != Accepted) UIManager::instance->UILock_Off();
 }

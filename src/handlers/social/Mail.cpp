@@ -29,7 +29,6 @@ void TellError(int result) {
 
 void NetworkProcess::ReceiveMailList(const SP_Mail_List& packet) {
     if (const auto window = Window()) window->MailListResult(packet.m_MailList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
@@ -54,12 +53,10 @@ void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
     } else {
         TellError(result);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveNoteList(const SP_Note_List& packet) {
     if (const auto window = Window()) window->NoteListResult(packet.m_NoteList);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& packet) {
@@ -72,16 +69,13 @@ void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& packet) {
         else
             TellError(packet.m_iResult);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveNoteDel(const SP_NoteDel& packet) {
     const Ref<MailWindow> window = Window();
     if (window && packet.m_iResult == 0) packet.byType != 0 ? window->AllNoteDelResult() : window->NoteDelResult();
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveNoteSend(const SP_Note_Send& packet) {
     if (const auto window = Window()) window->NoteSendResult(packet.m_iResult);
-    UIManager::instance->UILock_Off();
 }

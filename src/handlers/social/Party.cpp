@@ -39,7 +39,6 @@ void NetworkProcess::ReceiveParty(const SP_Party& packet) {
     if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended))
         Game().networkMain->bDungeonReady = false;
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
-    windows.UILock_Off();
 }
 
 void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
@@ -50,7 +49,6 @@ void NetworkProcess::ReceivePartyInfo(const SP_Party_Info& packet) {
 }
 void NetworkProcess::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);
-    if (packet.bAnswer) UIManager::instance->UILock_Off(); // to the player's own request
 }
 
 void NetworkProcess::ReceivePartyPos(const SP_PartyPos& packet) {

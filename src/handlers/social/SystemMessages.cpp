@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -30,7 +31,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-using Kind = enum_SystemMsgType;
+using MessageKind = enum_SystemMsgType;
 using Tables = TextDataHolder;
 
 // The banner of the older windows; without them the text comes as a toast.
@@ -49,24 +50,24 @@ void TellNews(const std::string& text) {
                                   UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
 }
 
-const char* TemplateOf(Kind kind) {
+const char* TemplateOf(MessageKind kind) {
     switch (kind) {
-    case Kind::ItemMake: return "ChatMsg_MakeItem";
-    case Kind::ItemGacha:
-    case Kind::ItemGachaBound: return "ChatMsg_GachItem";
-    case Kind::ItemEnchant: return "ChatMsg_EnchantItem";
-    case Kind::ItemGet: return "ChatMsg_GetItem";
-    case Kind::EightStornGacha: return "ChatMsg_GachEightStone";
-    case Kind::EightStornCombine: return "ChatMsg_CombineEightStone";
-    case Kind::SinsuGacha: return "ChatMsg_GachSuho";
-    case Kind::SinsuCombine: return "ChatMsg_CombineSuho";
-    case Kind::TransformGacha: return "ChatMsg_GachTransform";
-    case Kind::TransformCombine: return "ChatMsg_CombineTransform";
-    case Kind::ItemEnchantElement: return "ChatMsg_ElementEnchantItem";
-    case Kind::MapaeGacha: return "ChatMsg_MapaeGacha";
-    case Kind::ZodiacGacha: return "ChatMsg_ZodiacGacha";
-    case Kind::ItemTranscendence: return "ChatMsg_Transcendence";
-    case Kind::GemGacha: return "ChatMsg_GemGacha";
+    case MessageKind::ItemMake: return "ChatMsg_MakeItem";
+    case MessageKind::ItemGacha:
+    case MessageKind::ItemGachaBound: return "ChatMsg_GachItem";
+    case MessageKind::ItemEnchant: return "ChatMsg_EnchantItem";
+    case MessageKind::ItemGet: return "ChatMsg_GetItem";
+    case MessageKind::EightStornGacha: return "ChatMsg_GachEightStone";
+    case MessageKind::EightStornCombine: return "ChatMsg_CombineEightStone";
+    case MessageKind::SinsuGacha: return "ChatMsg_GachSuho";
+    case MessageKind::SinsuCombine: return "ChatMsg_CombineSuho";
+    case MessageKind::TransformGacha: return "ChatMsg_GachTransform";
+    case MessageKind::TransformCombine: return "ChatMsg_CombineTransform";
+    case MessageKind::ItemEnchantElement: return "ChatMsg_ElementEnchantItem";
+    case MessageKind::MapaeGacha: return "ChatMsg_MapaeGacha";
+    case MessageKind::ZodiacGacha: return "ChatMsg_ZodiacGacha";
+    case MessageKind::ItemTranscendence: return "ChatMsg_Transcendence";
+    case MessageKind::GemGacha: return "ChatMsg_GemGacha";
     default: return nullptr;
     }
 }
@@ -80,33 +81,33 @@ std::optional<Prize> PrizeOf(const Row* row, std::string Row::*name, int Row::*g
     if (!row) return {};
     return Prize{row->*name, row->*grade};
 }
-std::optional<Prize> FindPrize(Kind kind, int index, bool isBound, int steps) {
+std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int steps) {
     switch (kind) {
-    case Kind::EightStornGacha:
-    case Kind::EightStornCombine:
+    case MessageKind::EightStornGacha:
+    case MessageKind::EightStornCombine:
         return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
                        &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
-    case Kind::SinsuGacha:
-    case Kind::SinsuCombine:
+    case MessageKind::SinsuGacha:
+    case MessageKind::SinsuCombine:
         return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index, 0), &_TextData_SinSuInfo::strSinSu_Name,
                        &_TextData_SinSuInfo::iSinSu_Class);
-    case Kind::TransformGacha:
-    case Kind::TransformCombine:
+    case MessageKind::TransformGacha:
+    case MessageKind::TransformCombine:
         return PrizeOf(Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index),
                        &_TextData_TransformInfo::strTransform_Name, &_TextData_TransformInfo::iTransform_Class);
-    case Kind::MapaeGacha:
+    case MessageKind::MapaeGacha:
         return PrizeOf(Tables::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index),
                        &_TextData_MapaeInfo::strMapae_Name, &_TextData_MapaeInfo::iMapae_Rank);
-    case Kind::ZodiacGacha:
+    case MessageKind::ZodiacGacha:
         return PrizeOf(Tables::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index),
                        &_TextData_ZodiacStoneInfo::strZodiacName, &_TextData_ZodiacStoneInfo::iGrade);
-    case Kind::GemGacha:
+    case MessageKind::GemGacha:
         return PrizeOf(Tables::GetTextData_GemInfo().m_dict_Gem.Get(index), &_TextData_Gem::strName,
                        &_TextData_Gem::iRank);
     default: {
         const auto* row = Items().Find(index);
         if (!row) return {};
-        return Prize{Items().GetItemName(index, isBound, kind == Kind::ItemEnchantElement ? 0 : steps, true),
+        return Prize{Items().GetItemName(index, isBound, kind == MessageKind::ItemEnchantElement ? 0 : steps, true),
                      row->iItem_ItemRank};
     }
     }
@@ -129,15 +130,15 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 }
 } // namespace
 
-void NetworkProcess::OnChat_System_New(Kind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
+void NetworkProcess::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
                                        const std::string& name) {
     if (Game().bOperator[1]) return;
     const int steps = static_cast<int>(uVar1);
-    if (systemType == Kind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
+    if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
     const char* key = TemplateOf(systemType);
     const std::optional<Prize> prize = key ? FindPrize(systemType, index, boundType, steps) : std::nullopt;
     if (!prize) return;
-    const bool isElement = systemType == Kind::ItemEnchantElement;
+    const bool isElement = systemType == MessageKind::ItemEnchantElement;
     std::string text = GameMain::GetTranslationFile(key);
     text = ReplaceAll(text, "&Color1&", isElement ? "" : UIManager::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&",
@@ -248,7 +249,7 @@ void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packe
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
-    if (releases && UIManager::instance) UIManager::instance->UILock_Off();
+    if (releases) Requests::EndAll(RequestEnd::Refused);
     game.uServerControl_UnderRepair = packet.dwBitMsgType;
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;

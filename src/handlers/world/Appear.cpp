@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
 #include "net/NetworkMain.h"
@@ -42,10 +43,6 @@ FieldObjectManage& Field() {
 
 int Part(uint32_t detail, detailApart part) {
     return static_cast<int>(NetworkMain::ApartDetail(detail, part));
-}
-
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
 void Show(const Ref<SceneObject>& object, bool on) {

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/world/Shared.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
@@ -33,10 +34,6 @@
 
 namespace {
 constexpr int SoundingBuff = 201;
-
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance->BaseScreenUI_;
-}
 
 // How long a buff still lasts, in milliseconds. One whose end has passed lasts the shortest time: 0 would stand for the
 // usual duration, and a negative rest for weeks.
@@ -143,7 +140,6 @@ void NetworkProcess::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
 }
 
 void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0) return;
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(packet.iNpcID);
     const _TextData_ItemInfo_New* item =
@@ -160,7 +156,6 @@ void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
 // --- Awakening
 
 void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
-    UIManager::instance->UILock_Off();
     const _TextData_AwakeTrans* row =
         TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(packet._i32Awake);
     if (packet._i32Result != 0) {
@@ -189,11 +184,9 @@ void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
     str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(packet._i32Job);
     time._i32RemainSecond = packet._i32RemainTime;
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
-    UIManager::instance->UILock_Off();
     const uint32_t unique = packet._dwOwnerFieldunique;
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return Log::Info("SP_AWAKE_APPEAR 없는 유니크  : {}", unique);

@@ -143,7 +143,6 @@ static void ShowInOlderWindow() {
 
 void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
-    UIManager::instance->UILock_Off();
     game.dicRestoreExp.Clear();
     game.dicRestoreItem.Clear();
     game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
@@ -171,7 +170,6 @@ void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
 
 void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
     GameMain& game = Game();
-    UIManager::instance->UILock_Off();
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
         return;
@@ -194,10 +192,7 @@ void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
     if (packet.iType == 1) WearAgain(unique);
 }
 
-void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {
-    constexpr int OnTheSpot = 1; // keeps the input locked until the character stands again
-    if (Game().networkMain->iTempID != OnTheSpot) UIManager::instance->UILock_Off();
-}
+void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {}
 
 // --- Items of the field
 

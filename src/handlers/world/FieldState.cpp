@@ -74,7 +74,6 @@ void NetworkProcess::ReceiveSchedule(const SP_Schedule& packet) {
 
 void NetworkProcess::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
     if (packet.i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
@@ -114,7 +113,6 @@ void NetworkProcess::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
 void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client& packet) {
     constexpr int AsksForTime = 2;
     UIManager& windows = *UIManager::instance;
-    windows.UILock_Off();
     if (packet.Int32Result != 0) {
         if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.Int32Result);
@@ -137,5 +135,4 @@ void NetworkProcess::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
     if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse()) game.InvokeClickAttackButton();
-    UIManager::instance->UILock_Off();
 }

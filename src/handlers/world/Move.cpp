@@ -13,6 +13,7 @@
 #include "map/ObjectManage.h"
 #include "map/UICon_Minimap.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -200,8 +201,7 @@ void NetworkProcess::SendRide(int type) {
 void NetworkProcess::SendMoveTypeChange(MovementType type) {
     CP_Ride packet;
     packet.iType = ToInt(type);
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(UILock::HorseRide);
+    Requests::Send(packet, UILock::HorseRide);
 }
 
 void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
@@ -210,7 +210,7 @@ void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-        return UIManager::instance->UILock_Off();
+        return;
     }
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (Screen()) Screen()->ClickAuto(false);
@@ -228,7 +228,6 @@ void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
         if (isShown && screen && screen->_HorseButtonCool)
             screen->_HorseButtonCool->SetCoolTime(game._PlayData->_RideButtonCool, seconds);
     }
-    UIManager::instance->UILock_Off();
 }
 
 void NetworkProcess::ReceiveRide(const SP_Ride& packet) {

@@ -13,14 +13,15 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -46,9 +47,7 @@ Ref<BuffInfoManager> BuffBar() {
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-// An error of an answer, which ends the wait for it.
-void EndRequest(int result) {
-    UIManager::instance->UILock_Off();
+void TellError(int result) {
     if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
 
@@ -107,7 +106,6 @@ void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {}
 
 void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
-    UIManager::instance->UILock_Off();
 }
 
 // --- Grades and cool-downs
@@ -151,12 +149,11 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
 // --- The book
 
 void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
-    UIManager::instance->UILock_Off();
     if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
 }
 
 void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
-    EndRequest(packet.iResult);
+    TellError(packet.iResult);
     const NetworkMain& asked = *Game().networkMain;
     if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
         panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
@@ -164,7 +161,7 @@ void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 }
 
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
-    EndRequest(packet.iResult);
+    TellError(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
 }
 
@@ -178,13 +175,11 @@ void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) 
 
 void NetworkProcess::SendVillainList() {
     Log::Info("CM_VILLAIN_RANK_LIST  : ");
-    Game().networkMain->SendPacket(CP_VILLAIN_RANK_LIST());
-    UIManager::instance->UILock_On(UILock::VillainList);
+    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList);
 }
 
 void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     PlayData& data = *Game()._PlayData;
-    UIManager::instance->UILock_Off();
     data._MyVillainRank = packet._i32MyRank;
     data._VillainList.Clear();
     int rank = 0;
@@ -204,12 +199,11 @@ void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
     Log::Info("CM_VILLAIN_WARP  : ");
     CP_VILLAIN_WARP packet;
     packet._dwCharunique = VillainCharunique;
-    Game().networkMain->SendPacket(packet);
-    UIManager::instance->UILock_On(UILock::VillainWarp);
+    Requests::Send(packet, UILock::VillainWarp);
 }
 
 void NetworkProcess::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
-    EndRequest(packet._i32Result);
+    TellError(packet._i32Result);
 }
 
 void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {

@@ -76,3 +76,7 @@ void NetworkProcess::StatUpdate(const BalanceInfo& balanceInfo) {
     own->SetHp();
     own->SetMp();
 }
+
+QuestTapCon& QuestTracker() {
+    return *Screen()->questTapCon;
+}

@@ -48,10 +48,11 @@ MainUIContainer* MainScreen() {
     return root && root->MainUIContainer_ ? &*root->MainUIContainer_ : nullptr;
 }
 // Tiles lie on the picture with the first one at the bottom, x to the right and y to the left.
-Vector2 PlaceOf(int x, int y) {
+} // namespace
+
+Vector2 OlderMapPlace(int x, int y) {
     return {static_cast<float>(2 * (x - y)), static_cast<float>(x + y)};
 }
-} // namespace
 
 void MiniMapContainer::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
@@ -68,7 +69,8 @@ void MiniMapContainer::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
     if (bQuestWarp || CurMapIndex != Game().MyMapIndex) ShowMap(*map);
     const int number = GameMain::GetMapNumber(PosX, PosY, InnerMapSide);
     if (number != CurMapNum && map->InnerMapInfo_.Has(number)) ShowPlace(*map, number, bQuestWarp);
-    if (Image_MiniMap) Image_MiniMap->SetAnchoredPosition(Vector2(0, PlayerHeight) - PlaceOf(PosX, PosY) * fScale);
+    if (Image_MiniMap)
+        Image_MiniMap->SetAnchoredPosition(Vector2(0, PlayerHeight) - OlderMapPlace(PosX, PosY) * fScale);
 }
 
 void MiniMapContainer::ShowMap(const MapInfo& map) {
@@ -146,7 +148,7 @@ void MiniMapContainer::PartyMemberMove(uint32_t unique) {
     ShowPart(point, isNear);
     if (!isNear || !point) return;
     WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
-    point->Rectangle()->SetAnchoredPosition(PlaceOf(member->PosX, member->PosY));
+    point->Rectangle()->SetAnchoredPosition(OlderMapPlace(member->PosX, member->PosY));
 }
 
 // --- Opening it, and the world map

@@ -8,6 +8,9 @@ class MapInfo;
 class RectTransform;
 class Text;
 
+// Where the older maps show a tile.
+Vector2 OlderMapPlace(int x, int y);
+
 class MiniMapContainer : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp);

@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/older/MiniMapContainer.h"
 #include "map/worldmap/WarpListItem.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -35,9 +36,6 @@ void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atla
     if (image) image->SetSprite(UIManager::instance->GetSprite(name, atlas));
 }
 // Tiles lie on the picture with the first one at the bottom, x to the right and y to the left.
-Vector2 PlaceOf(int x, int y) {
-    return {static_cast<float>(2 * (x - y)), static_cast<float>(x + y)};
-}
 void TellNotReady() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"), "", "");
@@ -160,7 +158,7 @@ void WorldMpaUIContainer::ShowNameAndCost(const MapInfo& map) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     ShowPart(Image_MyPoint, own != nullptr);
     if (own && Image_MyPoint)
-        Image_MyPoint->Rectangle()->SetAnchoredPosition(PlaceOf(own->finaltilexy.X, own->finaltilexy.Y));
+        Image_MyPoint->Rectangle()->SetAnchoredPosition(OlderMapPlace(own->finaltilexy.X, own->finaltilexy.Y));
 }
 
 void WorldMpaUIContainer::ClickZoom() {
@@ -199,7 +197,7 @@ void WorldMpaUIContainer::PartyMemberMove(uint32_t unique) {
     ShowPart(mark, isHere);
     if (!isHere) return;
     WriteText(mark->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
-    mark->SetAnchoredPosition(PlaceOf(member->PosX, member->PosY));
+    mark->SetAnchoredPosition(OlderMapPlace(member->PosX, member->PosY));
 }
 void WorldMpaUIContainer::ClickShortcutIcon(const std::string& name, const Ref<SceneObject>& icon) {
     WriteText(Text_ShortcutName, name);

@@ -10,6 +10,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -45,10 +46,9 @@ void WarpListItem::ClickFavorites() {
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickFavoritesWarp(i32WarpID);
 }
 void WarpListItem::ClickHrf() {
-    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
-    if (!chat) return;
+    const auto link = std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID, "", true);
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->Close();
-    chat->RegistHrf(std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID, "", true));
+    Inform<UICon_Chat>(enum_UICon::UICon_Chat, [link](UICon_Chat& chat) { chat.RegistHrf(link); });
 }
 
 Ref<Component> WarpListItem::Instantiate() {

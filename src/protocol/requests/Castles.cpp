@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -11,13 +12,13 @@
 #include "world/field/FieldObjectManage.h"
 
 void NetworkMain::GetCastleInfo() {
-    Request(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
+    Requests::Send(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
 }
 
 void NetworkMain::GetCastleChallengeInfo(int castleID) {
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castleID;
-    Request(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
+    Requests::Send(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
 }
 
 void NetworkMain::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3) {
@@ -27,91 +28,91 @@ void NetworkMain::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iVal
     packet._i64Value1 = iValue_1;
     packet._i32Value2 = iValue_2;
     packet._i32Value3 = iValue_3;
-    Request(packet, UILock::CP_CastleProcess);
+    Requests::Send(packet, UILock::CP_CastleProcess);
 }
 
 void NetworkMain::GetCastleUpgradeInfo(int castleID) {
     CP_CastleUpgradeInfo packet;
     packet.iCastleID = castleID;
-    Request(packet, UILock::CP_CastleUpgradeInfo, "CM_CASTLE_MANAGE_INFO : ");
+    Requests::Send(packet, UILock::CP_CastleUpgradeInfo, "CM_CASTLE_MANAGE_INFO : ");
 }
 
 void NetworkMain::GetMercenaryList(int castleID) {
     CP_MercenaryList packet;
     packet.iCastleID = castleID;
-    Request(packet, UILock::CP_MercenaryList, "CM_CASTLE_MERCENARY_LIST : ");
+    Requests::Send(packet, UILock::CP_MercenaryList, "CM_CASTLE_MERCENARY_LIST : ");
 }
 
 void NetworkMain::GetMercenaryRecruitList() {
-    Request(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+    Requests::Send(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
 }
 
 void NetworkMain::GetMercenaryRewardList(int castleID) {
     CP_MercenaryRewardList packet;
     packet.iCastleID = castleID;
-    Request(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
+    Requests::Send(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
 }
 
 void NetworkMain::GetMercenaryRequestList(int castleID) {
     CP_Mercenary_RequestList packet;
     packet.iCastleID = castleID;
-    Request(packet, UILock::CP_MercenaryRequestList, "CM_MERCENARY_REQUESTLIST : ");
+    Requests::Send(packet, UILock::CP_MercenaryRequestList, "CM_MERCENARY_REQUESTLIST : ");
 }
 
 void NetworkMain::Tax() {
-    Request(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
+    Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
 }
 
 void NetworkMain::Castle_Tax_UI() {
-    Request(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
+    Requests::Send(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
 }
 
 void NetworkMain::Request_CastleWorldMapInfo() {
-    Request(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
+    Requests::Send(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
 }
 
 void NetworkMain::Request_CastleWorldMapInfo_Pos(int i32Unique) {
     CP_CASTLE_WORLDMAPINFO_POS packet;
     packet.i32_Unique = i32Unique;
-    Request(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
+    Requests::Send(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
 }
 
 void NetworkMain::Request_Castle_Enter() {
-    Request(CP_CASTLE_ENTER(), UILock::None, "CM_CASTLE_ENTER : ");
+    Requests::Send(CP_CASTLE_ENTER(), UILock::None, "CM_CASTLE_ENTER : ");
 }
 
 void NetworkMain::Request_CastleBossInfo() {
-    Request(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
+    Requests::Send(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
 }
 
 void NetworkMain::GetCastleInfo_Declare(int iCastleIndex) {
     CP_CastleInfo_Declare_Info packet;
     packet._i32CastleIndex = iCastleIndex;
-    Request(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
+    Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
 }
 
 void NetworkMain::SetWorldBangPaInfo() {
-    Request(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
+    Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
 }
 
 void NetworkMain::ClickRanking_WorldBangPa(int type) {
     CP_WORLDBANGPA_RANKING packet;
     packet._i32Type = type;
-    Request(packet, UILock::None, "CM_WORLDBANGPA_RANKING : {}", type);
+    Requests::Send(packet, UILock::None, "CM_WORLDBANGPA_RANKING : {}", type);
 }
 
 void NetworkMain::ClickEnter_WorldBangPa() {
-    Request(CP_WORLDBANGPA_ENTER(), UILock::None, "CM_WORLDBANGPA_ENTER : ");
+    Requests::Send(CP_WORLDBANGPA_ENTER(), UILock::None, "CM_WORLDBANGPA_ENTER : ");
 }
 
 void NetworkMain::ClickOut_WorldBangPa() {
-    Request(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
+    Requests::Send(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
 }
 
 void NetworkMain::SendCastleDeclareUI(int iCastleIndex) {
     CP_TAVRIN_CASTLE_DECLARE_UI packet;
     packet.i32CastleIndex = iCastleIndex;
-    Request(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
 }
 
 void NetworkMain::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
@@ -119,8 +120,8 @@ void NetworkMain::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iTyp
     packet.i32CastleIndex = iCastleIndex;
     packet.i32DeclareCost = iDeclareCost;
     packet.i32Type = iType;
-    Request(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE : {} / {} / {}", iCastleIndex, iDeclareCost,
-            iType);
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE : {} / {} / {}", iCastleIndex, iDeclareCost,
+                   iType);
 }
 
 void NetworkMain::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
@@ -128,25 +129,25 @@ void NetworkMain::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpInde
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
     packet.i32WarpIndex = iWarpIndex;
-    Request(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_BATTLEMAP : {} / {} / {}", iCastleIndex, iType,
-            iWarpIndex);
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_BATTLEMAP : {} / {} / {}", iCastleIndex, iType,
+                   iWarpIndex);
 }
 
 void NetworkMain::SendMunpaCastleInfo() {
-    Request(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
+    Requests::Send(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
 }
 
 void NetworkMain::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
-    Request(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
 }
 
 void NetworkMain::SendCastleDungeonStart(int iDungeonIndex) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
     packet.i32DungeonIndex = iDungeonIndex;
-    Request(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
 }
 
 void NetworkMain::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
@@ -154,75 +155,76 @@ void NetworkMain::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, i
     packet.i32DungeonIndex = iDungeonIndex;
     packet.i32DungeonFloor = iDungeonFloor;
     packet.i32Type = iType;
-    Request(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER : {} / {} / {}", iDungeonIndex,
-            iDungeonFloor, iType);
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER : {} / {} / {}", iDungeonIndex,
+                   iDungeonFloor, iType);
 }
 
 void NetworkMain::SendCastleDungeonInfo(int iDungeonIndex) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_INFO packet;
     packet.i32DungeonIndex = iDungeonIndex;
-    Request(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
 }
 
 void NetworkMain::SendWorldCastleArmySet() {
-    Request(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
 }
 
 void NetworkMain::SendWorldCastleArmyListJoint(int iType) {
     CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
     packet.i32Type = iType;
-    Request(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
 }
 
 void NetworkMain::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
     CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
     packet.i32Type = iType;
     packet.i32CharUnique = iCharUnique;
-    Request(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
 }
 
 void NetworkMain::SendWorldCastleUserList() {
-    Request(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
 }
 
 void NetworkMain::SendWorldCastleUserHistory() {
-    Request(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
-            "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
+                   "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
 }
 
 void NetworkMain::SendWorldCastleUserRank() {
-    Request(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
 }
 
 void NetworkMain::SendMunpaWorldCastleInfo() {
-    Request(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
+    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
 }
 
 void NetworkMain::SendWorldCastleNpcHpBroadcast() {
-    Request(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None, "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
+    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
+                   "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
 }
 
 void NetworkMain::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
-    Request(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+    Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
 }
 
 void NetworkMain::RequestCamp(int iType, const std::string& strNotice) {
     CP_CAMP packet;
     packet.iType = iType;
     packet.strNotice = strNotice;
-    Request(packet, UILock::Camp_Info, "CM_CAMP : iType : {} strNotice : {}", iType, strNotice);
+    Requests::Send(packet, UILock::Camp_Info, "CM_CAMP : iType : {} strNotice : {}", iType, strNotice);
 }
 
 void NetworkMain::RequestCampRankList(int iType) {
     CP_CAMP_IFNO packet;
     packet.iPageType = iType;
-    Request(packet, UILock::Camp_RankList, "CM_CAMP_IFNO :  Type : {}", iType);
+    Requests::Send(packet, UILock::Camp_RankList, "CM_CAMP_IFNO :  Type : {}", iType);
 }
 
 void NetworkMain::SendServerMoveList() {
-    Request(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
+    Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
 }
 
 void NetworkMain::CastleProcess() {}
@@ -246,15 +248,15 @@ void NetworkMain::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_
     CP_DISPOSITION_CHANGE packet;
     packet._ui32TargetNpcFieldUnique = npcUnique;
     packet._i32Disposition = ToInt(type);
-    Request(packet, UILock::DISPOSITION_CHANGE, "CP_DISPOSITION_CHANGE : {} / {} / {}", npcUnique, ToInt(type),
-            EnumName(type));
+    Requests::Send(packet, UILock::DISPOSITION_CHANGE, "CP_DISPOSITION_CHANGE : {} / {} / {}", npcUnique, ToInt(type),
+                   EnumName(type));
 }
 
 void NetworkMain::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
     CP_TAVRIN_CASTLE_INFO packet;
     packet.i32CastleIndex = iCastleIndex;
-    Request(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
+    Requests::Send(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
 }
 
 // Type 0 tells that the window has closed.
@@ -262,8 +264,8 @@ void NetworkMain::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     CP_TAVRIN_CASTLE_DECLARE_LIST packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.I32UIType = iUiType;
-    Request(packet, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
-    if (iUiType != 0) Lock(UILock::CastleProcess);
+    const auto reason = iUiType != 0 ? std::optional(UILock::CastleProcess) : std::nullopt;
+    Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
 }
 
 void NetworkMain::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
@@ -273,8 +275,8 @@ void NetworkMain::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int 
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
     packet.i32Value = iValue;
-    Request(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex, iType,
-            iValue);
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex, iType,
+                   iValue);
 }
 
 void NetworkMain::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
@@ -283,5 +285,6 @@ void NetworkMain::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoi
     packet.i32RewardPercent = iReward;
     packet.i32CombatPower = iPower;
     packet.i32JoinType = iJoinType;
-    Request(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower, iJoinType);
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
+                   iJoinType);
 }

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "ui/castles/CastleProcess.h"
 #include "world/PC.h"
@@ -12,21 +13,21 @@ void NetworkMain::GetMunpaList(int iType, int iSetting, const std::string& strSe
     packet.iType = iType;
     packet.iSetting = iSetting;
     packet.strSearch = strSearch;
-    Request(packet, UILock::GetMunpaList, "CM_MUNPA_LIST : {} / {} / {}", iType, iSetting, strSearch);
+    Requests::Send(packet, UILock::GetMunpaList, "CM_MUNPA_LIST : {} / {} / {}", iType, iSetting, strSearch);
 }
 
 void NetworkMain::GetMunpaMemberList() {
-    Request(CP_Munpa_Member_List(), UILock::GetMunpaMemberList, "CM_MUNPA_MEMBER_LIST : ");
+    Requests::Send(CP_Munpa_Member_List(), UILock::GetMunpaMemberList, "CM_MUNPA_MEMBER_LIST : ");
 }
 
 void NetworkMain::GetMunpaRequestList() {
-    Request(CP_Munpa_Request_List(), UILock::GetMunpaRequestList, "CM_MUNAP_REQUEST_LIST : ");
+    Requests::Send(CP_Munpa_Request_List(), UILock::GetMunpaRequestList, "CM_MUNAP_REQUEST_LIST : ");
 }
 
 void NetworkMain::MunpaIntroView(uint32_t unique) {
     CP_Munpa_Intro packet;
     packet.uUnique = unique;
-    Request(packet, UILock::MunpaIntroView, "CM_MUNAP_INTRO : {}", unique);
+    Requests::Send(packet, UILock::MunpaIntroView, "CM_MUNAP_INTRO : {}", unique);
 }
 
 void NetworkMain::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
@@ -37,48 +38,46 @@ void NetworkMain::MunpaFoundation(const std::string& name, const std::string& in
     packet.iMarkIDX = midx;
     packet.iSetting = setting;
     packet.partisan = _ui32Partisan;
-    Request(packet, UILock::MunpaFoundation, "CM_MUNPA_MAKE : {} / {} / {} / {} / {}", _ui32Partisan, name, intro,
-            midx._i32SymbolIndex, setting);
+    Requests::Send(packet, UILock::MunpaFoundation, "CM_MUNPA_MAKE : {} / {} / {} / {} / {}", _ui32Partisan, name,
+                   intro, midx._i32SymbolIndex, setting);
 }
 
 void NetworkMain::GetMunpaInfo(int iType) {
     CP_Munpa_Info packet;
     packet.iType = iType;
-    Request(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
+    Requests::Send(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
 }
 
 void NetworkMain::MunpaIntroNotice(int type, const std::string& strNotice) {
     CP_Munpa_Set_Str packet;
     packet.iType = type;
     packet.strNotice = strNotice;
-    Request(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
+    Requests::Send(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
 }
 
 void NetworkMain::GetMunpaHistory() {
-    Request(CP_Munpa_Log(), UILock::GetMunpaHistory, "CM_MUNPA_LOG : ");
+    Requests::Send(CP_Munpa_Log(), UILock::GetMunpaHistory, "CM_MUNPA_LOG : ");
 }
 
 void NetworkMain::BangPaBuff_Buy(int iIndex, int iDay) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = iIndex;
     packet.iDay = iDay;
-    Request(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
 }
 
 void NetworkMain::BangPaBuff_Info() {
-    Request(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
+    Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
 }
 
 void NetworkMain::BangPa_BidList_Request() {
-    Lock(UILock::None);
-    Request(CP_BANGPA_BUFF_BIDLIST(), "CM_BANGPA_BUFF_BIDLIST : ");
+    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
 }
 
 void NetworkMain::BangPa_BidListInfo_Request(int _i32SelectIndex) {
     CP_BANGPA_BUFF_BIDLIST_INFO packet;
     packet._i32BuffIndex = _i32SelectIndex;
-    Lock(UILock::None);
-    Request(packet, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
 }
 
 void NetworkMain::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
@@ -86,47 +85,41 @@ void NetworkMain::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t 
     packet._i32Type = _i32Type;
     packet._i32BuffIndex = _i32SelectIndex;
     packet._ui32Bidbond = _ui32Bidbond;
-    Lock(UILock::None);
-    Request(packet, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
 }
 
 void NetworkMain::MunpaBuffUpgrade(int buffID, int) {
     CP_MUNPA_BUFF_UPGRADE packet;
     packet._i32BuffIndex = buffID;
-    Request(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
+    Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
 }
 
 void NetworkMain::BangPa_MissionList_Request() {
-    Lock(UILock::None);
-    Request(CP_BANGPA_MISSION_LIST(), "CM_BANGPA_MISSION_LIST : ");
+    Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
 }
 
 void NetworkMain::BangPa_MissionReward_Request(int _i32Index) {
     CP_BANGPA_MISSION_REWARD packet;
     packet._i32RewardIndex = _i32Index;
-    Lock(UILock::None);
-    Request(packet, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
+    Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
 }
 
 void NetworkMain::Munpa_QuestReset() {
-    Lock(UILock::None);
-    Request(CP_MUNPA_QUEST_RESET(), "CM_MUNPA_QUEST_RESET : ");
+    Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
 }
 
 void NetworkMain::Munpa_QuestTask(int idx, int type) {
     CP_MUNPA_QUEST_ACCEPT packet;
     packet._i32Index = idx;
     packet._i32Type = type;
-    Lock(UILock::None);
-    Request(packet, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
 }
 
 void NetworkMain::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
     CP_MUNPA_RAID_INFO packet;
     packet._i32RaidIndex = _i32SelectIndex;
     packet._i32Raiddiff = diff;
-    Lock(UILock::None);
-    Request(packet, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
 }
 
 void NetworkMain::MunpaRaidEntry(int index, int diff, int type) {
@@ -134,26 +127,22 @@ void NetworkMain::MunpaRaidEntry(int index, int diff, int type) {
     packet._i32BossIndex = index;
     packet._i32Raiddiff = diff;
     packet._i32Type = type;
-    Lock(UILock::None);
-    Request(packet, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
 }
 
 void NetworkMain::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
     CP_MUNPA_RAID_PROCESS packet;
     packet._i32BossIndex = _i32SelectIndex;
     packet._i32Type = _i32Type;
-    Lock(UILock::None);
-    Request(packet, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
 }
 
 void NetworkMain::Station_RequestList() {
-    Lock(UILock::Station);
-    Request(CP_STATION_LIST(), "CM_STATION_LIST : ");
+    Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
 }
 
 void NetworkMain::Station_RequestSeasonRevenue() {
-    Lock(UILock::Station);
-    Request(CP_STATION_INFO(), "CM_STATION_INFO : ");
+    Requests::Send(CP_STATION_INFO(), UILock::Station, "CM_STATION_INFO : ");
 }
 
 void NetworkMain::Station_Requestprepare(int type, int64_t coin, int diamond) {
@@ -161,15 +150,13 @@ void NetworkMain::Station_Requestprepare(int type, int64_t coin, int diamond) {
     packet._i32DistributionType = type;
     packet._i64Yepjeon = coin;
     packet._i32Diamond = diamond;
-    Lock(UILock::Station);
-    Request(packet, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
+    Requests::Send(packet, UILock::Station, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
 }
 
 void NetworkMain::Station_RequestRank(int index) {
     CP_STATION_OBLATION_RANK packet;
     packet._i32StationIndex = index;
-    Lock(UILock::Station);
-    Request(packet, "CM_STATION_OBLATION_RANK : {}", index);
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION_RANK : {}", index);
 }
 
 void NetworkMain::Station_RequestOblation(int stationIdx, int costType, int costValue) {
@@ -177,8 +164,7 @@ void NetworkMain::Station_RequestOblation(int stationIdx, int costType, int cost
     packet._i32StationIndex = stationIdx;
     packet._i32CostType = costType;
     packet._i64Cost = costValue;
-    Lock(UILock::Station);
-    Request(packet, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
 }
 
 void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
@@ -187,36 +173,36 @@ void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolCo
     packet._i32borderIndex = symbolBgIdx;
     packet._i32Color = symbolColor;
     packet._i32borderColor = symbolBgColor;
-    Request(packet, UILock::MunpaSymbolChange, "CM_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx, symbolBgIdx,
-            symbolColor, symbolBgColor);
+    Requests::Send(packet, UILock::MunpaSymbolChange, "CM_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx,
+                   symbolBgIdx, symbolColor, symbolBgColor);
 }
 
 void NetworkMain::CustomMunpaSymbolCheck() {
-    Request(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
+    Requests::Send(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
 }
 
 void NetworkMain::GetMunpaDungeon(int dungeonIdx) {
     CP_MUNPA_RAID_DUNGEON_INFO packet;
     packet._i3RaidIndex = dungeonIdx;
-    Request(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
 }
 
 void NetworkMain::MunpaDungeonOpen(int index) {
     CP_MUNPA_RAID_DUNGEON_START packet;
     packet._i3RaidIndex = index;
-    Request(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
 }
 
 void NetworkMain::MunpaDungeonEnter(int index) {
     CP_MUNPA_RAID_DUNGEON_ENTER packet;
     packet._i3RaidIndex = index;
-    Request(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
 }
 
 void NetworkMain::GetMunpaRanking(int index) {
     CP_MUNPA_RAID_RANK_INFO packet;
     packet._i32RaidIndex = index;
-    Request(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
 }
 
 static uint32_t MyClan() {
@@ -263,7 +249,7 @@ void NetworkMain::MunpaProcess(uint32_t unique, int type, int var1, int var2, co
     packet.iVar1 = var1;
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
-    Request(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+    Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
 }
 
 // False without a clan.
@@ -274,19 +260,19 @@ bool NetworkMain::MunpaAlliance(uint32_t unique, int type, const std::string& na
     packet.iType = type;
     packet.uTargetUnique = unique;
     if (type == AskForAlliance || type == DeclareEnemy) packet.strName = name;
-    Request(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
+    Requests::Send(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
     return true;
 }
 
 void NetworkMain::GetMunpaContribute() {
-    if (MyClan() != 0) Request(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+    if (MyClan() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
 void NetworkMain::MunpaBuffRent(int buffID) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = 30;
-    Request(packet, "CM_MUNPA_BUFF : {}", buffID);
+    Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 
 // Type 1 confirms a name that was checked and leaves the input free.
@@ -294,8 +280,8 @@ void NetworkMain::SendMunpaNameChange(const std::string& _ChangeName, int _Type)
     CP_MUNPA_NAME_CHANGE packet;
     packet._i32Type = _Type;
     packet._wcChangeName = _ChangeName;
-    Request(packet, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
-    if (_Type != 1) Lock(UILock::ItemUse);
+    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
 }
 
 void NetworkMain::Bangpa_BossRaid_Exit() {

@@ -1,9 +1,10 @@
 #include "net/NetworkMain.h"
 
+#include "net/Requests.h"
 #include "protocol/Collections.h"
 
 void NetworkMain::GetDogamInfo() {
-    Request(CP_Dogam_List(), UILock::GetDogamList, "CM_DOGAM_LIST : ");
+    Requests::Send(CP_Dogam_List(), UILock::GetDogamList, "CM_DOGAM_LIST : ");
 }
 
 void NetworkMain::DogamRegist(int type, int index, uint32_t unique) {
@@ -11,42 +12,42 @@ void NetworkMain::DogamRegist(int type, int index, uint32_t unique) {
     packet.iType = type;
     packet.iDogamID = index;
     packet.ui64ItemUnique = unique;
-    Request(packet, UILock::DogamRegist);
+    Requests::Send(packet, UILock::DogamRegist);
 }
 
 void NetworkMain::GetSuJibInfo() {
-    Request(CP_SuJib_List(), UILock::GetSuJibList, "CM_SUJIB_LIST : ");
+    Requests::Send(CP_SuJib_List(), UILock::GetSuJibList, "CM_SUJIB_LIST : ");
 }
 
 void NetworkMain::MonsterBookCollect(int index) {
     CP_MONSTER_DOGAM_INPUT packet;
     packet.iDogamIndex = index;
-    Request(packet, UILock::MonsterDogamCollect, "CM_MONSTER_DOGAM_INPUT : {}", index);
+    Requests::Send(packet, UILock::MonsterDogamCollect, "CM_MONSTER_DOGAM_INPUT : {}", index);
 }
 
 void NetworkMain::MonsterBookReceive(int type, int index) {
     CP_MONSTER_DOGAM_REWARD packet;
     packet.i32Type = type;
     packet.i32DogamIndex = index;
-    Request(packet, UILock::MonsterDogamReceive, "CM_MONSTER_DOGAM_REWARD : {} / {}", type, index);
+    Requests::Send(packet, UILock::MonsterDogamReceive, "CM_MONSTER_DOGAM_REWARD : {} / {}", type, index);
 }
 
 void NetworkMain::SendChronicleList() {
-    Request(CP_CHRONICLE_LIST(), UILock::None, "CM_CHRONICLE_LIST : ");
+    Requests::Send(CP_CHRONICLE_LIST(), UILock::None, "CM_CHRONICLE_LIST : ");
 }
 
 void NetworkMain::SendChronicleRegist(uint32_t recordIndex, uint32_t pieceIndex) {
     CP_CHRONICLE_REGIST packet;
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
-    Request(packet, UILock::None, "CM_CHRONICLE_REGIST : {} / {}", recordIndex, pieceIndex);
+    Requests::Send(packet, UILock::None, "CM_CHRONICLE_REGIST : {} / {}", recordIndex, pieceIndex);
 }
 
 void NetworkMain::SendChronicleOptionReroll(uint32_t recordIndex, uint32_t pieceIndex) {
     CP_CHRONICLE_OPTION_REROLL packet;
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
-    Request(packet, UILock::None, "CM_CHRONICLE_OPTION_REROLL : {} / {}", recordIndex, pieceIndex);
+    Requests::Send(packet, UILock::None, "CM_CHRONICLE_OPTION_REROLL : {} / {}", recordIndex, pieceIndex);
 }
 
 void NetworkMain::SendChronicleOptionSelect(uint32_t recordIndex, uint32_t pieceIndex, uint32_t optionIndex) {
@@ -54,13 +55,14 @@ void NetworkMain::SendChronicleOptionSelect(uint32_t recordIndex, uint32_t piece
     packet._uiChronicleIndex = recordIndex;
     packet._uiChroniclePiece = pieceIndex;
     packet._uiOptionIndex = optionIndex;
-    Request(packet, UILock::None, "CM_CHRONICLE_OPTION_SELECT : {} / {} / {}", recordIndex, pieceIndex, optionIndex);
+    Requests::Send(packet, UILock::None, "CM_CHRONICLE_OPTION_SELECT : {} / {} / {}", recordIndex, pieceIndex,
+                   optionIndex);
 }
 
 void NetworkMain::SendChronicleCompleted(uint32_t recordIndex) {
     CP_CHRONICLE_COMPLETE packet;
     packet._uiChronicleIndex = recordIndex;
-    Request(packet, UILock::None, "CM_CHRONICLE_COMPLETE : {}", recordIndex);
+    Requests::Send(packet, UILock::None, "CM_CHRONICLE_COMPLETE : {}", recordIndex);
 }
 
 void NetworkMain::SuJibRegist(int type, int sid, uint64_t unique) {
@@ -71,5 +73,5 @@ void NetworkMain::SuJibRegist(int type, int sid, uint64_t unique) {
     packet.iType = type;
     packet.iSuJibID = sid;
     packet.iSujibUnique = static_cast<int64_t>(unique);
-    Request(packet, UILock::SuJibRegist, "CM_SUJIB_REGIST : {}/{} / {}", type, sid, unique);
+    Requests::Send(packet, UILock::SuJibRegist, "CM_SUJIB_REGIST : {}/{} / {}", type, sid, unique);
 }

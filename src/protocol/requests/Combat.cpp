@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -19,39 +20,39 @@
 void NetworkMain::SkillLearn(int index) {
     CP_Skill_Learn packet;
     packet.iSkillID = index;
-    Request(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
+    Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
 }
 
 void NetworkMain::NpcBuff(int id, uint32_t fieldUnique) {
     CP_Npc_Buff packet;
     packet.iNpcID = id;
     packet.dwFieldUnique = fieldUnique;
-    Request(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
+    Requests::Send(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
 }
 
 void NetworkMain::WarpToChaos(uint32_t unique) {
     CP_MAP_KWANGSAL_WARP packet;
     packet._i32TargetUnique = unique;
-    Request(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
+    Requests::Send(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
 }
 
 void NetworkMain::GetKillingBookList(uint32_t iPage) {
     CP_KillingBook_List packet;
     packet.i32Page = iPage;
-    Request(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
+    Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
 }
 
 void NetworkMain::SkillGrowUp(int index, int useExp) {
     CP_SKILL_EXP_UP packet;
     packet.i32SkillID = index;
     packet.i32SkillExp = useExp;
-    Request(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
+    Requests::Send(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
 }
 
 void NetworkMain::SkillReset(int index) {
     CP_SKILL_PROFICIENCY_RESET packet;
     packet.i32SkillID = index;
-    Request(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
+    Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
 }
 
 static bool IsOwnSide(const Clickable& target) {
@@ -150,14 +151,15 @@ void NetworkMain::Resurrection(int type) {
     iTempID = type;
     CP_Resurrection packet;
     packet.iType = type;
-    Request(packet, UILock::Resurrection, "CM_RESURRECTION : ");
+    Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");
 }
 
 void NetworkMain::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
     CP_Skill_Upgrade2 packet;
     packet.iSkillID = index;
     packet.iUpgradeSkillLevel = afterLevel;
-    Request(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {} / {}", index, Material_Unique, afterLevel);
+    Requests::Send(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {} / {}", index, Material_Unique,
+                   afterLevel);
 }
 
 void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
@@ -170,7 +172,7 @@ void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string&
     packet.m_dwMsgOnOff = uModifyOnOff;
     packet.strWinMsg = strWinMsg;
     packet.strLoseMsg = strLoseMsg;
-    Request(packet, UILock::SetPKMsg, "CM_KILLING_MSG : ");
+    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : ");
 }
 
 // Here a set flag means off.
@@ -185,7 +187,7 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
     packet.strWinMsg = strWinMsg;
     packet.strLoseMsg = strLoseMsg;
     packet.strMonkeyMsg = strMonkeyMsg;
-    Request(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg, strMonkeyMsg);
+    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg, strMonkeyMsg);
 }
 
 void NetworkMain::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
@@ -194,8 +196,8 @@ void NetworkMain::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUni
     packet._ui32RecordTimestamp = uTimeStemp;
     packet._ui32RecordCharUnique = CharUnique;
     DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
-    Request(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
-            FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
+    Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
+                   FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
 }
 
 void NetworkMain::KillingRevenge(uint32_t uTimeStemp) {

@@ -3,12 +3,13 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
 void NetworkMain::GetDungeonInfo() {
-    Request(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
+    Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
 }
 
 void NetworkMain::DungeonStart(int did, int floor) {
@@ -17,81 +18,81 @@ void NetworkMain::DungeonStart(int did, int floor) {
     CP_Dungeon_Start packet;
     packet.iDungeonID = did;
     packet.iDungeonFloor = floor;
-    Request(packet, UILock::DungeonStart, "CM_DUNGEON_START : ");
+    Requests::Send(packet, UILock::DungeonStart, "CM_DUNGEON_START : ");
 }
 
 void NetworkMain::DungeonOut() {
-    Request(CP_Dungeon_Out(), UILock::DungeonOut, "CM_DUNGEON_OUT : ");
+    Requests::Send(CP_Dungeon_Out(), UILock::DungeonOut, "CM_DUNGEON_OUT : ");
 }
 
 void NetworkMain::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
     packet.iPartyDungeonIndex = _DungeonIndex;
-    Request(packet, "CM_PARTYDUNGEON : ");
+    Requests::Send(packet, "CM_PARTYDUNGEON : ");
 }
 
 void NetworkMain::PartyDungeon_Start() {
     bDungeonReady = false;
-    Request(CP_PARTY_DUNGEON_START(), UILock::None, "CP_PARTY_DUNGEON_START : ");
+    Requests::Send(CP_PARTY_DUNGEON_START(), UILock::None, "CP_PARTY_DUNGEON_START : ");
 }
 
 void NetworkMain::PartyDungeon_Cancle() {
     bDungeonReady = false;
-    Request(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
+    Requests::Send(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
 }
 
 void NetworkMain::PartyDungeon_Reward(int count) {
     CP_PARTY_DUNGEON_REWARD packet;
     packet.i32Count = count;
-    Request(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
 }
 
 void NetworkMain::PartyDungeonResurrcetion() {
-    Request(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
+    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
 void NetworkMain::Daily_Dungeon_Info() {
-    Request(CP_DAILY_DUNGEON_INFO(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
 }
 
 void NetworkMain::Daily_Dungeon_NPC_Click(int iFieldUnique) {
     CP_DAILY_NPC_CLICK packet;
     packet.i32fieldunique = iFieldUnique;
-    Request(packet, UILock::None);
+    Requests::Send(packet, UILock::None);
 }
 
 void NetworkMain::Daily_Dungeon_Out(int) {
-    Request(CP_DAILY_DUNGEON_OUT(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
 }
 
 void NetworkMain::Daily_Dungeon_Reward() {
-    Request(CP_DAILY_DUNGEON_REWARD(), UILock::None);
+    Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
 }
 
 void NetworkMain::BossRaid_Enter(int index, int stair) {
     CP_ENTER_BOSS_RAID packet;
     packet.i32BossIndex = index;
     packet.i32Floor = stair;
-    Request(packet, UILock::None, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
+    Requests::Send(packet, UILock::None, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
 }
 
 void NetworkMain::BossRaid_Exit() {
-    Request(CP_EXIT_BOSS_RAID(), UILock::None, "CM_EXIT_BOSS_RAID : ");
+    Requests::Send(CP_EXIT_BOSS_RAID(), UILock::None, "CM_EXIT_BOSS_RAID : ");
 }
 
 void NetworkMain::BossRaidInfo() {
-    Request(CP_BOSS_RAID_INFO(), UILock::None, "CM_BOSS_RAID_INFO : ");
+    Requests::Send(CP_BOSS_RAID_INFO(), UILock::None, "CM_BOSS_RAID_INFO : ");
 }
 
 void NetworkMain::SendWaveDungeonCardSelect(int iCardIndex) {
     CP_WAVE_DUNGEON_CARD_SELECT packet;
     packet._i32Index = iCardIndex;
-    Request(packet, UILock::None, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
+    Requests::Send(packet, UILock::None, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
 }
 
 void NetworkMain::SendDPSDungeonStart() {
-    Request(CP_DPS_DUNGEON_START(), UILock::None, "CM_DPS_DUNGEON_START : ");
+    Requests::Send(CP_DPS_DUNGEON_START(), UILock::None, "CM_DPS_DUNGEON_START : ");
 }
 
 void NetworkMain::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
@@ -99,15 +100,15 @@ void NetworkMain::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
     packet._i32Type = iType;
     packet._i32Index = index;
     packet._i32ReceiveType = iReceiveType;
-    Request(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
+    Requests::Send(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
 }
 
 void NetworkMain::SendWorldHuntCostInfo() {
-    Request(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
+    Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
 }
 
 void NetworkMain::SendRefreshAnarchyRank() {
-    Request(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
+    Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
 }
 
 void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
@@ -116,7 +117,7 @@ void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
     CP_PARTY_DUNGEON_SETTING packet;
     packet.i32PartyDungeonIndex = dIndex;
     packet.i32PartyDungeonDifficulty = difficulty;
-    Request(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
 }
 
 void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
@@ -125,12 +126,12 @@ void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;
     packet.i32DailyDungeonFloor = iDungeonFloor;
-    Request(packet, UILock::None);
+    Requests::Send(packet, UILock::None);
 }
 
 void NetworkMain::SetTowerInfo() {
     Game().networkProcess->RequestInfo = true;
-    Request(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
+    Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
 void NetworkMain::TowerEnter(int iFloor, int iResult) {
@@ -138,7 +139,7 @@ void NetworkMain::TowerEnter(int iFloor, int iResult) {
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
     packet.iType = iResult;
-    Request(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
 }
 
 void NetworkMain::ClickSkip(int iFloor, int iCount) {
@@ -146,40 +147,39 @@ void NetworkMain::ClickSkip(int iFloor, int iCount) {
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;
-    Request(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
 }
 
 // With the client's own test switched on, the boss map answers in the server's place.
-bool NetworkMain::AskBossArea(enum_BossAreaType type, int data) {
+static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
     Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
     if (Game().gameOption->_b_BossArea_ClientTest) {
-        if (BossArea_ClientTest) BossArea_ClientTest(type);
-        return false;
+        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
+        return;
     }
     CP_BossArea packet;
     packet._i32Type = ToInt(type);
     packet._i32Data = data;
-    SendPacket(packet);
-    return true;
+    Requests::Send(packet, reason);
 }
 
 void NetworkMain::BossArea_Request_UserState() {
-    if (AskBossArea(enum_BossAreaType::UserState_Request)) Lock(UILock::BossArea_Request_PlayerInfo);
+    AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
 }
 
 void NetworkMain::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
-    if (AskBossArea(enum_BossAreaType::AreaGroupDataRequest, i32GroupIndex) && bLoading)
-        Lock(UILock::BossArea_Request_BossInfo);
+    const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
+    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
 }
 
 void NetworkMain::BossArea_Request_BuyTicket() {
-    if (AskBossArea(enum_BossAreaType::Buy_Ticket_Request)) Lock(UILock::BossArea_Request_BuyTicket);
+    AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
 }
 
 void NetworkMain::BossArea_Request_Enter(int i32GroupIndex) {
-    if (AskBossArea(enum_BossAreaType::EnterRequest, i32GroupIndex)) Lock(UILock::BossArea_Request_Enter);
+    AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
 }
 
 void NetworkMain::BossArea_Request_Out() {
-    if (AskBossArea(enum_BossAreaType::OutRequest)) Lock(UILock::BossArea_Request_Out);
+    AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
 }

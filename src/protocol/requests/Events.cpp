@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -9,23 +10,23 @@
 #include "ui/older/PlayUIManager.h"
 
 void NetworkMain::GetEventList() {
-    Request(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
+    Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
 }
 
 void NetworkMain::AttendCheck() {
-    Request(CP_Attend(), UILock::Attend, "CM_ATTEND : ");
+    Requests::Send(CP_Attend(), UILock::Attend, "CM_ATTEND : ");
 }
 
 void NetworkMain::SendAuction(uint32_t _AuctionIndex) {
     CP_AUCTION packet;
     packet.iAuctionIndex = _AuctionIndex;
-    Request(packet, UILock::AuctionEvent, "CM_AUCTION : ");
+    Requests::Send(packet, UILock::AuctionEvent, "CM_AUCTION : ");
 }
 
 void NetworkMain::GetSeasonPassInfo(int index) {
     CP_SEASONPASS_INFO packet;
     packet.i32SeasonPassIndex = index;
-    Request(packet, UILock::SeasonPass, "CM_SEASONPASS_INFO : {}", index);
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_INFO : {}", index);
 }
 
 void NetworkMain::GetSeasonPassReward(int passIdx, int step, int grade) {
@@ -33,31 +34,31 @@ void NetworkMain::GetSeasonPassReward(int passIdx, int step, int grade) {
     packet._i32SeasonPassIndex = passIdx;
     packet._i32Level = step;
     packet._i32Grade = grade;
-    Request(packet, UILock::SeasonPass, "CM_SEASONPASS_REWARD : {} / {} / {}", passIdx, step, grade);
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_REWARD : {} / {} / {}", passIdx, step, grade);
 }
 
 void NetworkMain::GetSeasonPassQuestInfo(int index) {
     CP_SEASONPASS_QUEST_INFO packet;
     packet._i32SeasonPassIndex = index;
-    Request(packet, UILock::SeasonPass, "CM_SEASONPASS_QUEST_INFO : {}", index);
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_QUEST_INFO : {}", index);
 }
 
 void NetworkMain::GetSeasonPassReceiveAllReward(int index) {
     CP_SEASONPASS_ALL_REWARD packet;
     packet._i32SeasonPassIndex = index;
-    Request(packet, UILock::SeasonPass, "CM_SEASONPASS_ALL_REWARD : {}", index);
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_ALL_REWARD : {}", index);
 }
 
 void NetworkMain::EventRandomPick(int UserDecision) {
     CP_ROCK_PAPER_SCISSORS packet;
     packet.i32UserDecision = UserDecision;
-    Request(packet, UILock::RockPaperScissors, "CM_ROCK_PAPER_SCISSORS : {}", UserDecision);
+    Requests::Send(packet, UILock::RockPaperScissors, "CM_ROCK_PAPER_SCISSORS : {}", UserDecision);
 }
 
 void NetworkMain::SendRouletteProcess(const List<uint32_t>& betCostArr) {
     CP_ROULETTE_PROCESS packet;
     packet.Fill(packet.ui32BetCostArr, betCostArr);
-    Request(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
+    Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
 }
 
 void NetworkMain::EventReward(int type, int order, uint32_t unique) {
@@ -68,13 +69,13 @@ void NetworkMain::EventReward(int type, int order, uint32_t unique) {
     packet.iEventType = type;
     packet.iRewardOrder = order;
     packet.uEUnique = unique;
-    Request(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
+    Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
 }
 
 void NetworkMain::EventAttendAccept() {
     CP_Event packet;
     packet.iEventType = 102;
-    Request(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
 }
 
 void NetworkMain::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
@@ -103,10 +104,10 @@ void NetworkMain::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, ui
 }
 
 Routine NetworkMain::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
-    Lock(UILock::RestoreEventProcess);
+    InputLock waiting(UILock::RestoreEventProcess, *this);
     co_await Seconds(wait);
-    Request(packet, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}", packet.m_wCategorie_1, packet.m_wCategorie_2,
-            packet.m_iRequestPageNum, packet.u64ItemUnique);
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
+                   packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
 }
 
 // Warping away from a fight with other players isn't allowed.
@@ -121,7 +122,7 @@ void NetworkMain::SendQuizMove(int _Type) {
     if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
     CP_Quiz_Move packet;
     packet.m_iType = _Type;
-    Request(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : ");
+    Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : ");
 }
 
 void NetworkMain::SendTrainingTry(int _Type, int _Floor) {
@@ -129,5 +130,5 @@ void NetworkMain::SendTrainingTry(int _Type, int _Floor) {
     CP_SURYUN_TRY packet;
     packet.iType = _Type;
     packet.iFloor = _Floor;
-    Request(packet, UILock::TrainingTry, "CM_SURYUN_TRY : ");
+    Requests::Send(packet, UILock::TrainingTry, "CM_SURYUN_TRY : ");
 }

@@ -2,26 +2,27 @@
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "world/control/PlayerControl.h"
 
 void NetworkMain::EightStoneCombine(const List<int>& _Info) {
     CP_EightStone_Combine packet;
     packet.Fill(packet.EightStone_Info, _Info);
-    Request(packet, "CM_EIGHTSTONE_COMBINE");
+    Requests::Send(packet, "CM_EIGHTSTONE_COMBINE");
 }
 
 void NetworkMain::EightStoneRegist(int iType, const List<int>& id) {
     CP_EightStone_Regist packet;
     packet.type = iType;
     packet.Fill(packet.id, id);
-    Request(packet, UILock::EightStoneRegist, "CM_EIGHTSTONE_REGIST : {}", iType);
+    Requests::Send(packet, UILock::EightStoneRegist, "CM_EIGHTSTONE_REGIST : {}", iType);
 }
 
 void NetworkMain::EightStoneSet(int iType) {
     CP_EightStone_Set packet;
     packet.iEightStoneSet = iType;
-    Request(packet, "CM_EIGHTSTONE_SET : {}", iType);
+    Requests::Send(packet, "CM_EIGHTSTONE_SET : {}", iType);
 }
 
 void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
@@ -29,7 +30,7 @@ void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
     packet.iActionType = _iActionType;
     packet.iType = _iType;
     packet.iRedrawUnique = _iRedrawUnique;
-    Request(packet, UILock::Redraw, "CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
+    Requests::Send(packet, UILock::Redraw, "CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
 }
 
 void NetworkMain::ClickConfirmZodiac(int actionType, int iType, int index) {
@@ -37,18 +38,18 @@ void NetworkMain::ClickConfirmZodiac(int actionType, int iType, int index) {
     packet.iActionType = actionType;
     packet.iType = iType;
     packet.iRedrawUnique = index;
-    Request(packet, UILock::EquipZodiacStone, "CP_REDRAW : {} / {} / {}", actionType, iType, index);
+    Requests::Send(packet, UILock::EquipZodiacStone, "CP_REDRAW : {} / {} / {}", actionType, iType, index);
 }
 
 void NetworkMain::SuhoSelect(int Type, int i32SuhoIndex) {
     CP_SINSUSELECT packet;
     packet.i32Type = Type;
     packet.i32SinsuIndex = i32SuhoIndex;
-    Request(packet, UILock::SinSuSelect, "CP_SINSUSELECT : {} / {}", Type, i32SuhoIndex);
+    Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSELECT : {} / {}", Type, i32SuhoIndex);
 }
 
 void NetworkMain::SendTrainingInfo() {
-    Request(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
+    Requests::Send(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
 }
 
 void NetworkMain::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _i32BuyTime) {
@@ -57,23 +58,23 @@ void NetworkMain::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _
     packet.Int32TID = _i32TID;
     packet.Int64BuyCost = _i64BuyCost;
     packet.Int32BuyTime = _i32BuyTime;
-    Request(packet, UILock::Training, "CP_TRAINING : ");
+    Requests::Send(packet, UILock::Training, "CP_TRAINING : ");
 }
 
 void NetworkMain::Training_List() {
-    Request(CP_Training_List(), UILock::Training_List);
+    Requests::Send(CP_Training_List(), UILock::Training_List);
 }
 
 void NetworkMain::Training_Detail(int _i32TID) {
     CP_Training_Detail packet;
     packet.Int32TID = _i32TID;
-    Request(packet, UILock::Training_Detail);
+    Requests::Send(packet, UILock::Training_Detail);
 }
 
 void NetworkMain::Training_Auction(int _i32TID) {
     CP_Training_Auction packet;
     packet.Int32TID = _i32TID;
-    Request(packet, UILock::Training_Auction);
+    Requests::Send(packet, UILock::Training_Auction);
 }
 
 void NetworkMain::Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID) {
@@ -81,26 +82,26 @@ void NetworkMain::Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID)
     packet.Int32Type = _i32Type;
     packet.Int64Value = _i64Value;
     packet.Int32TID = _i32TID;
-    Request(packet, UILock::Training_Setting, "CP_TRAINING_SETTING : ");
+    Requests::Send(packet, UILock::Training_Setting, "CP_TRAINING_SETTING : ");
 }
 
 void NetworkMain::Training_Setting_Intro(const std::string& _StringIntro) {
     CP_Training_Setting_Intro packet;
     packet.StringIntro = _StringIntro;
-    Request(packet, UILock::Training_Setting_Intro);
+    Requests::Send(packet, UILock::Training_Setting_Intro);
 }
 
 void NetworkMain::AutoClient(int _Int32Type) {
     CP_Auto_Client packet;
     packet.Int32Type = _Int32Type;
-    Request(packet, UILock::AutoClient, "CP_AUTO_CLIENT : ");
+    Requests::Send(packet, UILock::AutoClient, "CP_AUTO_CLIENT : ");
 }
 
 void NetworkMain::SinSu_Combine(const List<int>& sinSu_Info, int iType) {
     CP_SinSu_Combine packet;
     packet.Fill(packet.SinSu_Index, sinSu_Info);
     packet.iType = iType;
-    Request(packet, UILock::SinSu_Combine, "CM_SINSU_COMBINE : ");
+    Requests::Send(packet, UILock::SinSu_Combine, "CM_SINSU_COMBINE : ");
 }
 
 void NetworkMain::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit) {
@@ -109,14 +110,14 @@ void NetworkMain::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, i
     packet.iSinsuIndex = iSinsuIndex;
     packet.u64ItemUnique = unique;
     packet.iLockBit = iLockBit;
-    Request(packet, UILock::SinSung_Buyeo, "CM_SINSUNG_BUYEO : ");
+    Requests::Send(packet, UILock::SinSung_Buyeo, "CM_SINSUNG_BUYEO : ");
 }
 
 void NetworkMain::Apply_SinSung_Buyeo(int confirm, int iType) {
     CP_Apply_SinSung_Buyeo packet;
     packet.iConfirm = confirm;
     packet.iType = iType;
-    Request(packet, UILock::Apply_SinSung_Buyeo, "CM_APPLY_SINSUNG_BUYEO : ");
+    Requests::Send(packet, UILock::Apply_SinSung_Buyeo, "CM_APPLY_SINSUNG_BUYEO : ");
 }
 
 void NetworkMain::SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex) {
@@ -124,11 +125,11 @@ void NetworkMain::SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex) {
     packet.iType = iType;
     packet.iSlotIndex = iSlotIndex + 1;
     packet.iSinsuIndex = iSinsuIndex;
-    Request(packet, UILock::SinSu_QuickSlot, "CM_SINSU_QUICKSLOT : ");
+    Requests::Send(packet, UILock::SinSu_QuickSlot, "CM_SINSU_QUICKSLOT : ");
 }
 
 void NetworkMain::SendGyeongMaekList() {
-    Request(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
+    Requests::Send(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
 }
 
 void NetworkMain::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
@@ -136,28 +137,28 @@ void NetworkMain::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
     packet._i32Type = iType;
     packet._i32Group = iGroup;
     packet._i32SubGroup = iSubGroup;
-    Request(packet, UILock::Relic_Open, "CM_GYEONGMAEK :   Type{} HighGroup : {}LowGroup : {}", iType, iGroup,
-            iSubGroup);
+    Requests::Send(packet, UILock::Relic_Open, "CM_GYEONGMAEK :   Type{} HighGroup : {}LowGroup : {}", iType, iGroup,
+                   iSubGroup);
 }
 
 void NetworkMain::Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade) {
     CP_SYNTHESIS_FULLSTACK_REQUSET packet;
     packet.i32RewardType = _i32RewardType;
     packet.i32RewardGrade = _i32RewardGrade;
-    Request(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
+    Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
 }
 
 void NetworkMain::Request_Synthesis_FullStack_Count(int _i32RewardType) {
     CP_SYNTHESIS_FULLSTACK_COUNT packet;
     packet.i32Type = _i32RewardType;
-    Request(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
+    Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
 }
 
 void NetworkMain::Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique) {
     CP_AVATAR_ENGRAVE packet;
     packet._i32AvatarIndex = i32TransformIndex;
     packet._i32MaterialUnique = i32MaterialUnique;
-    Request(packet, UILock::Aatar_Engrave, "CM_AVATAR_ENGRAVE : {} / {}", i32TransformIndex, i32MaterialUnique);
+    Requests::Send(packet, UILock::Aatar_Engrave, "CM_AVATAR_ENGRAVE : {} / {}", i32TransformIndex, i32MaterialUnique);
 }
 
 void NetworkMain::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
@@ -165,26 +166,26 @@ void NetworkMain::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
     packet.i32RelicsIndex = relicIdx;
     packet.i32MaterialIndex = iMaterialIndex;
     packet.i32Type = iType;
-    Request(packet, UILock::RelicOpen, "CM_RELICS_OPEN : {} / {} / {}", relicIdx, iMaterialIndex, iType);
+    Requests::Send(packet, UILock::RelicOpen, "CM_RELICS_OPEN : {} / {} / {}", relicIdx, iMaterialIndex, iType);
 }
 
 void NetworkMain::RegistZodiacStone(int type, int index) {
     CP_EQUIP_ZODIACSTONE packet;
     packet.i32EquipType = type;
     packet.i32EquipZodiacStone = index;
-    Request(packet, UILock::EquipZodiacStone, "CM_EQUIP_ZODIACSTONE : {} / {}", type, index);
+    Requests::Send(packet, UILock::EquipZodiacStone, "CM_EQUIP_ZODIACSTONE : {} / {}", type, index);
 }
 
 void NetworkMain::AllAutoEquipZodiacStone(const List<int>& index) {
     CP_ALL_EQUIP_ZODIACSTONE packet;
     packet.Fill(packet.i32EquipZodiacStone, index);
-    Request(packet, UILock::AutoEquipZodiacStone, "CM_ALL_EQUIP_ZODIACSTONE : ");
+    Requests::Send(packet, UILock::AutoEquipZodiacStone, "CM_ALL_EQUIP_ZODIACSTONE : ");
 }
 
 void NetworkMain::SynthesisZodiac(const List<int>& array) {
     CP_ZODIACSTONE_COMBINE packet;
     packet.Fill(packet.i32CombineIndex, array);
-    Request(packet, UILock::EquipZodiacStone, "CM_ZODIACSTONE_COMBINE : ");
+    Requests::Send(packet, UILock::EquipZodiacStone, "CM_ZODIACSTONE_COMBINE : ");
 }
 
 void NetworkMain::RegistMapae(int iType, int unique, int slotIdx) {
@@ -192,14 +193,14 @@ void NetworkMain::RegistMapae(int iType, int unique, int slotIdx) {
     packet.i32RequestType = iType;
     packet.i32MapaeIndex = unique;
     packet.i32MapaeSlotIndex = slotIdx;
-    Request(packet, UILock::Mapae, "CM_MAPAE : {} / {} / {}", iType, unique, slotIdx);
+    Requests::Send(packet, UILock::Mapae, "CM_MAPAE : {} / {} / {}", iType, unique, slotIdx);
 }
 
 void NetworkMain::ScrapAllMapae(const List<int>& mapaeList, int count) {
     CP_MAPAE_AUTO packet;
     packet.Fill(packet.i32MapaeDecompositionIndex, mapaeList);
     packet.i32ScrapCount = count;
-    Request(packet, UILock::Mapae, "CM_MAPAE_AUTO : {}", count);
+    Requests::Send(packet, UILock::Mapae, "CM_MAPAE_AUTO : {}", count);
 }
 
 void NetworkMain::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {
@@ -207,7 +208,7 @@ void NetworkMain::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {
     packet.i32RequestType = type;
     packet.i32MapaeIndex = mapaeIdx;
     packet.i32StationIndex = stationIdx;
-    Request(packet, UILock::Mapae, "CM_MAPAE_UPGRADE : {} / {} / {}", type, mapaeIdx, stationIdx);
+    Requests::Send(packet, UILock::Mapae, "CM_MAPAE_UPGRADE : {} / {} / {}", type, mapaeIdx, stationIdx);
 }
 
 void NetworkMain::MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx) {
@@ -215,19 +216,19 @@ void NetworkMain::MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx
     packet._i32MainMapeIndex = mapaeIdx;
     packet.Fill(packet._i32MaterialIndex, materialMapaeIdx);
     packet._i32StationIndex = stationIdx;
-    Request(packet, UILock::Mapae, "CM_MAPAE_EVOLUTION : {} / {}", mapaeIdx, stationIdx);
+    Requests::Send(packet, UILock::Mapae, "CM_MAPAE_EVOLUTION : {} / {}", mapaeIdx, stationIdx);
 }
 
 void NetworkMain::TryAwake(int i32AwakePageNum) {
     CP_TryAwake packet;
     packet._i32TryPage = i32AwakePageNum;
-    Request(packet, UILock::Awakening, "CM_TRY_AWAKE : {}", i32AwakePageNum);
+    Requests::Send(packet, UILock::Awakening, "CM_TRY_AWAKE : {}", i32AwakePageNum);
 }
 
 void NetworkMain::Awakening(int i32JobNum) {
     CP_Awake_Trans packet;
     packet._i32Job = i32JobNum;
-    Request(packet, UILock::Awakening, "CM_AWAKE_TRANS : {}", i32JobNum);
+    Requests::Send(packet, UILock::Awakening, "CM_AWAKE_TRANS : {}", i32JobNum);
 }
 
 void NetworkMain::SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex,
@@ -238,9 +239,8 @@ void NetworkMain::SendFortune(int iRequestType, int iPageIndex, int iMainTabInde
     packet.i32TabIndex = iMainTabIndex;
     packet.i32StepIndex = iSubTabIndex;
     packet.i64UseItemUnique = i64Unique;
-    Lock(UILock::Fortune);
-    Request(packet, "CM_FORTUNE : {} / {} / {} / {} / {}", iRequestType, iPageIndex, iMainTabIndex, iSubTabIndex,
-            i64Unique);
+    Requests::Send(packet, UILock::Fortune, "CM_FORTUNE : {} / {} / {} / {} / {}", iRequestType, iPageIndex,
+                   iMainTabIndex, iSubTabIndex, i64Unique);
 }
 
 void NetworkMain::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex) {
@@ -249,38 +249,37 @@ void NetworkMain::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex,
     packet.i32PageIndex = iPageIndex;
     packet.i32StepIndex = iStepIndex;
     packet.i32OptionIndex = iOptionIndex;
-    Lock(UILock::Fortune);
-    Request(packet, "CM_FORTUNE_LOCK : {} / {} / {} / {}", iTabIndex, iPageIndex, iStepIndex, iOptionIndex);
+    Requests::Send(packet, UILock::Fortune, "CM_FORTUNE_LOCK : {} / {} / {} / {}", iTabIndex, iPageIndex, iStepIndex,
+                   iOptionIndex);
 }
 
 void NetworkMain::SendSkinEquip(int iType, int iSkinIndex) {
     CP_SKIN_EQUIP packet;
     packet.i32Type = iType;
     packet.i32Index = iSkinIndex;
-    Lock(UILock::SkinChange);
-    Request(packet, "CM_SKIN_EQUIP : {} / {}", iType, iSkinIndex);
+    Requests::Send(packet, UILock::SkinChange, "CM_SKIN_EQUIP : {} / {}", iType, iSkinIndex);
 }
 
 void NetworkMain::RequestGemList() {
-    Request(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
+    Requests::Send(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
 }
 
 void NetworkMain::RequestGemLock(bool isLock, int64_t gemUnique) {
     CP_GEM_LOCK packet;
     packet.i32Type = isLock;
     packet.i64GemUnique = gemUnique;
-    Request(packet, UILock::Gem, "CM_GEM_LOCK : {} / {}", isLock, gemUnique);
+    Requests::Send(packet, UILock::Gem, "CM_GEM_LOCK : {} / {}", isLock, gemUnique);
 }
 
 void NetworkMain::RequestEmblemList() {
-    Request(CP_EMBLEM_LIST(), UILock::Emblem, "CM_EMBLEM_LIST : ");
+    Requests::Send(CP_EMBLEM_LIST(), UILock::Emblem, "CM_EMBLEM_LIST : ");
 }
 
 void NetworkMain::RequestEmblemSlotOpen(int type, uint64_t itemUnique) {
     CP_EMBLEM_SLOT_OPEN packet;
     packet.i32Type = type;
     packet.i64ItemUnique = itemUnique;
-    Request(packet, UILock::Emblem, "CM_EMBLEM_SLOT_OPEN : {} / {}", type, itemUnique);
+    Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_SLOT_OPEN : {} / {}", type, itemUnique);
 }
 
 void NetworkMain::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique) {
@@ -288,56 +287,56 @@ void NetworkMain::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t 
     packet.i32Slot = slotIdx;
     packet.i32EmblemIndex = emblemIdx;
     packet.i64ItemUnique = itemUnique;
-    Request(packet, UILock::Emblem, "CM_EMBLEM_OPTION_GACHA : {} / {} / {}", slotIdx, emblemIdx, itemUnique);
+    Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_OPTION_GACHA : {} / {} / {}", slotIdx, emblemIdx, itemUnique);
 }
 
 void NetworkMain::SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMaterialUnique) {
     CP_EMBLEM_SUCCESSION packet;
     packet.i64TargetItemUnique = uTagetUnique;
     packet.i64MaterialItemUnique = uMaterialUnique;
-    Request(packet, UILock::Emblem, "CM_EMBLEM_SUCCESSION : {} / {}", uTagetUnique, uMaterialUnique);
+    Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_SUCCESSION : {} / {}", uTagetUnique, uMaterialUnique);
 }
 
 void NetworkMain::SendFortunePresetInfo() {
-    Request(CP_FORTUNE_PRESET_INFO(), UILock::None, "CM_FORTUNE_PRESET_INFO : ");
+    Requests::Send(CP_FORTUNE_PRESET_INFO(), UILock::None, "CM_FORTUNE_PRESET_INFO : ");
 }
 
 void NetworkMain::SendFortunePresetApply(const List<int>& preset) {
     CP_FORTUNE_PRESET packet;
     packet.Fill(packet._i32FortunePreset, preset);
-    Request(packet, UILock::None, "CM_FORTUNE_PRESET : ");
+    Requests::Send(packet, UILock::None, "CM_FORTUNE_PRESET : ");
 }
 
 void NetworkMain::SendMapaeSlotEnchant(uint32_t index) {
     CP_MAPAE_SLOT_ENCHANT packet;
     packet.i32SubSlotIndex = index;
-    Request(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
+    Requests::Send(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
 }
 
 void NetworkMain::SendZodiacSlotIndex(int index) {
     CP_ZODIAC_UPGRADE packet;
     packet._i32UpgradeSlot = index;
-    Request(packet, "CM_ZODIAC_UPGRADE : {}", index);
+    Requests::Send(packet, "CM_ZODIAC_UPGRADE : {}", index);
 }
 
 void NetworkMain::SendAwakenTry(int iType, int iIndex) {
     CP_AWAKENING_TRY packet;
     packet.i32Type = iType;
     packet.i32Index = iIndex;
-    Request(packet, UILock::Awaken, "CM_AWAKENING_TRY : {} / {}", iType, iIndex);
+    Requests::Send(packet, UILock::Awaken, "CM_AWAKENING_TRY : {} / {}", iType, iIndex);
 }
 
 void NetworkMain::SendMeditationTry(int iTab) {
     CP_MEDITATION_TRY packet;
     packet.i32Meditation_Tap = iTab;
-    Request(packet, UILock::Meditation, "CM_MEDITATION_TRY : {}", iTab);
+    Requests::Send(packet, UILock::Meditation, "CM_MEDITATION_TRY : {}", iTab);
 }
 
 void NetworkMain::SinSu_Summon(int iType, int iSinsuIndex) {
     CP_SinSu_Summon packet;
     packet.iType = iType;
     packet.iSinsuIndex = iSinsuIndex;
-    Request(packet, UILock::SinSu_Summon, "CM_SINSU_SUMMON : ");
+    Requests::Send(packet, UILock::SinSu_Summon, "CM_SINSU_SUMMON : ");
     if (iType == 1 || iType == 100) Game().playerControl->sinsuLock = true;
 }
 
@@ -347,14 +346,14 @@ void NetworkMain::SendRelicHunnap(const List<int>& materialIndexes, const List<i
     CP_RELIC_HUNNAP packet;
     packet.FillStart(packet.iMaterialIndex, materialIndexes);
     packet.FillStart(packet.iMaterialCount, materialCounts);
-    Request(packet, UILock::Relic_Hunnap, "CM_RELIC_HUNNAP : ");
+    Requests::Send(packet, UILock::Relic_Hunnap, "CM_RELIC_HUNNAP : ");
 }
 
 void NetworkMain::FiveGem_Combine(const List<uint64_t>& targetUnique, const List<int>& targetCount) {
     CP_FIVE_ELEMENTAL_COMBINE packet;
     packet.Fill(packet._i64Materialunique, targetUnique);
     packet.Fill(packet._i32MaterialCount, targetCount);
-    Request(packet, UILock::Combine_FiveGem, "CM_FIVE_ELEMENTAL_COMBINE : ");
+    Requests::Send(packet, UILock::Combine_FiveGem, "CM_FIVE_ELEMENTAL_COMBINE : ");
 }
 
 void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
@@ -362,7 +361,7 @@ void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
     CP_REDRAWLIST packet;
     packet.iType = _iType;
     packet.iStartIndex = _iStartIndex;
-    Request(packet, UILock::Redraw, "CM_REDRAW_LIST : {} / {}", _iType, _iStartIndex);
+    Requests::Send(packet, UILock::Redraw, "CM_REDRAW_LIST : {} / {}", _iType, _iStartIndex);
 }
 
 void NetworkMain::SendSelectRedraw(int type, int unique, const List<int>& candidateList) {
@@ -371,14 +370,14 @@ void NetworkMain::SendSelectRedraw(int type, int unique, const List<int>& candid
     packet.i32Type = type;
     packet.i32RedrawUnique = unique;
     packet.Fill(packet.i32SelectedUnique, candidateList);
-    Request(packet, UILock::Redraw, "CM_REDRAWSELECT : {} / {}", type, unique);
+    Requests::Send(packet, UILock::Redraw, "CM_REDRAWSELECT : {} / {}", type, unique);
 }
 
 void NetworkMain::SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count) {
     CP_SINSUSCRAP packet;
     packet.FillStart(packet._i32ArrSinsu_Id, i32ArrSuhoId);
     packet.FillStart(packet._i32ArrSinsu_Count, i32ArrSuhoId_Count);
-    Request(packet, UILock::SinSuSelect, "CP_SINSUSCRAP : ");
+    Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSCRAP : ");
 }
 
 void NetworkMain::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique) {
@@ -387,8 +386,8 @@ void NetworkMain::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gem
     packet.i32Page = pageidx;
     packet.i32Slot = ToInt(gemColor) - 1;
     packet.i64GemUnique = gemUnique;
-    Request(packet, UILock::Gem, "CM_GEM_EQUIP : {} / {} / {} / {}", ToText(isEquip), pageidx, EnumName(gemColor),
-            gemUnique);
+    Requests::Send(packet, UILock::Gem, "CM_GEM_EQUIP : {} / {} / {} / {}", ToText(isEquip), pageidx,
+                   EnumName(gemColor), gemUnique);
 }
 
 void NetworkMain::RequestGemCombine(const List<int64_t>& UniqueList) {
@@ -403,7 +402,7 @@ void NetworkMain::CombineGems(int type, const List<int64_t>& uniques) {
     CP_GEM_COMBINE packet;
     packet.i32Type = type;
     packet.Fill(packet.i64UniqueList, uniques);
-    Request(packet, UILock::Gem, "CM_GEM_COMBINE : {}", type);
+    Requests::Send(packet, UILock::Gem, "CM_GEM_COMBINE : {}", type);
 }
 
 void NetworkMain::RequestEmblemSlotOpen(uint64_t itemUnique) {
@@ -417,9 +416,9 @@ void NetworkMain::RequestEmblemSlotInit(uint64_t itemUnique) {
 void NetworkMain::RequestEmblemCombine(const List<int64_t>& combineList) {
     CP_EMBLEM_COMBINE packet;
     packet.Fill(packet.i32EmblemCombineIndex, combineList);
-    Request(packet, UILock::Emblem, "CM_EMBLEM_COMBINE : ");
+    Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_COMBINE : ");
 }
 
 void NetworkMain::SendJobChange(const CP_CHANGE_JOB& packet) {
-    Request(packet, UILock::JobChange, "CM_CHANGE_JOB : {} / {}", packet._i32Type, packet._i32ChangeJobCode);
+    Requests::Send(packet, UILock::JobChange, "CM_CHANGE_JOB : {} / {}", packet._i32Type, packet._i32ChangeJobCode);
 }

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -13,21 +14,21 @@
 void NetworkMain::ItemLock(uint64_t uid) {
     CP_Item_Lock packet;
     packet.u64ItemUnique = uid;
-    Request(packet, UILock::ItemLock, "CM_ITEM_LOCK : {}", uid);
+    Requests::Send(packet, UILock::ItemLock, "CM_ITEM_LOCK : {}", uid);
 }
 
 void NetworkMain::QuickSlotAuto(int iType, int iQuickSlotIndex) {
     CP_QuickSlot_Auto packet;
     packet.iType = iType;
     packet.iQuickSlotIndex = iQuickSlotIndex;
-    Request(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
+    Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
 void NetworkMain::ItemElementEnchant(int64_t targetUnique, int64_t materialUnique) {
     CP_ELEMENT_ENCHANT packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
-    Request(packet, UILock::ItemElementEnchant, "CM_ELEMENT_ENCHANT : {} / {}", targetUnique, materialUnique);
+    Requests::Send(packet, UILock::ItemElementEnchant, "CM_ELEMENT_ENCHANT : {} / {}", targetUnique, materialUnique);
 }
 
 void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materialUnique, int targetSlot) {
@@ -35,54 +36,54 @@ void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materia
     packet._i64Equipunique = targetUnique;
     packet._i64Materialunique = materialUnique;
     packet._i32TargetPlace = targetSlot;
-    Request(packet, UILock::ItemEngrave, "CM_FIVE_ELEMENT_ENCHANT : {} / {} / {}", targetUnique, materialUnique,
-            targetSlot);
+    Requests::Send(packet, UILock::ItemEngrave, "CM_FIVE_ELEMENT_ENCHANT : {} / {} / {}", targetUnique, materialUnique,
+                   targetSlot);
 }
 
 void NetworkMain::Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique) {
     CP_RING_ENCHANT packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
-    Request(packet, UILock::Ring_Upgrade, "CM_RING_ENCHANT : {} / {}", targetUnique, materialUnique);
+    Requests::Send(packet, UILock::Ring_Upgrade, "CM_RING_ENCHANT : {} / {}", targetUnique, materialUnique);
 }
 
 void NetworkMain::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot) {
     CP_Storage_Trade packet;
     packet.iType = iType;
     packet.ItemStorageSlot = ItemStorageSlot;
-    Request(packet, UILock::WarehouseTradeMany, "CM_STORAGE_TRADE : {} / {} / {} / {}", iType,
-            ItemStorageSlot.u64ItemUnique, ItemStorageSlot.iItemIndex, ItemStorageSlot.iItemCnt);
+    Requests::Send(packet, UILock::WarehouseTradeMany, "CM_STORAGE_TRADE : {} / {} / {} / {}", iType,
+                   ItemStorageSlot.u64ItemUnique, ItemStorageSlot.iItemIndex, ItemStorageSlot.iItemCnt);
 }
 
 void NetworkMain::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;
     packet.Fill(packet.itemStorageSlot, ItemStorageSlot);
-    Request(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
+    Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
 void NetworkMain::BujeogAutoUse(int iAuto) {
     CP_BujeogAuto packet;
     packet.iOnOff = iAuto;
-    Request(packet, UILock::BujeouAutoUse, "CM_BUJEOG_AUTO : ");
+    Requests::Send(packet, UILock::BujeouAutoUse, "CM_BUJEOG_AUTO : ");
 }
 
 void NetworkMain::ItemReforgeTry(int64_t targetUnique, int64_t materialUnique) {
     CP_ITEM_REFORGE packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
-    Request(packet, UILock::ItemElementEnchant, "CM_ITEM_REFORGE : {} / {}", targetUnique, materialUnique);
+    Requests::Send(packet, UILock::ItemElementEnchant, "CM_ITEM_REFORGE : {} / {}", targetUnique, materialUnique);
 }
 
 void NetworkMain::SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique) {
     CP_WOUND_ITEM_REPAIR packet;
     packet.i64RestoreUnique = uRestoreUnique;
     packet.i64MaterialUnique = uMaterialUnique;
-    Request(packet, UILock::ItemUpgrade, "CM_WOUND_ITEM_REPAIR : {} / {}", uRestoreUnique, uMaterialUnique);
+    Requests::Send(packet, UILock::ItemUpgrade, "CM_WOUND_ITEM_REPAIR : {} / {}", uRestoreUnique, uMaterialUnique);
 }
 
 void NetworkMain::SendMakeItemCountList() {
-    Request(CP_MAKE_ITEM_COUNT_REFRESH(), UILock::ItemMake, "CM_MAKE_ITEM_COUNT_REFRESH : ");
+    Requests::Send(CP_MAKE_ITEM_COUNT_REFRESH(), UILock::ItemMake, "CM_MAKE_ITEM_COUNT_REFRESH : ");
 }
 
 void NetworkMain::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
@@ -93,7 +94,8 @@ void NetworkMain::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, in
     packet.bProtected = bProtected;
     packet.u64ItemUnique_Target = targetUnique;
     packet.u64ItemUnique_Material = materialUnique;
-    Request(packet, UILock::ItemUpgrade, "CM_ITEMENCHAN : {} / {} / {}", targetUnique, materialUnique, bProtected);
+    Requests::Send(packet, UILock::ItemUpgrade, "CM_ITEMENCHAN : {} / {} / {}", targetUnique, materialUnique,
+                   bProtected);
 }
 
 void NetworkMain::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected) {
@@ -101,7 +103,7 @@ void NetworkMain::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t ma
     packet.FillStart(packet.u64ItemUniques, keyUniques);
     packet.u64ItemUnique_Material = materialUnique;
     packet.bProtected = bProtected;
-    Request(packet, UILock::ItemMultiUpgrade, "CM_ITEMENCHAN : ");
+    Requests::Send(packet, UILock::ItemMultiUpgrade, "CM_ITEMENCHAN : ");
 }
 
 void NetworkMain::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique) {
@@ -109,7 +111,8 @@ void NetworkMain::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int
     packet.i32ItemCount = itemCount;
     packet.u64MaterialUniques = uMaterialUnique;
     packet.FillStart(packet.u64ItemUniques, EnchantUniqueArray);
-    Request(packet, UILock::ItemElementEnchantProtect, "CM_ITEM_CHECK_PROTECTED : {} / {}", itemCount, uMaterialUnique);
+    Requests::Send(packet, UILock::ItemElementEnchantProtect, "CM_ITEM_CHECK_PROTECTED : {} / {}", itemCount,
+                   uMaterialUnique);
 }
 
 void NetworkMain::ItemMake(int idx, int cnt, const List<int>& Material_List) {
@@ -117,7 +120,7 @@ void NetworkMain::ItemMake(int idx, int cnt, const List<int>& Material_List) {
     packet.iIndex = idx;
     packet.iCount = cnt;
     packet.FillStart(packet._i32MaterialIndex, Material_List);
-    Request(packet, UILock::ItemMake, "CM_MAKE_ITEM : {} / {}/{}", idx, cnt, fmt::join(Material_List, "/"));
+    Requests::Send(packet, UILock::ItemMake, "CM_MAKE_ITEM : {} / {}/{}", idx, cnt, fmt::join(Material_List, "/"));
 }
 
 // The alchemy window opens without any material.
@@ -126,7 +129,7 @@ void NetworkMain::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<ui
     packet.i32RequestType = iType;
     packet.i64UseItemUnique = uItemUnique;
     packet.FillStart(packet.i64ItemUnique, uItemMatter);
-    Request(packet, UILock::Alchemy, "CM_ALCHEMY_ITEM : {} / {}", iType, uItemUnique);
+    Requests::Send(packet, UILock::Alchemy, "CM_ALCHEMY_ITEM : {} / {}", iType, uItemUnique);
 }
 
 void NetworkMain::MainPotionRegist(int id) {
@@ -141,7 +144,7 @@ void NetworkMain::MainPotionRegist(int id) {
     if (!Game().CheckItemRegistLevel(id)) return;
     CP_Posion_Regist packet;
     packet.iItemIndex = id;
-    Request(packet, UILock::MainPotionRegist, "CM_POTION_REGIST : ");
+    Requests::Send(packet, UILock::MainPotionRegist, "CM_POTION_REGIST : ");
 }
 
 // A full inventory only interrupts hunting: it goes on when there is room again.

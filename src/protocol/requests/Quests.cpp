@@ -1,6 +1,7 @@
 #include "net/NetworkMain.h"
 
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -9,21 +10,21 @@
 void NetworkMain::ReceiveAllMissionReward(int type) {
     CP_ALL_PROCESS_REWARD packet;
     packet._i32RewardProcessType = type;
-    Request(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
+    Requests::Send(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
 }
 
 void NetworkMain::SendTutorialSKip() {
-    Request(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
+    Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
 }
 
 void NetworkMain::SendFunctionalNPC(uint32_t npcIndex) {
     CP_FUNCTIONAL_NPC packet;
     packet._uiNpcIndex = npcIndex;
-    Request(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+    Requests::Send(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
 }
 
 void NetworkMain::SendFunctionalCountRefresh() {
-    Request(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
+    Requests::Send(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
 }
 
 void NetworkMain::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
@@ -42,6 +43,6 @@ void NetworkMain::QuestProcess(int type, int qidx, uint32_t unique, int selectnu
     packet.iQIDX = qidx;
     packet.uUnique = unique;
     packet.iSelectNum = selectnum;
-    Request(packet, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
-    if (NeedLock) Lock(UILock::QuestProcess);
+    const auto reason = NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt;
+    Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
 }

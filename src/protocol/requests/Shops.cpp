@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -13,7 +14,7 @@
 #include "ui/older/PlayUIManager.h"
 
 void NetworkMain::RequestShopAutoList() {
-    Request(CP_RequestShopAutoList(), UILock::GetShopBuyList);
+    Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
 }
 
 void NetworkMain::BuyCashShop(int csidx, int cnt, int iTypeNum) {
@@ -21,77 +22,77 @@ void NetworkMain::BuyCashShop(int csidx, int cnt, int iTypeNum) {
     packet.iCSIDX = csidx;
     packet.iBuyCnt = cnt;
     packet.iTypeNum = iTypeNum;
-    Request(packet, UILock::BuyCashShop, "CM_BUYCASHSHOP :  / {}", csidx);
+    Requests::Send(packet, UILock::BuyCashShop, "CM_BUYCASHSHOP :  / {}", csidx);
 }
 
 void NetworkMain::GetCashShopLockerList() {
-    Request(CP_CashShopLockerList(), UILock::GetCashShopLockerList, "CM_CASHSHOPLOCKER_LIST : ");
+    Requests::Send(CP_CashShopLockerList(), UILock::GetCashShopLockerList, "CM_CASHSHOPLOCKER_LIST : ");
 }
 
 void NetworkMain::CashShopLockerOut(uint32_t uLUnique, int type) {
     CP_CashShopLockerOut packet;
     packet.uLockerUnique = uLUnique;
     packet.iType = type;
-    Request(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
+    Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
 }
 
 void NetworkMain::GetCashShopInfo(int tab) {
     iCashShopTab = tab;
-    Request(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
+    Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }
 
 void NetworkMain::IncreaceInven(int type) {
     CP_Increace_Inventory packet;
     packet.iType = type;
-    Request(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN : ");
+    Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN : ");
 }
 
 void NetworkMain::IncreaceInven(int type, int Count) {
     CP_Increace_Inventory packet;
     packet.iType = type;
     packet.iCount = Count;
-    Request(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN _ Type :{}  Count : {}", type, Count);
+    Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN _ Type :{}  Count : {}", type, Count);
 }
 
 void NetworkMain::CashConfirm(int cashID) {
     CP_Cash_Confirm packet;
     packet.CashShopID = cashID;
-    Request(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
+    Requests::Send(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
 }
 
 void NetworkMain::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
     packet.iType = 1;
-    Request(packet, UILock::Coupon, "CM_COUPON : ");
+    Requests::Send(packet, UILock::Coupon, "CM_COUPON : ");
 }
 
 void NetworkMain::UseItem_CSCoupon(int type) {
     CP_USE_CS_COUPON packet;
     packet._i32Type = type;
-    Request(packet, UILock::None, "CM_USE_CS_COUPON : {}", type);
+    Requests::Send(packet, UILock::None, "CM_USE_CS_COUPON : {}", type);
 }
 
 void NetworkMain::ControlPage_CSCoupon(int page, int dType) {
     CP_CONTROL_CS_COUPON_PAGE packet;
     packet._i32Page = page;
     packet._i32DType = dType;
-    Request(packet, UILock::None, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
+    Requests::Send(packet, UILock::None, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
 }
 
 void NetworkMain::ClickRestore_CSCoupon(int type, uint64_t unique) {
     CP_RESTORE_CS_ITEM packet;
     packet._i32Type = type;
     packet._ui64Unique = unique;
-    Request(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
+    Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
 }
 
 void NetworkMain::PayBackRequest() {
-    Request(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
+    Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
 }
 
 void NetworkMain::GetRestoreData() {
-    Request(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
+    Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }
 
 void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
@@ -110,7 +111,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::Ite
     packet.ItemShopBuy = ItemShopBuy;
     packet.iNpcIndex = npcIndex;
     packet.uNpcFieldUnique = fieldUnique;
-    Request(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
+    Requests::Send(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
 }
 
 void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
@@ -120,7 +121,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<
     packet.iNpcIndex = npcIndex;
     packet.npcFieldUnique = fieldUnique;
     packet.Fill(packet.itemShopBuy, ItemShopBuy);
-    Request(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
+    Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
 }
 
 void NetworkMain::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
@@ -129,7 +130,7 @@ void NetworkMain::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Item
     CP_ShopSell packet;
     packet.iNpcIndex = npcIndex;
     packet.Fill(packet.ItemShopSell, ItemShopSell);
-    Request(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
+    Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 
 void NetworkMain::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
@@ -138,7 +139,7 @@ void NetworkMain::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>
     packet._i32TargetFieldunique = i32TargetFieldUnique;
     packet.FillStart(packet.iProductID, iPruductId);
     packet.FillStart(packet.iProductCnt, iProductCount);
-    Request(packet, UILock::NpcShopBuy, "SetShopAutoList");
+    Requests::Send(packet, UILock::NpcShopBuy, "SetShopAutoList");
 }
 
 // The kinds of market requests that have rules of their own.
@@ -226,7 +227,7 @@ void NetworkMain::SpaceSearches() {
 }
 
 Routine NetworkMain::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
-    Lock(UILock::ExchangeProcess);
+    InputLock waiting(UILock::ExchangeProcess, *this);
     Log::Info("_ExchangeProcess_New");
     co_await Seconds(fWait);
     if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) PuchaseUnique = packet.m_ProductID;
@@ -234,7 +235,7 @@ Routine NetworkMain::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) 
     packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
     packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
     packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
-    SendPacket(packet);
+    Requests::Send(packet, UILock::ExchangeProcess);
     // The password of a special trade stays out of the log.
     Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
               packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
@@ -252,7 +253,7 @@ void NetworkMain::RestoreItem(int type, uint64_t key, bool bCostType) {
     packet.iType = type;
     packet.u64ItemUnique = key;
     packet.bRuby = bCostType;
-    Request(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
+    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
 }
 
 void NetworkMain::RestoreExp(int type, uint32_t key, bool bCostType) {
@@ -266,7 +267,7 @@ void NetworkMain::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone)
     packet._i32Type = _i32type;
     packet._i32IntemIndex = _i32ItemIndex;
     packet._i32Zone = iZone;
-    Request(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+    Requests::Send(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 
 void NetworkMain::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
@@ -274,5 +275,5 @@ void NetworkMain::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInde
     CP_TRADE_FAVORITE_INFO packet;
     packet._i32World = iWorld;
     packet._i32FavoriteItemIndex = iFavoriteItemIndex;
-    Request(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "net/Requests.h"
 #include "protocol/Social.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
@@ -11,14 +12,14 @@
 void NetworkMain::PartyTarget(uint32_t unique) {
     CP_Party_Target packet;
     packet.uUnique = unique;
-    Request(packet, UILock::PartyTarget, "CM_PARTY_TARGET : {}", unique);
+    Requests::Send(packet, UILock::PartyTarget, "CM_PARTY_TARGET : {}", unique);
 }
 
 void NetworkMain::GetMail(uint32_t uUnique, int type) {
     CP_Mail packet;
     packet.m_NoteUnique = uUnique;
     packet.m_iType = type;
-    Request(packet, UILock::GetMail, "CM_MAIL :  / {} / {}", type, uUnique);
+    Requests::Send(packet, UILock::GetMail, "CM_MAIL :  / {} / {}", type, uUnique);
 }
 
 void NetworkMain::NoteSend(int type, const std::string& name, const std::string& title, const std::string& content) {
@@ -27,33 +28,33 @@ void NetworkMain::NoteSend(int type, const std::string& name, const std::string&
     packet.m_wszName = name;
     packet.m_wszTitle = title;
     packet.m_wszComment = content;
-    Request(packet, UILock::NoteSend, "CM_NOTE_SEND : {}", type);
+    Requests::Send(packet, UILock::NoteSend, "CM_NOTE_SEND : {}", type);
 }
 
 void NetworkMain::NoteRead(uint32_t uUnique) {
     CP_Note_Read packet;
     packet.m_NoteUnique = uUnique;
-    Request(packet, UILock::NoteRead, "CM_NOTE_READ : {}", uUnique);
+    Requests::Send(packet, UILock::NoteRead, "CM_NOTE_READ : {}", uUnique);
 }
 
 void NetworkMain::NoteDel(uint32_t uUnique) {
     CP_NoteDel packet;
     packet.m_NoteUnique = uUnique;
-    Request(packet, UILock::NoteDel, "CM_NOTEDEL : ");
+    Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL : ");
 }
 
 void NetworkMain::AllNoteDel(const List<uint32_t>& uUnique) {
     CP_NoteDel_Many packet;
     packet.Fill(packet.m_NoteUnique, uUnique);
-    Request(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
+    Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
 }
 
 void NetworkMain::GetBlockList() {
-    Request(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
+    Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
 }
 
 void NetworkMain::GetFriendList() {
-    Request(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
+    Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
 }
 
 // A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
@@ -71,7 +72,7 @@ void NetworkMain::Party(uint32_t unique, int type, int var1, int var2, const std
     packet.strName = GetBasicName(name);
     packet.iVar1 = var1;
     packet.iVar2 = var2;
-    Request(packet, UILock::Party, "CM_PARTY : {} / {} / {} / {} / {}", unique, type, name, var1, var2);
+    Requests::Send(packet, UILock::Party, "CM_PARTY : {} / {} / {} / {} / {}", unique, type, name, var1, var2);
 }
 
 // True when a list of this kind may be asked for; it may then not for some seconds.
@@ -85,11 +86,13 @@ bool NetworkMain::UpdateTimeCheck(enum_DataType dataType) {
 }
 
 void NetworkMain::GetMailList() {
-    if (UpdateTimeCheck(enum_DataType::Data_Mail)) Request(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
+    if (UpdateTimeCheck(enum_DataType::Data_Mail))
+        Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
 }
 
 void NetworkMain::GetNoteList() {
-    if (UpdateTimeCheck(enum_DataType::Data_Note)) Request(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
+    if (UpdateTimeCheck(enum_DataType::Data_Note))
+        Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
 }
 
 void NetworkMain::AllNoteDelete(const List<uint32_t>& uUnique) {
@@ -99,8 +102,7 @@ void NetworkMain::AllNoteDelete(const List<uint32_t>& uUnique) {
 void NetworkMain::AllNoteRead(const List<uint32_t>& uUnique) {
     CP_NOTE_READ_ALOT packet;
     packet.Fill(packet.m_NoteUnique, uUnique);
-    if (!packet.IsSpoilt()) Lock(UILock::NoteDel);
-    Request(packet, "CP_NOTE_READ_ALOT : ");
+    Requests::Send(packet, UILock::NoteDel, "CP_NOTE_READ_ALOT : ");
 }
 
 void NetworkMain::UserBlock(const std::string& strName, int type, uint32_t) {
@@ -119,7 +121,7 @@ void NetworkMain::UserBlock(const std::string& strName, int type, uint32_t) {
     }
     packet.m_iType = type;
     packet.m_wszName = strName;
-    Request(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
+    Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
 }
 
 void NetworkMain::FriendOrAlert(const std::string& strName, int type, uint32_t unique) {
@@ -182,5 +184,5 @@ void NetworkMain::FriendOrAlert_New(const std::string& strName, int type, uint32
     packet.m_wszName = strName;
     packet.m_iType = type;
     packet.uCUnique = unique;
-    Request(packet, UILock::Friend, "CM_FRIEND : {} / {} / {} / {}", type, EnumName(kind), strName, unique);
+    Requests::Send(packet, UILock::Friend, "CM_FRIEND : {} / {} / {} / {}", type, EnumName(kind), strName, unique);
 }

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/World.h"
 #include "ui/framework/UIManager.h"
@@ -11,7 +12,7 @@
 void NetworkMain::SendHorseFlagAvailable(int type) {
     CP_HORSE_FLAG packet;
     packet._i32Type = type;
-    Request(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
+    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
 }
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
@@ -27,7 +28,7 @@ void NetworkMain::UIWarp(int warpIndex) {
     if (!CanWarp()) return;
     CP_Warp packet;
     packet.iWarpIndex = warpIndex;
-    Request(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
+    Requests::Send(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
 }
 
 static std::string NameOfThisPlace() {
@@ -45,8 +46,8 @@ void NetworkMain::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, co
     packet._i32Index = i32Index + 1;
     packet._i32Type = ToInt(eType);
     packet.m_wszName = eType == Regist_CurPos ? NameOfThisPlace() : Name;
-    Request(packet, UILock::UI_CashItem_Warp_Warp, "CP_CASH_ITEM_WARP - index : {} / {} / {} / {}", packet._i32Index,
-            EnumName(eType), packet._i32Type, packet.m_wszName.Text());
+    Requests::Send(packet, UILock::UI_CashItem_Warp_Warp, "CP_CASH_ITEM_WARP - index : {} / {} / {} / {}",
+                   packet._i32Index, EnumName(eType), packet._i32Type, packet.m_wszName.Text());
 }
 
 // Type 1 declines and leaves the input free.
@@ -55,8 +56,8 @@ void NetworkMain::SendNameChange(uint64_t _i64ItemUnique, const std::string& _Ch
     packet.m_strChangeName = _ChangeName;
     packet.i64ItemUnique = _i64ItemUnique;
     packet.iResult = _Type;
-    Request(packet, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
-    if (_Type != 1) Lock(UILock::ItemUse);
+    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
 }
 
 uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
@@ -77,5 +78,5 @@ uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
 void NetworkMain::RequestMyCampInfo(int iType) {
     CP_CAMP_LAST_INFO packet;
     packet.iType = iType;
-    Request(packet, UILock::Camp_Info, "CM_CAMP_LAST_INFO : {}", iType);
+    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }

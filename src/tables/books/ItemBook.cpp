@@ -10,8 +10,8 @@
 TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
     return Held<TextData_ItemDogam>();
 }
-static const TableResource resource("Harvolen_ItemDogam", TextDataHolder::GetTextData_ItemDogam,
-                                    &TextData_ItemDogam::ReadTextData);
+static const TableResource itemDogam("Harvolen_ItemDogam", TextDataHolder::GetTextData_ItemDogam,
+                                     &TextData_ItemDogam::ReadTextData);
 
 bool TextData_ItemDogam::ReadTextData(std::string_view text) {
     dic_ItemDogam.Clear();

@@ -10,8 +10,8 @@
 TextData_MonsterDogamInfo& TextDataHolder::GetTextData_MonsterDogamInfo() {
     return Held<TextData_MonsterDogamInfo>();
 }
-static const TableResource monsters("Harvolen_MonsterDogamList", TextDataHolder::GetTextData_MonsterDogamInfo,
-                                    &TextData_MonsterDogamInfo::ReadTextData);
+static const TableResource monsterDogamInfo("Harvolen_MonsterDogamList", TextDataHolder::GetTextData_MonsterDogamInfo,
+                                            &TextData_MonsterDogamInfo::ReadTextData);
 
 bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -54,8 +54,8 @@ List<_TextData_MonsterDogamInfo*> TextData_MonsterDogamInfo::GetEachMonstersFrom
 TextData_NPCBookInfo& TextDataHolder::GetTextData_NPCBookInfo() {
     return Held<TextData_NPCBookInfo>();
 }
-static const TableResource kills("Harvolen_Monster_Book", TextDataHolder::GetTextData_NPCBookInfo,
-                                 &TextData_NPCBookInfo::ReadTextData);
+static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::GetTextData_NPCBookInfo,
+                                       &TextData_NPCBookInfo::ReadTextData);
 
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -88,8 +88,9 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
 TextData_SeasonMonsterDogam& TextDataHolder::GetTextData_SeasonMonsterDogam() {
     return Held<TextData_SeasonMonsterDogam>();
 }
-static const TableResource season("Harvolen_SeasonMonsterDogam", TextDataHolder::GetTextData_SeasonMonsterDogam,
-                                  &TextData_SeasonMonsterDogam::ReadTextData);
+static const TableResource seasonMonsterDogam("Harvolen_SeasonMonsterDogam",
+                                              TextDataHolder::GetTextData_SeasonMonsterDogam,
+                                              &TextData_SeasonMonsterDogam::ReadTextData);
 
 bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
     *this = {};

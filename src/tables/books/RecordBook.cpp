@@ -9,8 +9,8 @@
 TextData_RecordBook& TextDataHolder::GetTextData_RecordBookInfo() {
     return Held<TextData_RecordBook>();
 }
-static const TableResource records("Harvolen_RecordBook", TextDataHolder::GetTextData_RecordBookInfo,
-                                   &TextData_RecordBook::ReadTextData);
+static const TableResource recordBookInfo("Harvolen_RecordBook", TextDataHolder::GetTextData_RecordBookInfo,
+                                          &TextData_RecordBook::ReadTextData);
 
 bool TextData_RecordBook::ReadTextData(std::string_view text) {
     *this = {};
@@ -40,8 +40,8 @@ const _TextData_RecordBook* TextData_RecordBook::GetRecordBookByTabSub(int tabIn
 TextData_RecordPiece& TextDataHolder::GetTextData_RecordPieceInfo() {
     return Held<TextData_RecordPiece>();
 }
-static const TableResource pieces("Harvolen_RecordPiece", TextDataHolder::GetTextData_RecordPieceInfo,
-                                  &TextData_RecordPiece::ReadTextData);
+static const TableResource recordPieceInfo("Harvolen_RecordPiece", TextDataHolder::GetTextData_RecordPieceInfo,
+                                           &TextData_RecordPiece::ReadTextData);
 
 bool TextData_RecordPiece::ReadTextData(std::string_view text) {
     *this = {};
@@ -73,8 +73,8 @@ void TextData_RecordPiece::PieceAbilitys() {
 TextData_RecordOption& TextDataHolder::GetTextData_RecordOptionInfo() {
     return Held<TextData_RecordOption>();
 }
-static const TableResource options("Harvolen_RecordOption", TextDataHolder::GetTextData_RecordOptionInfo,
-                                   &TextData_RecordOption::ReadTextData);
+static const TableResource recordOptionInfo("Harvolen_RecordOption", TextDataHolder::GetTextData_RecordOptionInfo,
+                                            &TextData_RecordOption::ReadTextData);
 
 bool TextData_RecordOption::ReadTextData(std::string_view text) {
     *this = {};

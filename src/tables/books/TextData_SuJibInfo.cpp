@@ -6,8 +6,8 @@
 TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
     return Held<TextData_SuJibInfo>();
 }
-static const TableResource sets("Harvolen_SuJibInfo", TextDataHolder::GetTextData_SuJibInfo,
-                                &TextData_SuJibInfo::ReadTextData);
+static const TableResource suJibInfo("Harvolen_SuJibInfo", TextDataHolder::GetTextData_SuJibInfo,
+                                     &TextData_SuJibInfo::ReadTextData);
 
 bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
     constexpr int Events = 7, FirstReward = 7, FirstPlace = 13, Places = 8;
@@ -49,8 +49,8 @@ Dictionary<int, _TextData_SuJibInfo*> TextData_SuJibInfo::GetSortList() const {
 TextData_SuJibInfo_Item& TextDataHolder::GetTextData_SuJibInfo_Item() {
     return Held<TextData_SuJibInfo_Item>();
 }
-static const TableResource places("Harvolen_SuJibInfo_Item", TextDataHolder::GetTextData_SuJibInfo_Item,
-                                  &TextData_SuJibInfo_Item::ReadTextData);
+static const TableResource suJibInfo_Item("Harvolen_SuJibInfo_Item", TextDataHolder::GetTextData_SuJibInfo_Item,
+                                          &TextData_SuJibInfo_Item::ReadTextData);
 
 bool TextData_SuJibInfo_Item::ReadTextData(std::string_view text) {
     *this = {};

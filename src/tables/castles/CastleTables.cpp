@@ -14,8 +14,8 @@ TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
 TextData_CastleNpcInfo& TextDataHolder::GetTextData_CastleNpcInfo() {
     return Held<TextData_CastleNpcInfo>();
 }
-static const TableResource npcs("Harvolen_CastleNpcInfo", TextDataHolder::GetTextData_CastleNpcInfo,
-                                &TextData_CastleNpcInfo::ReadTextData);
+static const TableResource castleNpcInfo("Harvolen_CastleNpcInfo", TextDataHolder::GetTextData_CastleNpcInfo,
+                                         &TextData_CastleNpcInfo::ReadTextData);
 
 bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -50,8 +50,8 @@ int TextData_CastleNpcInfo::GetWorldCastleBuffNPCIndex() const {
 TextData_CastleRewardInfo& TextDataHolder::GetTextData_CastleRewardInfo() {
     return Held<TextData_CastleRewardInfo>();
 }
-static const TableResource rewards("Harvolen_CastleRewardInfo", TextDataHolder::GetTextData_CastleRewardInfo,
-                                   &TextData_CastleRewardInfo::ReadTextData);
+static const TableResource castleRewardInfo("Harvolen_CastleRewardInfo", TextDataHolder::GetTextData_CastleRewardInfo,
+                                            &TextData_CastleRewardInfo::ReadTextData);
 
 bool TextData_CastleRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -88,9 +88,9 @@ int TextData_CastleRewardInfo::GetRewardDungeonCastleType(int iDungeonIndex) con
 TextData_CastleSuccessiveReward& TextDataHolder::GetTextData_CastleSuccessiveReward() {
     return Held<TextData_CastleSuccessiveReward>();
 }
-static const TableResource successive("Harvolen_CastleSuccessiveReward",
-                                      TextDataHolder::GetTextData_CastleSuccessiveReward,
-                                      &TextData_CastleSuccessiveReward::ReadTextData);
+static const TableResource castleSuccessiveReward("Harvolen_CastleSuccessiveReward",
+                                                  TextDataHolder::GetTextData_CastleSuccessiveReward,
+                                                  &TextData_CastleSuccessiveReward::ReadTextData);
 
 bool TextData_CastleSuccessiveReward::ReadTextData(std::string_view text) {
     *this = {};
@@ -107,8 +107,8 @@ bool TextData_CastleSuccessiveReward::ReadTextData(std::string_view text) {
 TextData_CastleWarpInfo& TextDataHolder::GetTextData_CastleWarpInfo() {
     return Held<TextData_CastleWarpInfo>();
 }
-static const TableResource warps("Harvolen_CastleWarpInfo", TextDataHolder::GetTextData_CastleWarpInfo,
-                                 &TextData_CastleWarpInfo::ReadTextData);
+static const TableResource castleWarpInfo("Harvolen_CastleWarpInfo", TextDataHolder::GetTextData_CastleWarpInfo,
+                                          &TextData_CastleWarpInfo::ReadTextData);
 
 bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
     *this = {};

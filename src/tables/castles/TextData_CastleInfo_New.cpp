@@ -8,8 +8,8 @@
 TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Held<TextData_CastleInfo_New>();
 }
-static const TableResource resource("Harvolen_CastleInfo", TextDataHolder::GetTextData_CastleInfo_New,
-                                    &TextData_CastleInfo_New::ReadTextData_New);
+static const TableResource castleInfo_New("Harvolen_CastleInfo", TextDataHolder::GetTextData_CastleInfo_New,
+                                          &TextData_CastleInfo_New::ReadTextData_New);
 
 bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
     *this = {};

@@ -11,8 +11,8 @@
 TextData_BangpaRaid& TextDataHolder::GetTextData_BangpaRaid() {
     return Held<TextData_BangpaRaid>();
 }
-static const TableResource bosses("Harvolen_Bangpa_Raid", TextDataHolder::GetTextData_BangpaRaid,
-                                  &TextData_BangpaRaid::ReadTextData);
+static const TableResource bangpaRaid("Harvolen_Bangpa_Raid", TextDataHolder::GetTextData_BangpaRaid,
+                                      &TextData_BangpaRaid::ReadTextData);
 
 bool TextData_BangpaRaid::ReadTextData(std::string_view text) {
     dic_BangpaRaidInfo.Clear();
@@ -55,8 +55,8 @@ bool TextData_BangpaRaid::ClassCheck(int _i32BossIndex) const {
 TextData_MunpaRaid& TextDataHolder::GetTextData_MunpaRaidInfo() {
     return Held<TextData_MunpaRaid>();
 }
-static const TableResource raids("Harvolen_MunpaRaid", TextDataHolder::GetTextData_MunpaRaidInfo,
-                                 &TextData_MunpaRaid::ReadTextData);
+static const TableResource munpaRaidInfo("Harvolen_MunpaRaid", TextDataHolder::GetTextData_MunpaRaidInfo,
+                                         &TextData_MunpaRaid::ReadTextData);
 
 bool TextData_MunpaRaid::ReadTextData(std::string_view text) {
     *this = {};
@@ -83,8 +83,8 @@ bool TextData_MunpaRaid::ReadTextData(std::string_view text) {
 TextData_MunpaDungeon& TextDataHolder::GetTextData_MunpaDungeonInfo() {
     return Held<TextData_MunpaDungeon>();
 }
-static const TableResource dungeons("Harvolen_MunpaDungeonInfo", TextDataHolder::GetTextData_MunpaDungeonInfo,
-                                    &TextData_MunpaDungeon::ReadTextData);
+static const TableResource munpaDungeonInfo("Harvolen_MunpaDungeonInfo", TextDataHolder::GetTextData_MunpaDungeonInfo,
+                                            &TextData_MunpaDungeon::ReadTextData);
 
 bool TextData_MunpaDungeon::ReadTextData(std::string_view text) {
     *this = {};
@@ -104,8 +104,9 @@ bool TextData_MunpaDungeon::ReadTextData(std::string_view text) {
 TextData_CastleDungeonInfo& TextDataHolder::GetTextData_CastleDungeonInfo() {
     return Held<TextData_CastleDungeonInfo>();
 }
-static const TableResource castles("Harvolen_CastleDungeonInfo", TextDataHolder::GetTextData_CastleDungeonInfo,
-                                   &TextData_CastleDungeonInfo::ReadTextData);
+static const TableResource castleDungeonInfo("Harvolen_CastleDungeonInfo",
+                                             TextDataHolder::GetTextData_CastleDungeonInfo,
+                                             &TextData_CastleDungeonInfo::ReadTextData);
 
 bool TextData_CastleDungeonInfo::ReadTextData(std::string_view text) {
     m_dicTextData_CastleDungeonInfo.Clear();

@@ -8,8 +8,8 @@
 TextData_MunpaLevelInfo& TextDataHolder::GetTextData_MunpaLevelInfo() {
     return Held<TextData_MunpaLevelInfo>();
 }
-static const TableResource levels("Harvolen_MunpaLevelInfo", TextDataHolder::GetTextData_MunpaLevelInfo,
-                                  &TextData_MunpaLevelInfo::ReadTextData);
+static const TableResource munpaLevelInfo("Harvolen_MunpaLevelInfo", TextDataHolder::GetTextData_MunpaLevelInfo,
+                                          &TextData_MunpaLevelInfo::ReadTextData);
 
 bool TextData_MunpaLevelInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaLevelInfo.Clear();
@@ -24,8 +24,9 @@ bool TextData_MunpaLevelInfo::ReadTextData(std::string_view text) {
 TextData_MunpaAttendanceInfo& TextDataHolder::GetTextData_MunpaAttendanceInfo() {
     return Held<TextData_MunpaAttendanceInfo>();
 }
-static const TableResource attendance("Harvolen_MunpaAttendanceInfo", TextDataHolder::GetTextData_MunpaAttendanceInfo,
-                                      &TextData_MunpaAttendanceInfo::ReadTextData);
+static const TableResource munpaAttendanceInfo("Harvolen_MunpaAttendanceInfo",
+                                               TextDataHolder::GetTextData_MunpaAttendanceInfo,
+                                               &TextData_MunpaAttendanceInfo::ReadTextData);
 
 bool TextData_MunpaAttendanceInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaAttendanceInfo.Clear();
@@ -40,8 +41,9 @@ bool TextData_MunpaAttendanceInfo::ReadTextData(std::string_view text) {
 Textdata_Mupa_WeeklyReward& TextDataHolder::GetTextdata_MupaWeeklyReward() {
     return Held<Textdata_Mupa_WeeklyReward>();
 }
-static const TableResource weekly("Harvolen_Bangpa_WeeklyReward", TextDataHolder::GetTextdata_MupaWeeklyReward,
-                                  &Textdata_Mupa_WeeklyReward::ReadTextData);
+static const TableResource textdata_MupaWeeklyReward("Harvolen_Bangpa_WeeklyReward",
+                                                     TextDataHolder::GetTextdata_MupaWeeklyReward,
+                                                     &Textdata_Mupa_WeeklyReward::ReadTextData);
 
 bool Textdata_Mupa_WeeklyReward::ReadTextData(std::string_view text) {
     *this = {};
@@ -59,8 +61,9 @@ bool Textdata_Mupa_WeeklyReward::ReadTextData(std::string_view text) {
 TextData_MunpaMarkColorInfo& TextDataHolder::GetTextData_MunpaMarkColorInfo() {
     return Held<TextData_MunpaMarkColorInfo>();
 }
-static const TableResource colours("Harvolen_MunpaMarkColorInfo", TextDataHolder::GetTextData_MunpaMarkColorInfo,
-                                   &TextData_MunpaMarkColorInfo::ReadTextData);
+static const TableResource munpaMarkColorInfo("Harvolen_MunpaMarkColorInfo",
+                                              TextDataHolder::GetTextData_MunpaMarkColorInfo,
+                                              &TextData_MunpaMarkColorInfo::ReadTextData);
 
 bool TextData_MunpaMarkColorInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaMarkColorInfo.Clear();
@@ -75,8 +78,8 @@ bool TextData_MunpaMarkColorInfo::ReadTextData(std::string_view text) {
 TextData_MunpaMarkPreset& TextDataHolder::GetTextData_MunpaMarkPreset() {
     return Held<TextData_MunpaMarkPreset>();
 }
-static const TableResource presets("Harvolen_MunpaMarkInfo", TextDataHolder::GetTextData_MunpaMarkPreset,
-                                   &TextData_MunpaMarkPreset::ReadTextData);
+static const TableResource munpaMarkPreset("Harvolen_MunpaMarkInfo", TextDataHolder::GetTextData_MunpaMarkPreset,
+                                           &TextData_MunpaMarkPreset::ReadTextData);
 
 bool TextData_MunpaMarkPreset::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaMarkPresetInfo.Clear();

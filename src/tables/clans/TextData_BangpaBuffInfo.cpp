@@ -16,8 +16,8 @@ static std::string Translated(Cell cell) {
 TextData_BangpaBuffInfo& TextDataHolder::GetTextData_BangpaBuffInfo() {
     return Held<TextData_BangpaBuffInfo>();
 }
-static const TableResource bought("Harvolen_BangpaBuffInfo", TextDataHolder::GetTextData_BangpaBuffInfo,
-                                  &TextData_BangpaBuffInfo::ReadTextData);
+static const TableResource bangpaBuffInfo("Harvolen_BangpaBuffInfo", TextDataHolder::GetTextData_BangpaBuffInfo,
+                                          &TextData_BangpaBuffInfo::ReadTextData);
 
 bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -75,8 +75,9 @@ void TextData_BangpaBuffInfo::LastWeekBuff_Setting(int i32BuffIndex, int i32Acti
 TextData_BangpaBuffCoin_Info& TextDataHolder::GetTextData_BangpaBuffCoin_Info() {
     return Held<TextData_BangpaBuffCoin_Info>();
 }
-static const TableResource auctioned("Harvolen_Bangpa_CoinBuffInfo", TextDataHolder::GetTextData_BangpaBuffCoin_Info,
-                                     &TextData_BangpaBuffCoin_Info::ReadTextData);
+static const TableResource bangpaBuffCoin_Info("Harvolen_Bangpa_CoinBuffInfo",
+                                               TextDataHolder::GetTextData_BangpaBuffCoin_Info,
+                                               &TextData_BangpaBuffCoin_Info::ReadTextData);
 
 bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
     m_dicBangpaBuffInfo.Clear();
@@ -96,8 +97,9 @@ bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
 TextData_BangpaBuffRankInfo& TextDataHolder::GetTextData_BangpaBuffRankInfo() {
     return Held<TextData_BangpaBuffRankInfo>();
 }
-static const TableResource ranks("Harvolen_BangpaBuffRankInfo", TextDataHolder::GetTextData_BangpaBuffRankInfo,
-                                 &TextData_BangpaBuffRankInfo::ReadTextData);
+static const TableResource bangpaBuffRankInfo("Harvolen_BangpaBuffRankInfo",
+                                              TextDataHolder::GetTextData_BangpaBuffRankInfo,
+                                              &TextData_BangpaBuffRankInfo::ReadTextData);
 
 bool TextData_BangpaBuffRankInfo::ReadTextData(std::string_view text) {
     dic_RankBangpaBuff.Clear();
@@ -122,8 +124,9 @@ const _TextData_BangpaBuffRankInfo* TextData_BangpaBuffRankInfo::Return_RankInfo
 TextData_MunpaSpecialBuffInfo& TextDataHolder::GetTextData_MunpaNormalBuffInfo() {
     return Held<TextData_MunpaSpecialBuffInfo>();
 }
-static const TableResource growing("Harvolen_MunpaBuffInfo", TextDataHolder::GetTextData_MunpaNormalBuffInfo,
-                                   &TextData_MunpaSpecialBuffInfo::ReadTextData);
+static const TableResource munpaNormalBuffInfo("Harvolen_MunpaBuffInfo",
+                                               TextDataHolder::GetTextData_MunpaNormalBuffInfo,
+                                               &TextData_MunpaSpecialBuffInfo::ReadTextData);
 
 bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MunpaSpecialBuffInfo.Clear();

@@ -5,8 +5,8 @@
 TextData_GuildArmory& TextDataHolder::GetTextData_GuildArmory() {
     return Held<TextData_GuildArmory>();
 }
-static const TableResource armories("Harvolen_GuildArmory", TextDataHolder::GetTextData_GuildArmory,
-                                    &TextData_GuildArmory::ReadTextData);
+static const TableResource guildArmory("Harvolen_GuildArmory", TextDataHolder::GetTextData_GuildArmory,
+                                       &TextData_GuildArmory::ReadTextData);
 
 bool TextData_GuildArmory::ReadTextData(std::string_view text) {
     *this = {};
@@ -37,8 +37,8 @@ Dictionary<int, int> TextData_GuildArmory::GetSortCritical(const Dictionary<int,
 TextData_GuildArmoryPoint& TextDataHolder::GetTextData_GuildArmoryPoint() {
     return Held<TextData_GuildArmoryPoint>();
 }
-static const TableResource points("Harvolen_GuildArmoryPoint", TextDataHolder::GetTextData_GuildArmoryPoint,
-                                  &TextData_GuildArmoryPoint::ReadTextData);
+static const TableResource guildArmoryPoint("Harvolen_GuildArmoryPoint", TextDataHolder::GetTextData_GuildArmoryPoint,
+                                            &TextData_GuildArmoryPoint::ReadTextData);
 
 bool TextData_GuildArmoryPoint::ReadTextData(std::string_view text) {
     m_dicTextData_GuildArmoryPoint.Clear();

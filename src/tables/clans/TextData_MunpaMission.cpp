@@ -9,8 +9,8 @@
 TextData_MunpaMission& TextDataHolder::GetTextData_MunpaMission() {
     return Held<TextData_MunpaMission>();
 }
-static const TableResource resource("Harvolen_MunpaQuestInfo", TextDataHolder::GetTextData_MunpaMission,
-                                    &TextData_MunpaMission::ReadTextData);
+static const TableResource munpaMission("Harvolen_MunpaQuestInfo", TextDataHolder::GetTextData_MunpaMission,
+                                        &TextData_MunpaMission::ReadTextData);
 
 bool TextData_MunpaMission::ReadTextData(std::string_view text) {
     dic_TextData_Mission.Clear();

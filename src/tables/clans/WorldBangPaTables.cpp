@@ -14,8 +14,9 @@ static void AddFirst(Dictionary<int, Row*>& rows, int key, Row* row, std::string
 TextData_WorldBangPaBossInfo& TextDataHolder::GetTextData_WorldBangBossInfo() {
     return Held<TextData_WorldBangPaBossInfo>();
 }
-static const TableResource bosses("Harvolen_WorldBangpaBossInfo", TextDataHolder::GetTextData_WorldBangBossInfo,
-                                  &TextData_WorldBangPaBossInfo::ReadTextData);
+static const TableResource worldBangBossInfo("Harvolen_WorldBangpaBossInfo",
+                                             TextDataHolder::GetTextData_WorldBangBossInfo,
+                                             &TextData_WorldBangPaBossInfo::ReadTextData);
 
 bool TextData_WorldBangPaBossInfo::ReadTextData(std::string_view text) {
     m_Dic_WorldBangPaBossInfo.Clear();
@@ -31,8 +32,9 @@ bool TextData_WorldBangPaBossInfo::ReadTextData(std::string_view text) {
 TextData_WorldBangPaBuffInfo& TextDataHolder::GetTextData_WorldBangPaBuffInfo() {
     return Held<TextData_WorldBangPaBuffInfo>();
 }
-static const TableResource buffs("Harvolen_WorldBangpaBuffinfo", TextDataHolder::GetTextData_WorldBangPaBuffInfo,
-                                 &TextData_WorldBangPaBuffInfo::ReadTextData);
+static const TableResource worldBangPaBuffInfo("Harvolen_WorldBangpaBuffinfo",
+                                               TextDataHolder::GetTextData_WorldBangPaBuffInfo,
+                                               &TextData_WorldBangPaBuffInfo::ReadTextData);
 
 bool TextData_WorldBangPaBuffInfo::ReadTextData(std::string_view text) {
     m_dic_WorldBangPaBuffInfo.Clear();
@@ -49,8 +51,9 @@ bool TextData_WorldBangPaBuffInfo::ReadTextData(std::string_view text) {
 TextData_WorldBangPaMarkInfo& TextDataHolder::GetTextData_WorldBangPaMarkInfo() {
     return Held<TextData_WorldBangPaMarkInfo>();
 }
-static const TableResource grades("Harvolen_WorldBangpaGradeInfo", TextDataHolder::GetTextData_WorldBangPaMarkInfo,
-                                  &TextData_WorldBangPaMarkInfo::ReadTextData);
+static const TableResource worldBangPaMarkInfo("Harvolen_WorldBangpaGradeInfo",
+                                               TextDataHolder::GetTextData_WorldBangPaMarkInfo,
+                                               &TextData_WorldBangPaMarkInfo::ReadTextData);
 
 bool TextData_WorldBangPaMarkInfo::ReadTextData(std::string_view text) {
     m_dic_WorldBangPaMarkInfo.Clear();
@@ -64,8 +67,9 @@ bool TextData_WorldBangPaMarkInfo::ReadTextData(std::string_view text) {
 TextData_WorldBangPaRewardInfo& TextDataHolder::GetTextData_WorldBangPaRewardInfo() {
     return Held<TextData_WorldBangPaRewardInfo>();
 }
-static const TableResource rewards("Harvolen_WorldBangpaRewardInfo", TextDataHolder::GetTextData_WorldBangPaRewardInfo,
-                                   &TextData_WorldBangPaRewardInfo::ReadTextData);
+static const TableResource worldBangPaRewardInfo("Harvolen_WorldBangpaRewardInfo",
+                                                 TextDataHolder::GetTextData_WorldBangPaRewardInfo,
+                                                 &TextData_WorldBangPaRewardInfo::ReadTextData);
 
 bool TextData_WorldBangPaRewardInfo::ReadTextData(std::string_view text) {
     m_dic_WorldBangPaRewardInfo.Clear();

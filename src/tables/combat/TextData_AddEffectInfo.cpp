@@ -6,8 +6,8 @@
 TextData_AddEffectInfo& TextDataHolder::GetTextData_AddEffectInfo() {
     return Held<TextData_AddEffectInfo>();
 }
-static const TableResource resource("Harvolen_AddEffectInfo", TextDataHolder::GetTextData_AddEffectInfo,
-                                    &TextData_AddEffectInfo::ReadTextData);
+static const TableResource addEffectInfo("Harvolen_AddEffectInfo", TextDataHolder::GetTextData_AddEffectInfo,
+                                         &TextData_AddEffectInfo::ReadTextData);
 
 bool TextData_AddEffectInfo::ReadTextData(std::string_view text) {
     m_dicTextData_AddEffectInfo.Clear();

@@ -5,8 +5,8 @@
 TextData_AttackInfo& TextDataHolder::GetTextData_AttackInfo() {
     return Held<TextData_AttackInfo>();
 }
-static const TableResource resource("Harvolen_NormalAtkEffectInfo", TextDataHolder::GetTextData_AttackInfo,
-                                    &TextData_AttackInfo::ReadTextData);
+static const TableResource attackInfo("Harvolen_NormalAtkEffectInfo", TextDataHolder::GetTextData_AttackInfo,
+                                      &TextData_AttackInfo::ReadTextData);
 
 bool TextData_AttackInfo::ReadTextData(std::string_view text) {
     _dicTextData_AttackInfo.Clear();

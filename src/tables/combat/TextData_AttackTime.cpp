@@ -9,8 +9,8 @@
 TextData_AttackTime& TextDataHolder::GetTextData_AttackTime() {
     return Held<TextData_AttackTime>();
 }
-static const TableResource resource("Harvolen_AttackTimingInfo", TextDataHolder::GetTextData_AttackTime,
-                                    &TextData_AttackTime::ReadTextData);
+static const TableResource attackTime("Harvolen_AttackTimingInfo", TextDataHolder::GetTextData_AttackTime,
+                                      &TextData_AttackTime::ReadTextData);
 
 namespace {
 constexpr int Animations = 10, Directions = 8;

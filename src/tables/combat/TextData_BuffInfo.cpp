@@ -9,7 +9,7 @@
 TextData_BuffInfo& TextDataHolder::GetTextData_BuffInfo() {
     return Held<TextData_BuffInfo>();
 }
-static const TableResource resource("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
+static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
                                     &TextData_BuffInfo::ReadTextData);
 
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {

@@ -5,8 +5,8 @@
 TextData_CameraAction& TextDataHolder::GetTextData_CameraAction() {
     return Held<TextData_CameraAction>();
 }
-static const TableResource resource("Harvolen_CameraAction", TextDataHolder::GetTextData_CameraAction,
-                                    &TextData_CameraAction::ReadTextData);
+static const TableResource cameraAction("Harvolen_CameraAction", TextDataHolder::GetTextData_CameraAction,
+                                        &TextData_CameraAction::ReadTextData);
 
 bool TextData_CameraAction::ReadTextData(std::string_view text) {
     m_dicTextData_CameraAction.Clear();

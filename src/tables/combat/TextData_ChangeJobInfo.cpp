@@ -5,8 +5,8 @@
 TextData_ChangeJobInfo& TextDataHolder::GetTextData_ChangeJobInfo() {
     return Held<TextData_ChangeJobInfo>();
 }
-static const TableResource resource("Harvolen_ChangeJobInfo", TextDataHolder::GetTextData_ChangeJobInfo,
-                                    &TextData_ChangeJobInfo::ReadTextData);
+static const TableResource changeJobInfo("Harvolen_ChangeJobInfo", TextDataHolder::GetTextData_ChangeJobInfo,
+                                         &TextData_ChangeJobInfo::ReadTextData);
 
 bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ChangeJob.Clear();

@@ -5,8 +5,9 @@
 TextData_CharacterStatInfo& TextDataHolder::GetTextData_CharacterStatInfo() {
     return Held<TextData_CharacterStatInfo>();
 }
-static const TableResource resource("Harvolen_CharacterStatInfo", TextDataHolder::GetTextData_CharacterStatInfo,
-                                    &TextData_CharacterStatInfo::ReadTextData);
+static const TableResource characterStatInfo("Harvolen_CharacterStatInfo",
+                                             TextDataHolder::GetTextData_CharacterStatInfo,
+                                             &TextData_CharacterStatInfo::ReadTextData);
 
 bool TextData_CharacterStatInfo::ReadTextData(std::string_view text) {
     m_dicTextData_CharacterStat.Clear();

@@ -5,8 +5,8 @@
 TextData_ExpInfo& TextDataHolder::GetTextData_ExpInfo() {
     return Held<TextData_ExpInfo>();
 }
-static const TableResource resource("Harvolen_ExpInfo", TextDataHolder::GetTextData_ExpInfo,
-                                    &TextData_ExpInfo::ReadTextData);
+static const TableResource expInfo("Harvolen_ExpInfo", TextDataHolder::GetTextData_ExpInfo,
+                                   &TextData_ExpInfo::ReadTextData);
 
 bool TextData_ExpInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ExpInfo.Clear();

@@ -10,8 +10,8 @@
 TextData_LevelLimitInfo& TextDataHolder::GetTextData_LevelLimitInfo() {
     return Held<TextData_LevelLimitInfo>();
 }
-static const TableResource resource("Harvolen_LevelLimitInfo", TextDataHolder::GetTextData_LevelLimitInfo,
-                                    &TextData_LevelLimitInfo::ReadTextData);
+static const TableResource levelLimitInfo("Harvolen_LevelLimitInfo", TextDataHolder::GetTextData_LevelLimitInfo,
+                                          &TextData_LevelLimitInfo::ReadTextData);
 
 bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
     Dic_Resources.Clear();

@@ -6,8 +6,8 @@
 TextData_PCInfo& TextDataHolder::GetTextData_PCInfo() {
     return Held<TextData_PCInfo>();
 }
-static const TableResource resource("Harvolen_PCInfo", TextDataHolder::GetTextData_PCInfo,
-                                    &TextData_PCInfo::ReadTextData);
+static const TableResource pcInfo("Harvolen_PCInfo", TextDataHolder::GetTextData_PCInfo,
+                                  &TextData_PCInfo::ReadTextData);
 
 namespace {
 enum_TransGrade_Sub SubGradeOf(int index) {

@@ -15,8 +15,8 @@
 TextData_SKillInfo& TextDataHolder::GetTextData_SKillInfo() {
     return Held<TextData_SKillInfo>();
 }
-static const TableResource resource("Harvolen_SkillInfo", TextDataHolder::GetTextData_SKillInfo,
-                                    &TextData_SKillInfo::ReadTextData_New);
+static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTextData_SKillInfo,
+                                     &TextData_SKillInfo::ReadTextData_New);
 
 // The description of this skill changes with its tenth level.
 static constexpr int SkillWithTwoTexts = 1504;

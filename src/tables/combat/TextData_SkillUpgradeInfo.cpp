@@ -6,8 +6,8 @@
 TextData_SkillUpgradeInfo& TextDataHolder::GetTextData_SkillUpgradeInfo() {
     return Held<TextData_SkillUpgradeInfo>();
 }
-static const TableResource resource("Harvolen_SkillUpgradeInfo", TextDataHolder::GetTextData_SkillUpgradeInfo,
-                                    &TextData_SkillUpgradeInfo::ReadTextData);
+static const TableResource skillUpgradeInfo("Harvolen_SkillUpgradeInfo", TextDataHolder::GetTextData_SkillUpgradeInfo,
+                                            &TextData_SkillUpgradeInfo::ReadTextData);
 
 bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SKillInfo_New.Clear();

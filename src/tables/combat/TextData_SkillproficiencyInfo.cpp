@@ -7,8 +7,9 @@
 TextData_SkillproficiencyInfo& TextDataHolder::GetTextData_SkillProficiencyInfo() {
     return Held<TextData_SkillproficiencyInfo>();
 }
-static const TableResource resource("Harvolen_SkillproficiencyInfo", TextDataHolder::GetTextData_SkillProficiencyInfo,
-                                    &TextData_SkillproficiencyInfo::ReadTextData);
+static const TableResource skillProficiencyInfo("Harvolen_SkillproficiencyInfo",
+                                                TextDataHolder::GetTextData_SkillProficiencyInfo,
+                                                &TextData_SkillproficiencyInfo::ReadTextData);
 
 bool TextData_SkillproficiencyInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SkillProficiencyInfo.Clear();

@@ -10,8 +10,8 @@
 TextData_SpecialSkill& TextDataHolder::GetTextData_SpecialSkill() {
     return Held<TextData_SpecialSkill>();
 }
-static const TableResource resource("Harvolen_SpecialSkillInfo", TextDataHolder::GetTextData_SpecialSkill,
-                                    &TextData_SpecialSkill::ReadTextData);
+static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHolder::GetTextData_SpecialSkill,
+                                        &TextData_SpecialSkill::ReadTextData);
 
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();

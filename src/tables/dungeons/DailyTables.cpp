@@ -14,8 +14,8 @@ static std::string Translated(Cell cell) {
 TextData_DailyDungeon& TextDataHolder::GetTextData_DailyDungeon() {
     return Held<TextData_DailyDungeon>();
 }
-static const TableResource daily("Harvolen_DailyDungeonInfo", TextDataHolder::GetTextData_DailyDungeon,
-                                 &TextData_DailyDungeon::ReadTextData);
+static const TableResource dailyDungeon("Harvolen_DailyDungeonInfo", TextDataHolder::GetTextData_DailyDungeon,
+                                        &TextData_DailyDungeon::ReadTextData);
 
 bool TextData_DailyDungeon::ReadTextData(std::string_view text) {
     dic_DailyDungeon.Clear();
@@ -60,8 +60,8 @@ std::string TextData_DailyDungeon::Return_DailyExpain(int value) const {
 TextData_PartyDungeon& TextDataHolder::GetTextData_PartyDungeon() {
     return Held<TextData_PartyDungeon>();
 }
-static const TableResource parties("Harvolen_PartyDungeonInfo", TextDataHolder::GetTextData_PartyDungeon,
-                                   &TextData_PartyDungeon::ReadTextData);
+static const TableResource partyDungeon("Harvolen_PartyDungeonInfo", TextDataHolder::GetTextData_PartyDungeon,
+                                        &TextData_PartyDungeon::ReadTextData);
 
 bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
     dic_PartyDungeon.Clear();
@@ -91,8 +91,8 @@ bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
 TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
     return Held<TextData_InfinityTower>();
 }
-static const TableResource tower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
-                                 &TextData_InfinityTower::ReadTextData);
+static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
+                                         &TextData_InfinityTower::ReadTextData);
 
 bool TextData_InfinityTower::ReadTextData(std::string_view text) {
     dic_InfinityTower.Clear();
@@ -112,8 +112,8 @@ bool TextData_InfinityTower::ReadTextData(std::string_view text) {
 TextData_ForsakenLandInfo& TextDataHolder::GetTextData_ForsakenLandInfo() {
     return Held<TextData_ForsakenLandInfo>();
 }
-static const TableResource forsaken("Harvolen_ForsakenLandInfo", TextDataHolder::GetTextData_ForsakenLandInfo,
-                                    &TextData_ForsakenLandInfo::ReadTextData);
+static const TableResource forsakenLandInfo("Harvolen_ForsakenLandInfo", TextDataHolder::GetTextData_ForsakenLandInfo,
+                                            &TextData_ForsakenLandInfo::ReadTextData);
 
 bool TextData_ForsakenLandInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ForsakenLandInfo.Clear();

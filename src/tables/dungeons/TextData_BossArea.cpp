@@ -10,7 +10,7 @@
 TextData_BossArea& TextDataHolder::GetTextData_BossArea() {
     return Held<TextData_BossArea>();
 }
-static const TableResource resource("Harvolen_BossContents_Info", TextDataHolder::GetTextData_BossArea,
+static const TableResource bossArea("Harvolen_BossContents_Info", TextDataHolder::GetTextData_BossArea,
                                     &TextData_BossArea::ReadTextData);
 
 bool TextData_BossArea::ReadTextData(std::string_view text) {

@@ -7,8 +7,8 @@
 TextData_BossRaidInfo& TextDataHolder::GetTextData_BossRaidInfo() {
     return Held<TextData_BossRaidInfo>();
 }
-static const TableResource raids("Harvolen_BossRaidInfo", TextDataHolder::GetTextData_BossRaidInfo,
-                                 &TextData_BossRaidInfo::ReadTextData);
+static const TableResource bossRaidInfo("Harvolen_BossRaidInfo", TextDataHolder::GetTextData_BossRaidInfo,
+                                        &TextData_BossRaidInfo::ReadTextData);
 
 bool TextData_BossRaidInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -67,8 +67,9 @@ std::string _TextData_BossRaidInfo::DungeonUseDow() const {
 TextData_BossRaidRewardInfo& TextDataHolder::GetTextData_BossRaidRewardInfo() {
     return Held<TextData_BossRaidRewardInfo>();
 }
-static const TableResource rewards("Harvolen_BossRaidRewardInfo", TextDataHolder::GetTextData_BossRaidRewardInfo,
-                                   &TextData_BossRaidRewardInfo::ReadTextData);
+static const TableResource bossRaidRewardInfo("Harvolen_BossRaidRewardInfo",
+                                              TextDataHolder::GetTextData_BossRaidRewardInfo,
+                                              &TextData_BossRaidRewardInfo::ReadTextData);
 
 bool TextData_BossRaidRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BossRaidReward.Clear();

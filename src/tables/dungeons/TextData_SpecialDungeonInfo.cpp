@@ -7,8 +7,9 @@
 TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
     return Held<TextData_SpecialDungeonInfo>();
 }
-static const TableResource resource("Harvolen_SpecialDungeonInfo", TextDataHolder::GetTextData_SpecialDungeonInfo,
-                                    &TextData_SpecialDungeonInfo::ReadTextData);
+static const TableResource specialDungeonInfo("Harvolen_SpecialDungeonInfo",
+                                              TextDataHolder::GetTextData_SpecialDungeonInfo,
+                                              &TextData_SpecialDungeonInfo::ReadTextData);
 
 bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -8,8 +8,8 @@
 TextData_WaveCardInfo& TextDataHolder::GetTextData_WaveCardInfo() {
     return Held<TextData_WaveCardInfo>();
 }
-static const TableResource cards("Harvolen_WaveCardInfo", TextDataHolder::GetTextData_WaveCardInfo,
-                                 &TextData_WaveCardInfo::ReadTextData);
+static const TableResource waveCardInfo("Harvolen_WaveCardInfo", TextDataHolder::GetTextData_WaveCardInfo,
+                                        &TextData_WaveCardInfo::ReadTextData);
 
 bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WaveCardInfo.Clear();
@@ -31,8 +31,8 @@ bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
 TextData_WaveDungeonInfo& TextDataHolder::GetTextData_WaveDungeonInfo() {
     return Held<TextData_WaveDungeonInfo>();
 }
-static const TableResource waves("Harvolen_WaveDungeonInfo", TextDataHolder::GetTextData_WaveDungeonInfo,
-                                 &TextData_WaveDungeonInfo::ReadTextData);
+static const TableResource waveDungeonInfo("Harvolen_WaveDungeonInfo", TextDataHolder::GetTextData_WaveDungeonInfo,
+                                           &TextData_WaveDungeonInfo::ReadTextData);
 
 bool TextData_WaveDungeonInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WaveDungeonInfo.Clear();
@@ -47,8 +47,8 @@ bool TextData_WaveDungeonInfo::ReadTextData(std::string_view text) {
 TextData_WaveRankRewardInfo& TextDataHolder::GetTextData_WaveRankRewardInfo() {
     return Held<TextData_WaveRankRewardInfo>();
 }
-static const TableResource waveRanks("Harvolen_WaveRankInfo", TextDataHolder::GetTextData_WaveRankRewardInfo,
-                                     &TextData_WaveRankRewardInfo::ReadTextData);
+static const TableResource waveRankRewardInfo("Harvolen_WaveRankInfo", TextDataHolder::GetTextData_WaveRankRewardInfo,
+                                              &TextData_WaveRankRewardInfo::ReadTextData);
 
 bool TextData_WaveRankRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WaveDungeonReward.Clear();
@@ -66,8 +66,8 @@ bool TextData_WaveRankRewardInfo::ReadTextData(std::string_view text) {
 TextData_RankRewardInfo& TextDataHolder::GetTextData_RankRewardInfo() {
     return Held<TextData_RankRewardInfo>();
 }
-static const TableResource ranks("Harvolen_RankRewardInfo", TextDataHolder::GetTextData_RankRewardInfo,
-                                 &TextData_RankRewardInfo::ReadTextData);
+static const TableResource rankRewardInfo("Harvolen_RankRewardInfo", TextDataHolder::GetTextData_RankRewardInfo,
+                                          &TextData_RankRewardInfo::ReadTextData);
 
 bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -88,8 +88,8 @@ bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
 TextData_WorldHuntingInfo& TextDataHolder::GetTextData_WorldHuntingInfo() {
     return Held<TextData_WorldHuntingInfo>();
 }
-static const TableResource hunting("Harvolen_WorldHuntingInfo", TextDataHolder::GetTextData_WorldHuntingInfo,
-                                   &TextData_WorldHuntingInfo::ReadTextData);
+static const TableResource worldHuntingInfo("Harvolen_WorldHuntingInfo", TextDataHolder::GetTextData_WorldHuntingInfo,
+                                            &TextData_WorldHuntingInfo::ReadTextData);
 
 bool TextData_WorldHuntingInfo::ReadTextData(std::string_view text) {
     m_dicTextData_WorldHunt.Clear();
@@ -115,8 +115,8 @@ TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
 TextData_DPSDungeonInfo& TextDataHolder::GetTextData_DPSDungeonInfo() {
     return Held<TextData_DPSDungeonInfo>();
 }
-static const TableResource damage("Harvolen_DPSDungeonInfo", TextDataHolder::GetTextData_DPSDungeonInfo,
-                                  &TextData_DPSDungeonInfo::ReadTextData);
+static const TableResource dpsDungeonInfo("Harvolen_DPSDungeonInfo", TextDataHolder::GetTextData_DPSDungeonInfo,
+                                          &TextData_DPSDungeonInfo::ReadTextData);
 
 bool TextData_DPSDungeonInfo::ReadTextData(std::string_view text) {
     m_dicTextData_DPSDungeonInfo.Clear();
@@ -132,9 +132,9 @@ bool TextData_DPSDungeonInfo::ReadTextData(std::string_view text) {
 TextData_DPSDungeonRewardInfo& TextDataHolder::GetTextData_DPSDungeonRewardInfo() {
     return Held<TextData_DPSDungeonRewardInfo>();
 }
-static const TableResource damageRewards("Harvolen_DPSDungeonRewardInfo",
-                                         TextDataHolder::GetTextData_DPSDungeonRewardInfo,
-                                         &TextData_DPSDungeonRewardInfo::ReadTextData);
+static const TableResource dpsDungeonRewardInfo("Harvolen_DPSDungeonRewardInfo",
+                                                TextDataHolder::GetTextData_DPSDungeonRewardInfo,
+                                                &TextData_DPSDungeonRewardInfo::ReadTextData);
 
 bool TextData_DPSDungeonRewardInfo::ReadTextData(std::string_view text) {
     m_dicTextData_DPSDungeonReward.Clear();

@@ -7,9 +7,9 @@
 TextData_AccumulatePayment& TextDataHolder::GetTextData_AccumulatePayment() {
     return Held<TextData_AccumulatePayment>();
 }
-static const TableResource payments("Harvolen_AccumulateChargingEventInfo",
-                                    TextDataHolder::GetTextData_AccumulatePayment,
-                                    &TextData_AccumulatePayment::ReadTextData);
+static const TableResource accumulatePayment("Harvolen_AccumulateChargingEventInfo",
+                                             TextDataHolder::GetTextData_AccumulatePayment,
+                                             &TextData_AccumulatePayment::ReadTextData);
 
 bool TextData_AccumulatePayment::ReadTextData(std::string_view text) {
     *this = {};
@@ -32,8 +32,8 @@ bool TextData_AccumulatePayment::ReadTextData(std::string_view text) {
 TextData_DrawEventInfo& TextDataHolder::GetTextData_DrawEventInfo() {
     return Held<TextData_DrawEventInfo>();
 }
-static const TableResource draws("Harvolen_DrawEventInfo", TextDataHolder::GetTextData_DrawEventInfo,
-                                 &TextData_DrawEventInfo::ReadTextData);
+static const TableResource drawEventInfo("Harvolen_DrawEventInfo", TextDataHolder::GetTextData_DrawEventInfo,
+                                         &TextData_DrawEventInfo::ReadTextData);
 
 // The first two lines are headings, whatever they hold.
 static std::string_view WithoutHeadings(std::string_view text) {
@@ -59,8 +59,9 @@ bool TextData_DrawEventInfo::ReadTextData(std::string_view text) {
 TextData_NpcSummonEventInfo& TextDataHolder::GetTextData_NpcSummonEventInfo() {
     return Held<TextData_NpcSummonEventInfo>();
 }
-static const TableResource summons("Harvolen_SummonEventInfo", TextDataHolder::GetTextData_NpcSummonEventInfo,
-                                   &TextData_NpcSummonEventInfo::ReadTextData);
+static const TableResource npcSummonEventInfo("Harvolen_SummonEventInfo",
+                                              TextDataHolder::GetTextData_NpcSummonEventInfo,
+                                              &TextData_NpcSummonEventInfo::ReadTextData);
 
 bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -81,8 +82,8 @@ bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
 TextData_YutnoriEventInfo& TextDataHolder::GetTextData_YutnoriEventInfo() {
     return Held<TextData_YutnoriEventInfo>();
 }
-static const TableResource board("Harvolen_YutnoriEventInfo", TextDataHolder::GetTextData_YutnoriEventInfo,
-                                 &TextData_YutnoriEventInfo::ReadTextData);
+static const TableResource yutnoriEventInfo("Harvolen_YutnoriEventInfo", TextDataHolder::GetTextData_YutnoriEventInfo,
+                                            &TextData_YutnoriEventInfo::ReadTextData);
 
 bool TextData_YutnoriEventInfo::ReadTextData(std::string_view text) {
     constexpr int OfLap = 1;

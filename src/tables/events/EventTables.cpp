@@ -8,8 +8,8 @@
 TextData_EventInfo& TextDataHolder::GetTextData_EventInfo() {
     return Held<TextData_EventInfo>();
 }
-static const TableResource events("Harvolen_EventInfo", TextDataHolder::GetTextData_EventInfo,
-                                  &TextData_EventInfo::ReadTextData);
+static const TableResource eventInfo("Harvolen_EventInfo", TextDataHolder::GetTextData_EventInfo,
+                                     &TextData_EventInfo::ReadTextData);
 
 bool TextData_EventInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -29,8 +29,8 @@ bool TextData_EventInfo::ReadTextData(std::string_view text) {
 TextData_EventNewSeven& TextDataHolder::GetTextData_EventNewSeven() {
     return Held<TextData_EventNewSeven>();
 }
-static const TableResource seven("Harvolen_NewSeven", TextDataHolder::GetTextData_EventNewSeven,
-                                 &TextData_EventNewSeven::ReadTextData);
+static const TableResource eventNewSeven("Harvolen_NewSeven", TextDataHolder::GetTextData_EventNewSeven,
+                                         &TextData_EventNewSeven::ReadTextData);
 
 bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     *this = {};
@@ -60,8 +60,9 @@ TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
 TextData_RouletteEventInfo& TextDataHolder::GetTextData_RouletteEventInfo() {
     return Held<TextData_RouletteEventInfo>();
 }
-static const TableResource roulette("Harvolen_RouletteEventInfo", TextDataHolder::GetTextData_RouletteEventInfo,
-                                    &TextData_RouletteEventInfo::ReadTextData);
+static const TableResource rouletteEventInfo("Harvolen_RouletteEventInfo",
+                                             TextDataHolder::GetTextData_RouletteEventInfo,
+                                             &TextData_RouletteEventInfo::ReadTextData);
 
 bool TextData_RouletteEventInfo::ReadTextData(std::string_view text) {
     m_dicTextData_RouletteEventInfo.Clear();
@@ -75,9 +76,9 @@ bool TextData_RouletteEventInfo::ReadTextData(std::string_view text) {
 TextData_ContributionEventInfo& TextDataHolder::GetTextData_ContributionEventInfo() {
     return Held<TextData_ContributionEventInfo>();
 }
-static const TableResource contribution("Harvolen_ContributionEventInfo",
-                                        TextDataHolder::GetTextData_ContributionEventInfo,
-                                        &TextData_ContributionEventInfo::ReadTextData);
+static const TableResource contributionEventInfo("Harvolen_ContributionEventInfo",
+                                                 TextDataHolder::GetTextData_ContributionEventInfo,
+                                                 &TextData_ContributionEventInfo::ReadTextData);
 
 bool TextData_ContributionEventInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -96,8 +97,8 @@ bool TextData_ContributionEventInfo::ReadTextData(std::string_view text) {
 TextData_SeasonPass& TextDataHolder::GetTextData_SeasonPassInfo() {
     return Held<TextData_SeasonPass>();
 }
-static const TableResource passes("Harvolen_PassPeriodInfo", TextDataHolder::GetTextData_SeasonPassInfo,
-                                  &TextData_SeasonPass::ReadTextData);
+static const TableResource seasonPassInfo("Harvolen_PassPeriodInfo", TextDataHolder::GetTextData_SeasonPassInfo,
+                                          &TextData_SeasonPass::ReadTextData);
 
 bool TextData_SeasonPass::ReadTextData(std::string_view text) {
     dic_SeasonPass.Clear();
@@ -114,8 +115,9 @@ bool TextData_SeasonPass::ReadTextData(std::string_view text) {
 TextData_SeasonPass_Mission& TextDataHolder::GetTextData_SeasonPass_MissionInfo() {
     return Held<TextData_SeasonPass_Mission>();
 }
-static const TableResource missions("Harvolen_PassMissionInfo", TextDataHolder::GetTextData_SeasonPass_MissionInfo,
-                                    &TextData_SeasonPass_Mission::ReadTextData);
+static const TableResource seasonPass_MissionInfo("Harvolen_PassMissionInfo",
+                                                  TextDataHolder::GetTextData_SeasonPass_MissionInfo,
+                                                  &TextData_SeasonPass_Mission::ReadTextData);
 
 bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     dic_SeasonPassMissionInfo.Clear();
@@ -134,8 +136,9 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
 TextData_SeasonPass_Reward& TextDataHolder::GetTextData_SeasonPass_RewardInfo() {
     return Held<TextData_SeasonPass_Reward>();
 }
-static const TableResource rewards("Harvolen_PassRewardInfo", TextDataHolder::GetTextData_SeasonPass_RewardInfo,
-                                   &TextData_SeasonPass_Reward::ReadTextData);
+static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
+                                                 TextDataHolder::GetTextData_SeasonPass_RewardInfo,
+                                                 &TextData_SeasonPass_Reward::ReadTextData);
 
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};

@@ -7,8 +7,8 @@
 TextData_AwakeningInfo& TextDataHolder::GetTextData_AwakeningInfo() {
     return Held<TextData_AwakeningInfo>();
 }
-static const TableResource stats("Harvolen_AwakeningInfo", TextDataHolder::GetTextData_AwakeningInfo,
-                                 &TextData_AwakeningInfo::ReadTextData);
+static const TableResource awakeningInfo("Harvolen_AwakeningInfo", TextDataHolder::GetTextData_AwakeningInfo,
+                                         &TextData_AwakeningInfo::ReadTextData);
 
 bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -47,8 +47,8 @@ int TextData_AwakeningInfo::GetMeditationPoint(int iGroupIndex) const {
 TextData_AwakeTrans& TextDataHolder::GetTextData_AwakeTrans() {
     return Held<TextData_AwakeTrans>();
 }
-static const TableResource looks("Harvolen_AwakeTrans", TextDataHolder::GetTextData_AwakeTrans,
-                                 &TextData_AwakeTrans::ReadTextData);
+static const TableResource awakeTrans("Harvolen_AwakeTrans", TextDataHolder::GetTextData_AwakeTrans,
+                                      &TextData_AwakeTrans::ReadTextData);
 
 bool TextData_AwakeTrans::ReadTextData(std::string_view text) {
     *this = {};

@@ -6,15 +6,16 @@
 TextData_SinSuCollectionInfo& TextDataHolder::GetTextData_SinSuCollectionInfo() {
     return Held<TextData_SinSuCollectionInfo>();
 }
-static const TableResource beasts("Harvolen_SinSuCollectionInfo", TextDataHolder::GetTextData_SinSuCollectionInfo,
-                                  &TextData_SinSuCollectionInfo::ReadTextData);
+static const TableResource sinSuCollectionInfo("Harvolen_SinSuCollectionInfo",
+                                               TextDataHolder::GetTextData_SinSuCollectionInfo,
+                                               &TextData_SinSuCollectionInfo::ReadTextData);
 
 TextData_TransformCollectionInfo& TextDataHolder::GetTextData_TransformCollectionInfo() {
     return Held<TextData_TransformCollectionInfo>();
 }
-static const TableResource transforms("Harvolen_TransformCollectInfo",
-                                      TextDataHolder::GetTextData_TransformCollectionInfo,
-                                      &TextData_TransformCollectionInfo::ReadTextData);
+static const TableResource transformCollectionInfo("Harvolen_TransformCollectInfo",
+                                                   TextDataHolder::GetTextData_TransformCollectionInfo,
+                                                   &TextData_TransformCollectionInfo::ReadTextData);
 
 bool TextData_SinSuCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -11,8 +11,8 @@
 TextData_FortuneInfo& TextDataHolder::GetTextData_FortuneInfo() {
     return Held<TextData_FortuneInfo>();
 }
-static const TableResource options("Harvolen_FortuneInfo", TextDataHolder::GetTextData_FortuneInfo,
-                                   &TextData_FortuneInfo::ReadTextData);
+static const TableResource fortuneInfo("Harvolen_FortuneInfo", TextDataHolder::GetTextData_FortuneInfo,
+                                       &TextData_FortuneInfo::ReadTextData);
 
 bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -37,8 +37,8 @@ bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
 TextData_FortuneCostInfo& TextDataHolder::GetTextData_FortuneCostInfo() {
     return Held<TextData_FortuneCostInfo>();
 }
-static const TableResource costs("Harvolen_FortuneCostInfo", TextDataHolder::GetTextData_FortuneCostInfo,
-                                 &TextData_FortuneCostInfo::ReadTextData);
+static const TableResource fortuneCostInfo("Harvolen_FortuneCostInfo", TextDataHolder::GetTextData_FortuneCostInfo,
+                                           &TextData_FortuneCostInfo::ReadTextData);
 
 bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -69,8 +69,9 @@ bool TextData_FortuneCostInfo::ReadTextData(std::string_view text) {
 TextData_FortuneDestinyInfo& TextDataHolder::GetTextData_FortuneDestinyInfo() {
     return Held<TextData_FortuneDestinyInfo>();
 }
-static const TableResource sets("Harvolen_FortuneDestinyInfo", TextDataHolder::GetTextData_FortuneDestinyInfo,
-                                &TextData_FortuneDestinyInfo::ReadTextData);
+static const TableResource fortuneDestinyInfo("Harvolen_FortuneDestinyInfo",
+                                              TextDataHolder::GetTextData_FortuneDestinyInfo,
+                                              &TextData_FortuneDestinyInfo::ReadTextData);
 
 bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
     *this = {};

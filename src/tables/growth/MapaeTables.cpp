@@ -8,8 +8,8 @@
 TextData_MapaeInfo& TextDataHolder::GetTextData_MapaeInfo() {
     return Held<TextData_MapaeInfo>();
 }
-static const TableResource tablets("Harvolen_MapaeInfo", TextDataHolder::GetTextData_MapaeInfo,
-                                   &TextData_MapaeInfo::ReadTextData);
+static const TableResource mapaeInfo("Harvolen_MapaeInfo", TextDataHolder::GetTextData_MapaeInfo,
+                                     &TextData_MapaeInfo::ReadTextData);
 
 bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -44,8 +44,8 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
 TextData_MapaeSlotInfo& TextDataHolder::GetTextData_MapaeSlotInfo() {
     return Held<TextData_MapaeSlotInfo>();
 }
-static const TableResource slots("Harvolen_MapaeSlotInfo", TextDataHolder::GetTextData_MapaeSlotInfo,
-                                 &TextData_MapaeSlotInfo::ReadTextData);
+static const TableResource mapaeSlotInfo("Harvolen_MapaeSlotInfo", TextDataHolder::GetTextData_MapaeSlotInfo,
+                                         &TextData_MapaeSlotInfo::ReadTextData);
 
 bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MapaeSlotInfo.Clear();
@@ -93,8 +93,8 @@ int TextData_MapaeSlotInfo::SubSlotValuePercent(int index) const {
 TextData_MapaeGrowupInfo& TextDataHolder::GetTextData_MapaeGrowthInfo() {
     return Held<TextData_MapaeGrowupInfo>();
 }
-static const TableResource levels("Harvolen_MapaeGrowthInfo", TextDataHolder::GetTextData_MapaeGrowthInfo,
-                                  &TextData_MapaeGrowupInfo::ReadTextData);
+static const TableResource mapaeGrowthInfo("Harvolen_MapaeGrowthInfo", TextDataHolder::GetTextData_MapaeGrowthInfo,
+                                           &TextData_MapaeGrowupInfo::ReadTextData);
 
 bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -125,8 +125,9 @@ bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
 TextData_MapaeCollectionInfo& TextDataHolder::GetTextData_MapaeCollectionInfo() {
     return Held<TextData_MapaeCollectionInfo>();
 }
-static const TableResource collections("Harvolen_MapaeCollectionInfo", TextDataHolder::GetTextData_MapaeCollectionInfo,
-                                       &TextData_MapaeCollectionInfo::ReadTextData);
+static const TableResource mapaeCollectionInfo("Harvolen_MapaeCollectionInfo",
+                                               TextDataHolder::GetTextData_MapaeCollectionInfo,
+                                               &TextData_MapaeCollectionInfo::ReadTextData);
 
 bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};

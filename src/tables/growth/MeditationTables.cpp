@@ -6,8 +6,8 @@
 TextData_MeditationInfo& TextDataHolder::GetTextData_MeditationInfo() {
     return Held<TextData_MeditationInfo>();
 }
-static const TableResource steps("Harvolen_MeditationInfo", TextDataHolder::GetTextData_MeditationInfo,
-                                 &TextData_MeditationInfo::ReadTextData);
+static const TableResource meditationInfo("Harvolen_MeditationInfo", TextDataHolder::GetTextData_MeditationInfo,
+                                          &TextData_MeditationInfo::ReadTextData);
 
 bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -35,8 +35,9 @@ std::string TextData_MeditationInfo::GetTabName(int iTab) const {
 TextData_MeditationLimitInfo& TextDataHolder::GetTextData_MeditationLimitInfo() {
     return Held<TextData_MeditationLimitInfo>();
 }
-static const TableResource limits("Harvolen_MeditationLimitInfo", TextDataHolder::GetTextData_MeditationLimitInfo,
-                                  &TextData_MeditationLimitInfo::ReadTextData);
+static const TableResource meditationLimitInfo("Harvolen_MeditationLimitInfo",
+                                               TextDataHolder::GetTextData_MeditationLimitInfo,
+                                               &TextData_MeditationLimitInfo::ReadTextData);
 
 bool TextData_MeditationLimitInfo::ReadTextData(std::string_view text) {
     m_dicTextData_MeditationLimitInfo.Clear();

@@ -9,8 +9,8 @@
 TextData_RelicInfo& TextDataHolder::GetTextData_RelicInfo() {
     return Held<TextData_RelicInfo>();
 }
-static const TableResource relics("Harvolen_RelicsList", TextDataHolder::GetTextData_RelicInfo,
-                                  &TextData_RelicInfo::ReadTextData);
+static const TableResource relicInfo("Harvolen_RelicsList", TextDataHolder::GetTextData_RelicInfo,
+                                     &TextData_RelicInfo::ReadTextData);
 
 bool TextData_RelicInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -35,8 +35,8 @@ TextData_RelicTributeInfo& TextDataHolder::GetTextData_RelicTributeInfo() {
 TextData_RelicPartsInfo& TextDataHolder::GetTextData_RelicPartsInfo() {
     return Held<TextData_RelicPartsInfo>();
 }
-static const TableResource parts("Harvolen_Relics", TextDataHolder::GetTextData_RelicPartsInfo,
-                                 &TextData_RelicPartsInfo::ReadTextData);
+static const TableResource relicPartsInfo("Harvolen_Relics", TextDataHolder::GetTextData_RelicPartsInfo,
+                                          &TextData_RelicPartsInfo::ReadTextData);
 
 bool TextData_RelicPartsInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -78,8 +78,8 @@ bool TextData_RelicPartsInfo::IsMappingPartIndex(int iRelicIndex, int iPartIndex
 TextData_RelicClimax& TextDataHolder::GetTextData_RelicClimax() {
     return Held<TextData_RelicClimax>();
 }
-static const TableResource climax("Harvolen_RelicClimax", TextDataHolder::GetTextData_RelicClimax,
-                                  &TextData_RelicClimax::ReadTextData);
+static const TableResource relicClimax("Harvolen_RelicClimax", TextDataHolder::GetTextData_RelicClimax,
+                                       &TextData_RelicClimax::ReadTextData);
 
 bool TextData_RelicClimax::ReadTextData(std::string_view text) {
     m_dicTextData_RelicClimax.Clear();

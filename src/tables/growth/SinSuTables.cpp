@@ -8,14 +8,14 @@
 TextData_SinSeongInfo& TextDataHolder::GetTextData_SinSeongInfo() {
     return Held<TextData_SinSeongInfo>();
 }
-static const TableResource nature("Harvolen_SinSeongInfo", TextDataHolder::GetTextData_SinSeongInfo,
-                                  &TextData_SinSeongInfo::ReadTextData);
+static const TableResource sinSeongInfo("Harvolen_SinSeongInfo", TextDataHolder::GetTextData_SinSeongInfo,
+                                        &TextData_SinSeongInfo::ReadTextData);
 
 TextData_DoonGapJadeInfo& TextDataHolder::GetTextData_DoonGapJadeInfo() {
     return Held<TextData_DoonGapJadeInfo>();
 }
-static const TableResource jades("Harvolen_DoonGapJadeInfo", TextDataHolder::GetTextData_DoonGapJadeInfo,
-                                 &TextData_DoonGapJadeInfo::ReadTextData);
+static const TableResource doonGapJadeInfo("Harvolen_DoonGapJadeInfo", TextDataHolder::GetTextData_DoonGapJadeInfo,
+                                           &TextData_DoonGapJadeInfo::ReadTextData);
 
 template <typename Row>
 static bool ReadRolls(std::string_view text, Dictionary<int, Row*>& rows, int Row::*index) {
@@ -39,8 +39,8 @@ bool TextData_DoonGapJadeInfo::ReadTextData(std::string_view text) {
 TextData_SinsuCollect& TextDataHolder::GetTextData_SinsuCollect() {
     return Held<TextData_SinsuCollect>();
 }
-static const TableResource steps("Harvolen_SinSuSujibInfo", TextDataHolder::GetTextData_SinsuCollect,
-                                 &TextData_SinsuCollect::ReadTextData);
+static const TableResource sinsuCollect("Harvolen_SinSuSujibInfo", TextDataHolder::GetTextData_SinsuCollect,
+                                        &TextData_SinsuCollect::ReadTextData);
 
 bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
     *this = {};
@@ -89,8 +89,8 @@ List<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(int i32
 TextData_SinSuPayBackInfo& TextDataHolder::GetTextData_SinSuPayBackInfo() {
     return Held<TextData_SinSuPayBackInfo>();
 }
-static const TableResource payBack("Harvolen_SinSuPayBackInfo", TextDataHolder::GetTextData_SinSuPayBackInfo,
-                                   &TextData_SinSuPayBackInfo::ReadTextData);
+static const TableResource sinSuPayBackInfo("Harvolen_SinSuPayBackInfo", TextDataHolder::GetTextData_SinSuPayBackInfo,
+                                            &TextData_SinSuPayBackInfo::ReadTextData);
 
 bool TextData_SinSuPayBackInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SinSuPayBackInfo.Clear();

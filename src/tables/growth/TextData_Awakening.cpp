@@ -8,8 +8,8 @@
 TextData_Awakening& TextDataHolder::GetTextData_Awakening() {
     return Held<TextData_Awakening>();
 }
-static const TableResource resource("Harvolen_Awakening", TextDataHolder::GetTextData_Awakening,
-                                    &TextData_Awakening::ReadTextData);
+static const TableResource awakening("Harvolen_Awakening", TextDataHolder::GetTextData_Awakening,
+                                     &TextData_Awakening::ReadTextData);
 
 void struct_NeedItem::Copy(const struct_NeedItem& other) {
     int place = _i32DataArr;

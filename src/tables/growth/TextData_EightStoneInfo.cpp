@@ -8,8 +8,8 @@
 TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
     return Held<TextData_EightStoneInfo>();
 }
-static const TableResource resource("Harvolen_EightStoneInfo", TextDataHolder::GetTextData_EightStoneInfo,
-                                    &TextData_EightStoneInfo::ReadTextData);
+static const TableResource eightStoneInfo("Harvolen_EightStoneInfo", TextDataHolder::GetTextData_EightStoneInfo,
+                                          &TextData_EightStoneInfo::ReadTextData);
 
 bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
     m_dicTextData_EightStoneInfo.Clear();

@@ -6,8 +6,8 @@
 TextData_EngraveTransform& TextDataHolder::GetTextData_EngraveTransform() {
     return Held<TextData_EngraveTransform>();
 }
-static const TableResource resource("Harvolen_TransformEngrave", TextDataHolder::GetTextData_EngraveTransform,
-                                    &TextData_EngraveTransform::ReadTextData);
+static const TableResource engraveTransform("Harvolen_TransformEngrave", TextDataHolder::GetTextData_EngraveTransform,
+                                            &TextData_EngraveTransform::ReadTextData);
 
 bool TextData_EngraveTransform::ReadTextData(std::string_view text) {
     *this = {};

@@ -12,8 +12,8 @@
 TextData_GyeongMaekInfo& TextDataHolder::GetTextData_GyeongMaekInfo() {
     return Held<TextData_GyeongMaekInfo>();
 }
-static const TableResource steps("Harvolen_GyeongMaekInfo", TextDataHolder::GetTextData_GyeongMaekInfo,
-                                 &TextData_GyeongMaekInfo::ReadTextData);
+static const TableResource gyeongMaekInfo("Harvolen_GyeongMaekInfo", TextDataHolder::GetTextData_GyeongMaekInfo,
+                                          &TextData_GyeongMaekInfo::ReadTextData);
 
 static bool OpensSocket(int stat) {
     return stat >= ToInt(Item_Option::ITO_SubSuhoSlot1) && stat <= ToInt(Item_Option::ITO_SubSuhoSlot4);
@@ -107,9 +107,9 @@ void TextData_GyeongMaekInfo::Tester_Fix_Step(int Step) {
 TextData_GyeongMaekEnchantInfo& TextDataHolder::GetTextData_GyeongMaekEnchantInfo() {
     return Held<TextData_GyeongMaekEnchantInfo>();
 }
-static const TableResource challenges("Harvolen_GyeongMaekEnchantInfo",
-                                      TextDataHolder::GetTextData_GyeongMaekEnchantInfo,
-                                      &TextData_GyeongMaekEnchantInfo::ReadTextData);
+static const TableResource gyeongMaekEnchantInfo("Harvolen_GyeongMaekEnchantInfo",
+                                                 TextDataHolder::GetTextData_GyeongMaekEnchantInfo,
+                                                 &TextData_GyeongMaekEnchantInfo::ReadTextData);
 
 enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_GoodsType() const {
     using enum enum_CostType;

@@ -14,8 +14,8 @@
 TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
     return Held<TextData_SinSuInfo>();
 }
-static const TableResource resource("Harvolen_SinSuInfo", TextDataHolder::GetTextData_SinSuInfo,
-                                    &TextData_SinSuInfo::ReadTextData);
+static const TableResource sinSuInfo("Harvolen_SinSuInfo", TextDataHolder::GetTextData_SinSuInfo,
+                                     &TextData_SinSuInfo::ReadTextData);
 
 bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
     *this = {};

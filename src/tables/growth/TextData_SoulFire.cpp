@@ -10,8 +10,8 @@ static float ReadChance(Cell cell) {
 TextData_SoulFire& TextDataHolder::GetTextData_SoulFire() {
     return Held<TextData_SoulFire>();
 }
-static const TableResource fires("Harvolen_SoulFireInfo", TextDataHolder::GetTextData_SoulFire,
-                                 &TextData_SoulFire::ReadTextData);
+static const TableResource soulFire("Harvolen_SoulFireInfo", TextDataHolder::GetTextData_SoulFire,
+                                    &TextData_SoulFire::ReadTextData);
 
 bool TextData_SoulFire::ReadTextData(std::string_view text) {
     *this = {};
@@ -36,8 +36,9 @@ bool TextData_SoulFire::ReadTextData(std::string_view text) {
 TextData_SoulFireEnchantInfo& TextDataHolder::GetTextData_SoulFireEnchantInfo() {
     return Held<TextData_SoulFireEnchantInfo>();
 }
-static const TableResource enchants("Harvolen_SoulFireEnchantInfo", TextDataHolder::GetTextData_SoulFireEnchantInfo,
-                                    &TextData_SoulFireEnchantInfo::ReadTextData);
+static const TableResource soulFireEnchantInfo("Harvolen_SoulFireEnchantInfo",
+                                               TextDataHolder::GetTextData_SoulFireEnchantInfo,
+                                               &TextData_SoulFireEnchantInfo::ReadTextData);
 
 bool TextData_SoulFireEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -7,8 +7,8 @@
 TextData_TrainingCenter& TextDataHolder::GetTextData_TrainingCenter() {
     return Held<TextData_TrainingCenter>();
 }
-static const TableResource resource("Harvolen_Training", TextDataHolder::GetTextData_TrainingCenter,
-                                    &TextData_TrainingCenter::ReadTextData);
+static const TableResource trainingCenter("Harvolen_Training", TextDataHolder::GetTextData_TrainingCenter,
+                                          &TextData_TrainingCenter::ReadTextData);
 
 bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
     m_dicTextData_TrainingCenter.Clear();

@@ -6,8 +6,8 @@
 TextData_TransformInfo& TextDataHolder::GetTextData_TransformInfo() {
     return Held<TextData_TransformInfo>();
 }
-static const TableResource resource("Harvolen_TransformInfo", TextDataHolder::GetTextData_TransformInfo,
-                                    &TextData_TransformInfo::ReadTextData);
+static const TableResource transformInfo("Harvolen_TransformInfo", TextDataHolder::GetTextData_TransformInfo,
+                                         &TextData_TransformInfo::ReadTextData);
 
 bool TextData_TransformInfo::ReadTextData(std::string_view text) {
     *this = {};

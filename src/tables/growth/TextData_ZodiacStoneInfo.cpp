@@ -8,8 +8,8 @@
 TextData_ZodiacStoneInfo& TextDataHolder::GetTextData_ZodiacStoneInfo() {
     return Held<TextData_ZodiacStoneInfo>();
 }
-static const TableResource stones("Harvolen_ZodiacStoneinfo", TextDataHolder::GetTextData_ZodiacStoneInfo,
-                                  &TextData_ZodiacStoneInfo::ReadTextData);
+static const TableResource zodiacStoneInfo("Harvolen_ZodiacStoneinfo", TextDataHolder::GetTextData_ZodiacStoneInfo,
+                                           &TextData_ZodiacStoneInfo::ReadTextData);
 
 bool TextData_ZodiacStoneInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ZodiacStoneInfo.Clear();
@@ -71,8 +71,9 @@ static void ReadAbilities(const TableRow& row, int column, Dictionary<int, int>&
 TextData_ZodiacStoneSlotInfo& TextDataHolder::GetTextData_ZodiacStoneSlotInfo() {
     return Held<TextData_ZodiacStoneSlotInfo>();
 }
-static const TableResource slots("Harvolen_ZodiacStoneSlotInfo", TextDataHolder::GetTextData_ZodiacStoneSlotInfo,
-                                 &TextData_ZodiacStoneSlotInfo::ReadTextData);
+static const TableResource zodiacStoneSlotInfo("Harvolen_ZodiacStoneSlotInfo",
+                                               TextDataHolder::GetTextData_ZodiacStoneSlotInfo,
+                                               &TextData_ZodiacStoneSlotInfo::ReadTextData);
 
 bool TextData_ZodiacStoneSlotInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -101,8 +102,9 @@ List<_TextData_ZodiacStoneSlotInfo*> TextData_ZodiacStoneSlotInfo::GetZodiacSlot
 TextData_ZodiacStoneSlotSetInfo& TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo() {
     return Held<TextData_ZodiacStoneSlotSetInfo>();
 }
-static const TableResource sets("Harvolen_ZodiacStoneSlotSetInfo", TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo,
-                                &TextData_ZodiacStoneSlotSetInfo::ReadTextData);
+static const TableResource zodiacStoneSlotSetInfo("Harvolen_ZodiacStoneSlotSetInfo",
+                                                  TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo,
+                                                  &TextData_ZodiacStoneSlotSetInfo::ReadTextData);
 
 bool TextData_ZodiacStoneSlotSetInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ZodiacStoneSlotSetInfo.Clear();

@@ -6,18 +6,18 @@
 TextData_Emblem& TextDataHolder::GetTextData_EmblemInfo() {
     return Held<TextData_Emblem>();
 }
-static const TableResource emblems("Harvolen_EmblemInfo", TextDataHolder::GetTextData_EmblemInfo,
-                                   &TextData_Emblem::ReadTextData);
-static const TableResource options("Harvolen_EmblemOptionInfo", TextDataHolder::GetTextData_EmblemInfo,
-                                   &TextData_Emblem::ReadTextData_Option);
-static const TableResource slots("Harvolen_EmblemSlotInfo", TextDataHolder::GetTextData_EmblemInfo,
-                                 &TextData_Emblem::ReadTextData_Slot);
+static const TableResource emblemInfo("Harvolen_EmblemInfo", TextDataHolder::GetTextData_EmblemInfo,
+                                      &TextData_Emblem::ReadTextData);
+static const TableResource emblemOptions("Harvolen_EmblemOptionInfo", TextDataHolder::GetTextData_EmblemInfo,
+                                      &TextData_Emblem::ReadTextData_Option);
+static const TableResource emblemSlots("Harvolen_EmblemSlotInfo", TextDataHolder::GetTextData_EmblemInfo,
+                                      &TextData_Emblem::ReadTextData_Slot);
 TextData_EmblemSuccessionInfo& TextDataHolder::GetTextData_EmblemSuccessionInfo() {
     return Held<TextData_EmblemSuccessionInfo>();
 }
-static const TableResource successions("Harvolen_EmblemSuccessionInfo",
-                                       TextDataHolder::GetTextData_EmblemSuccessionInfo,
-                                       &TextData_EmblemSuccessionInfo::ReadTextData);
+static const TableResource emblemSuccessionInfo("Harvolen_EmblemSuccessionInfo",
+                                                TextDataHolder::GetTextData_EmblemSuccessionInfo,
+                                                &TextData_EmblemSuccessionInfo::ReadTextData);
 
 bool TextData_Emblem::ReadTextData(std::string_view text) {
     m_dict_emblem.Clear();

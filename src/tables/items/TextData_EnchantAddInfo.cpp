@@ -7,8 +7,9 @@
 TextData_EnchantAddInfo& TextDataHolder::Get_TextData_EnchantAddInfo() {
     return Held<TextData_EnchantAddInfo>();
 }
-static const TableResource resource("Harvolen_EnchantAddInfo", TextDataHolder::Get_TextData_EnchantAddInfo,
-                                    &TextData_EnchantAddInfo::ReadTextData);
+static const TableResource textData_EnchantAddInfo("Harvolen_EnchantAddInfo",
+                                                   TextDataHolder::Get_TextData_EnchantAddInfo,
+                                                   &TextData_EnchantAddInfo::ReadTextData);
 
 bool TextData_EnchantAddInfo::ReadTextData(std::string_view text) {
     *this = {};

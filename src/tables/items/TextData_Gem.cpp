@@ -8,21 +8,21 @@
 TextData_Gem& TextDataHolder::GetTextData_GemInfo() {
     return Held<TextData_Gem>();
 }
-static const TableResource gems("Harvolen_Gem", TextDataHolder::GetTextData_GemInfo, &TextData_Gem::ReadTextData);
-static const TableResource mainOptions("Harvolen_GemMainOptionpool", TextDataHolder::GetTextData_GemInfo,
-                                       &TextData_Gem::ReadTextData_MainOption);
-static const TableResource subOptions("Harvolen_GemSubOptionpool", TextDataHolder::GetTextData_GemInfo,
-                                      &TextData_Gem::ReadTextData_SubOption);
+static const TableResource gemInfo("Harvolen_Gem", TextDataHolder::GetTextData_GemInfo, &TextData_Gem::ReadTextData);
+static const TableResource gemMainOptions("Harvolen_GemMainOptionpool", TextDataHolder::GetTextData_GemInfo,
+                                   &TextData_Gem::ReadTextData_MainOption);
+static const TableResource gemSubOptions("Harvolen_GemSubOptionpool", TextDataHolder::GetTextData_GemInfo,
+                                   &TextData_Gem::ReadTextData_SubOption);
 TextData_GemSet& TextDataHolder::GetTextData_GemSetInfo() {
     return Held<TextData_GemSet>();
 }
-static const TableResource sets("Harvolen_GemSet", TextDataHolder::GetTextData_GemSetInfo,
-                                &TextData_GemSet::ReadTextData);
+static const TableResource gemSetInfo("Harvolen_GemSet", TextDataHolder::GetTextData_GemSetInfo,
+                                      &TextData_GemSet::ReadTextData);
 TextData_FiveElement& TextDataHolder::GetTextData_FiveElement() {
     return Held<TextData_FiveElement>();
 }
-static const TableResource elements("Harvolen_FiveElement", TextDataHolder::GetTextData_FiveElement,
-                                    &TextData_FiveElement::ReadTextData);
+static const TableResource fiveElement("Harvolen_FiveElement", TextDataHolder::GetTextData_FiveElement,
+                                       &TextData_FiveElement::ReadTextData);
 
 bool TextData_Gem::ReadTextData(std::string_view text) {
     m_dict_Gem.Clear();

@@ -7,8 +7,8 @@
 TextData_ItemCreationInfo& TextDataHolder::GetTextData_ItemCreationInfo() {
     return Held<TextData_ItemCreationInfo>();
 }
-static const TableResource resource("Harvolen_ItemCreationInfo", TextDataHolder::GetTextData_ItemCreationInfo,
-                                    &TextData_ItemCreationInfo::ReadTextData_New);
+static const TableResource itemCreationInfo("Harvolen_ItemCreationInfo", TextDataHolder::GetTextData_ItemCreationInfo,
+                                            &TextData_ItemCreationInfo::ReadTextData_New);
 
 bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
     *this = {};

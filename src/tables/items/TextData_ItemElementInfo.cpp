@@ -7,15 +7,16 @@
 TextData_ItemElementEnchantInfo& TextDataHolder::GetTextData_ItemElementEnchantInfo() {
     return Held<TextData_ItemElementEnchantInfo>();
 }
-static const TableResource enchants("Harvolen_ItemElementEnchantInfo",
-                                    TextDataHolder::GetTextData_ItemElementEnchantInfo,
-                                    &TextData_ItemElementEnchantInfo::ReadTextData);
+static const TableResource itemElementEnchantInfo("Harvolen_ItemElementEnchantInfo",
+                                                  TextDataHolder::GetTextData_ItemElementEnchantInfo,
+                                                  &TextData_ItemElementEnchantInfo::ReadTextData);
 
 TextData_ItemElementOption& TextDataHolder::GetTextData_ItemElementOption() {
     return Held<TextData_ItemElementOption>();
 }
-static const TableResource options("Harvolen_ItemElementOption", TextDataHolder::GetTextData_ItemElementOption,
-                                   &TextData_ItemElementOption::ReadTextData);
+static const TableResource itemElementOption("Harvolen_ItemElementOption",
+                                             TextDataHolder::GetTextData_ItemElementOption,
+                                             &TextData_ItemElementOption::ReadTextData);
 
 bool TextData_ItemElementEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};

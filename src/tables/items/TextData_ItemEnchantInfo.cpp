@@ -10,8 +10,8 @@
 TextData_ItemEnchantInfo& TextDataHolder::GetTextData_ItemEnchantInfo() {
     return Held<TextData_ItemEnchantInfo>();
 }
-static const TableResource resource("Harvolen_ItemEnchantInfo", TextDataHolder::GetTextData_ItemEnchantInfo,
-                                    &TextData_ItemEnchantInfo::ReadTextData_New);
+static const TableResource itemEnchantInfo("Harvolen_ItemEnchantInfo", TextDataHolder::GetTextData_ItemEnchantInfo,
+                                           &TextData_ItemEnchantInfo::ReadTextData_New);
 
 bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
     *this = {};

@@ -10,7 +10,7 @@
 TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {
     return Held<TextData_ItemInfo>();
 }
-static const TableResource resource("Harvolen_ItemInfo", TextDataHolder::GetTextData_ItemInfo,
+static const TableResource itemInfo("Harvolen_ItemInfo", TextDataHolder::GetTextData_ItemInfo,
                                     &TextData_ItemInfo::ReadTextData);
 
 bool TextData_ItemInfo::ReadTextData(std::string_view text) {

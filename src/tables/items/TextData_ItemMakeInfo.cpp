@@ -9,8 +9,8 @@ TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
 TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
     return Held<TextData_ItemMakeInfo_New>();
 }
-static const TableResource resource("Harvolen_ItemMakeInfo", TextDataHolder::GetTextData_ItemMakeInfo_New,
-                                    &TextData_ItemMakeInfo_New::ReadTextData);
+static const TableResource itemMakeInfo_New("Harvolen_ItemMakeInfo", TextDataHolder::GetTextData_ItemMakeInfo_New,
+                                            &TextData_ItemMakeInfo_New::ReadTextData);
 
 bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
     *this = {};

@@ -6,8 +6,8 @@
 TextData_ItemRedraw& TextDataHolder::GetTextData_ItemRedraw() {
     return Held<TextData_ItemRedraw>();
 }
-static const TableResource resource("Harvolen_ItemRedraw", TextDataHolder::GetTextData_ItemRedraw,
-                                    &TextData_ItemRedraw::ReadTextData);
+static const TableResource itemRedraw("Harvolen_ItemRedraw", TextDataHolder::GetTextData_ItemRedraw,
+                                      &TextData_ItemRedraw::ReadTextData);
 
 bool TextData_ItemRedraw::ReadTextData(std::string_view text) {
     *this = {};

@@ -11,10 +11,10 @@ TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
 TextData_ItemReforgeRate& TextDataHolder::GetTextData_ItemReforgeRate() {
     return Held<TextData_ItemReforgeRate>();
 }
-static const TableResource reforge("Harvolen_Itemreforge", TextDataHolder::GetTextData_ItemReforge,
-                                   &TextData_ItemReforge::ReadTextData);
-static const TableResource rates("Harvolen_ItemreforgeRate", TextDataHolder::GetTextData_ItemReforgeRate,
-                                 &TextData_ItemReforgeRate::ReadTextData);
+static const TableResource itemReforge("Harvolen_Itemreforge", TextDataHolder::GetTextData_ItemReforge,
+                                       &TextData_ItemReforge::ReadTextData);
+static const TableResource itemReforgeRate("Harvolen_ItemreforgeRate", TextDataHolder::GetTextData_ItemReforgeRate,
+                                           &TextData_ItemReforgeRate::ReadTextData);
 static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
 const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {

@@ -9,18 +9,19 @@ TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
 TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {
     return Held<TextData_ItemDisassembleInfo>();
 }
-static const TableResource scraps("Harvolen_ItemDisassemble", TextDataHolder::GetTextData_ItemDisassembleInfo,
-                                  &TextData_ItemDisassembleInfo::ReadTextData);
+static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
+                                               TextDataHolder::GetTextData_ItemDisassembleInfo,
+                                               &TextData_ItemDisassembleInfo::ReadTextData);
 TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
     return Held<TextData_DropListInfo>();
 }
-static const TableResource drops("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
-                                 &TextData_DropListInfo::ReadTextData);
+static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
+                                        &TextData_DropListInfo::ReadTextData);
 TextData_DropItemGroupInfo& TextDataHolder::GetTextData_DropItemGroupInfo() {
     return Held<TextData_DropItemGroupInfo>();
 }
-static const TableResource groups("Harvolen_DropItemGroup", TextDataHolder::GetTextData_DropItemGroupInfo,
-                                  &TextData_DropItemGroupInfo::ReadTextData);
+static const TableResource dropItemGroupInfo("Harvolen_DropItemGroup", TextDataHolder::GetTextData_DropItemGroupInfo,
+                                             &TextData_DropItemGroupInfo::ReadTextData);
 
 bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -5,7 +5,7 @@
 TextData_RingWork& TextDataHolder::GetTextData_RingWork() {
     return Held<TextData_RingWork>();
 }
-static const TableResource resource("Harvolen_RingWork", TextDataHolder::GetTextData_RingWork,
+static const TableResource ringWork("Harvolen_RingWork", TextDataHolder::GetTextData_RingWork,
                                     &TextData_RingWork::ReadTextData);
 
 bool TextData_RingWork::ReadTextData(std::string_view text) {

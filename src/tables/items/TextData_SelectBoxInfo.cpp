@@ -7,23 +7,23 @@
 TextData_SelectBoxInfo& TextDataHolder::GetTextData_SelectBoxInfo() {
     return Held<TextData_SelectBoxInfo>();
 }
-static const TableResource boxes("Harvolen_SelectBoxInfo", TextDataHolder::GetTextData_SelectBoxInfo,
-                                 &TextData_SelectBoxInfo::ReadTextData);
+static const TableResource selectBoxInfo("Harvolen_SelectBoxInfo", TextDataHolder::GetTextData_SelectBoxInfo,
+                                         &TextData_SelectBoxInfo::ReadTextData);
 TextData_Alchemy& TextDataHolder::GetTextData_Alchemy() {
     return Held<TextData_Alchemy>();
 }
-static const TableResource draws("Harvolen_AlchemyDraw", TextDataHolder::GetTextData_Alchemy,
-                                 &TextData_Alchemy::ReadTextData);
+static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTextData_Alchemy,
+                                   &TextData_Alchemy::ReadTextData);
 TextData_CookRecipe& TextDataHolder::GetTextData_CookRecipeInfo() {
     return Held<TextData_CookRecipe>();
 }
-static const TableResource recipes("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
-                                   &TextData_CookRecipe::ReadTextData);
+static const TableResource cookRecipeInfo("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
+                                          &TextData_CookRecipe::ReadTextData);
 TextData_StatWeight& TextDataHolder::GetTextData_StatWeight() {
     return Held<TextData_StatWeight>();
 }
-static const TableResource weights("Harvolen_StatWeight", TextDataHolder::GetTextData_StatWeight,
-                                   &TextData_StatWeight::ReadTextData);
+static const TableResource statWeight("Harvolen_StatWeight", TextDataHolder::GetTextData_StatWeight,
+                                      &TextData_StatWeight::ReadTextData);
 
 bool TextData_SelectBoxInfo::ReadTextData(std::string_view text) {
     *this = {};

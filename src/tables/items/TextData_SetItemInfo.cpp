@@ -12,8 +12,8 @@ TextData_SetItemInfo& TextDataHolder::GetTextData_SetItemInfo() {
 TextData_SetItemInfo_New& TextDataHolder::GetTextData_SetItemInfo_New() {
     return Held<TextData_SetItemInfo_New>();
 }
-static const TableResource resource("Harvolen_SetItemInfo", TextDataHolder::GetTextData_SetItemInfo_New,
-                                    &TextData_SetItemInfo_New::ReadTextData);
+static const TableResource setItemInfo_New("Harvolen_SetItemInfo", TextDataHolder::GetTextData_SetItemInfo_New,
+                                           &TextData_SetItemInfo_New::ReadTextData);
 
 bool TextData_SetItemInfo_New::ReadTextData(std::string_view text) {
     *this = {};

@@ -9,9 +9,9 @@
 TextData_SpecialItemCreationInfo& TextDataHolder::GetTextData_SpecialItemCreationInfo() {
     return Held<TextData_SpecialItemCreationInfo>();
 }
-static const TableResource resource("Harvolen_SpecialItemCreationInfo",
-                                    TextDataHolder::GetTextData_SpecialItemCreationInfo,
-                                    &TextData_SpecialItemCreationInfo::ReadTextData);
+static const TableResource specialItemCreationInfo("Harvolen_SpecialItemCreationInfo",
+                                                   TextDataHolder::GetTextData_SpecialItemCreationInfo,
+                                                   &TextData_SpecialItemCreationInfo::ReadTextData);
 
 bool TextData_SpecialItemCreationInfo::ReadTextData(std::string_view text) {
     *this = {};

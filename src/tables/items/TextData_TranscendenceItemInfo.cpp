@@ -6,13 +6,14 @@
 TextData_TranscendenceItemInfo& TextDataHolder::GetTextData_TranscendenceItemInfo() {
     return Held<TextData_TranscendenceItemInfo>();
 }
-static const TableResource steps("Harvolen_TranscendenceItemInfo", TextDataHolder::GetTextData_TranscendenceItemInfo,
-                                 &TextData_TranscendenceItemInfo::ReadTextData);
+static const TableResource transcendenceItemInfo("Harvolen_TranscendenceItemInfo",
+                                                 TextDataHolder::GetTextData_TranscendenceItemInfo,
+                                                 &TextData_TranscendenceItemInfo::ReadTextData);
 TextData_Restoration& TextDataHolder::GetTextData_Restoration() {
     return Held<TextData_Restoration>();
 }
-static const TableResource repairs("Harvolen_Restoration", TextDataHolder::GetTextData_Restoration,
-                                   &TextData_Restoration::ReadTextData);
+static const TableResource restoration("Harvolen_Restoration", TextDataHolder::GetTextData_Restoration,
+                                       &TextData_Restoration::ReadTextData);
 
 bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
     *this = {};

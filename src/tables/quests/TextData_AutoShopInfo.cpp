@@ -5,8 +5,8 @@
 TextData_AutoShopInfo& TextDataHolder::GetTextData_AutoShopInfo() {
     return Held<TextData_AutoShopInfo>();
 }
-static const TableResource resource("Harvolen_AutoShop", TextDataHolder::GetTextData_AutoShopInfo,
-                                    &TextData_AutoShopInfo::ReadTextData);
+static const TableResource autoShopInfo("Harvolen_AutoShop", TextDataHolder::GetTextData_AutoShopInfo,
+                                        &TextData_AutoShopInfo::ReadTextData);
 
 bool TextData_AutoShopInfo::ReadTextData(std::string_view text) {
     m_dicTextData_AutoShopInfo.Clear();

@@ -7,8 +7,8 @@
 TextData_GuideMissionInfo& TextDataHolder::GetTextData_GuideMissionInfo() {
     return Held<TextData_GuideMissionInfo>();
 }
-static const TableResource resource("Harvolen_GuideMissionInfo", TextDataHolder::GetTextData_GuideMissionInfo,
-                                    &TextData_GuideMissionInfo::ReadTextData);
+static const TableResource guideMissionInfo("Harvolen_GuideMissionInfo", TextDataHolder::GetTextData_GuideMissionInfo,
+                                            &TextData_GuideMissionInfo::ReadTextData);
 
 bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -5,8 +5,8 @@
 TextData_GuideQuest& TextDataHolder::GetTextData_GuideQuest() {
     return Held<TextData_GuideQuest>();
 }
-static const TableResource resource("Harvolen_GuideQuest", TextDataHolder::GetTextData_GuideQuest,
-                                    &TextData_GuideQuest::ReadTextData);
+static const TableResource guideQuest("Harvolen_GuideQuest", TextDataHolder::GetTextData_GuideQuest,
+                                      &TextData_GuideQuest::ReadTextData);
 
 bool TextData_GuideQuest::ReadTextData(std::string_view text) {
     *this = {};

@@ -9,8 +9,8 @@
 TextData_Mission& TextDataHolder::GetTextData_Mission() {
     return Held<TextData_Mission>();
 }
-static const TableResource resource("Harvolen_MissionInfo", TextDataHolder::GetTextData_Mission,
-                                    &TextData_Mission::ReadTextData);
+static const TableResource mission("Harvolen_MissionInfo", TextDataHolder::GetTextData_Mission,
+                                   &TextData_Mission::ReadTextData);
 
 bool TextData_Mission::ReadTextData(std::string_view text) {
     *this = {};

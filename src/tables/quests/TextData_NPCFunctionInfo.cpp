@@ -8,8 +8,8 @@
 TextData_NPCFunctionInfo& TextDataHolder::GetTextData_NPCFunctionInfo() {
     return Held<TextData_NPCFunctionInfo>();
 }
-static const TableResource resource("Harvolen_NPCFunctionInfo", TextDataHolder::GetTextData_NPCFunctionInfo,
-                                    &TextData_NPCFunctionInfo::ReadTextData);
+static const TableResource npcFunctionInfo("Harvolen_NPCFunctionInfo", TextDataHolder::GetTextData_NPCFunctionInfo,
+                                           &TextData_NPCFunctionInfo::ReadTextData);
 
 bool TextData_NPCFunctionInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -8,8 +8,8 @@
 TextData_NPCInfo& TextDataHolder::GetTextData_NPCInfo() {
     return Held<TextData_NPCInfo>();
 }
-static const TableResource resource("Harvolen_NPCInfo", TextDataHolder::GetTextData_NPCInfo,
-                                    &TextData_NPCInfo::ReadTextData);
+static const TableResource npcInfo("Harvolen_NPCInfo", TextDataHolder::GetTextData_NPCInfo,
+                                   &TextData_NPCInfo::ReadTextData);
 
 bool TextData_NPCInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCInfo_New.Clear();

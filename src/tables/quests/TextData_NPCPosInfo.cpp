@@ -5,8 +5,8 @@
 TextData_NPCPosInfo& TextDataHolder::GetTextData_NPCPosInfo() {
     return Held<TextData_NPCPosInfo>();
 }
-static const TableResource resource("Harvolen_NPCPosInfo", TextDataHolder::GetTextData_NPCPosInfo,
-                                    &TextData_NPCPosInfo::ReadTextData);
+static const TableResource npcPosInfo("Harvolen_NPCPosInfo", TextDataHolder::GetTextData_NPCPosInfo,
+                                      &TextData_NPCPosInfo::ReadTextData);
 
 bool TextData_NPCPosInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCPosInfo.Clear();

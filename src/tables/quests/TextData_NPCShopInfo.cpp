@@ -8,8 +8,8 @@
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Held<TextData_NPCShopInfo>();
 }
-static const TableResource resource("Harvolen_NPCShopInfo", TextDataHolder::GetTextData_NPCShopInfo,
-                                    &TextData_NPCShopInfo::ReadTextData);
+static const TableResource npcShopInfo("Harvolen_NPCShopInfo", TextDataHolder::GetTextData_NPCShopInfo,
+                                       &TextData_NPCShopInfo::ReadTextData);
 
 bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCShopInfo_New.Clear();

@@ -5,7 +5,7 @@
 TextData_NPCSpine& TextDataHolder::GetTextData_NPCSpine() {
     return Held<TextData_NPCSpine>();
 }
-static const TableResource resource("Harvolen_NPCShopSpine", TextDataHolder::GetTextData_NPCSpine,
+static const TableResource npcSpine("Harvolen_NPCShopSpine", TextDataHolder::GetTextData_NPCSpine,
                                     &TextData_NPCSpine::ReadTextData);
 
 bool TextData_NPCSpine::ReadTextData(std::string_view text) {

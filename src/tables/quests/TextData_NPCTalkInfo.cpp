@@ -8,8 +8,8 @@
 TextData_NPCTalkInfo& TextDataHolder::GetTextData_NPCTalkInfo() {
     return Held<TextData_NPCTalkInfo>();
 }
-static const TableResource resource("Harvolen_NPCTalkInfo", TextDataHolder::GetTextData_NPCTalkInfo,
-                                    &TextData_NPCTalkInfo::ReadTextData);
+static const TableResource npcTalkInfo("Harvolen_NPCTalkInfo", TextDataHolder::GetTextData_NPCTalkInfo,
+                                       &TextData_NPCTalkInfo::ReadTextData);
 
 bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -7,8 +7,8 @@
 TextData_QuestHelp& TextDataHolder::GetTextData_QuestHelp() {
     return Held<TextData_QuestHelp>();
 }
-static const TableResource resource("Harvolen_Quest_Help", TextDataHolder::GetTextData_QuestHelp,
-                                    &TextData_QuestHelp::ReadTextData);
+static const TableResource questHelp("Harvolen_Quest_Help", TextDataHolder::GetTextData_QuestHelp,
+                                     &TextData_QuestHelp::ReadTextData);
 
 bool TextData_QuestHelp::ReadTextData(std::string_view text) {
     Dic_QuestHelp.Clear();

@@ -7,8 +7,8 @@
 TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
     return Held<TextData_QuestInfo>();
 }
-static const TableResource resource("Harvolen_QuestInfo", TextDataHolder::GetTextData_QuestInfo,
-                                    &TextData_QuestInfo::ReadTextData_New);
+static const TableResource questInfo("Harvolen_QuestInfo", TextDataHolder::GetTextData_QuestInfo,
+                                     &TextData_QuestInfo::ReadTextData_New);
 
 namespace {
 using Row = _TextData_QuestInfo_New;

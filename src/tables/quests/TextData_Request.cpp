@@ -15,8 +15,8 @@
 TextData_Request& TextDataHolder::GetTextData_Request() {
     return Held<TextData_Request>();
 }
-static const TableResource resource("Harvolen_LocalquestInfo", TextDataHolder::GetTextData_Request,
-                                    &TextData_Request::ReadTextData);
+static const TableResource request("Harvolen_LocalquestInfo", TextDataHolder::GetTextData_Request,
+                                   &TextData_Request::ReadTextData);
 
 // --- Reading
 

@@ -7,8 +7,8 @@
 TextData_StationInfo& TextDataHolder::GetTextData_StationInfo() {
     return Held<TextData_StationInfo>();
 }
-static const TableResource resource("Harvolen_StationInfo", TextDataHolder::GetTextData_StationInfo,
-                                    &TextData_StationInfo::ReadTextData);
+static const TableResource stationInfo("Harvolen_StationInfo", TextDataHolder::GetTextData_StationInfo,
+                                       &TextData_StationInfo::ReadTextData);
 
 bool TextData_StationInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -5,8 +5,8 @@
 TextData_PackageInfo& TextDataHolder::GetTextData_PackageInfo() {
     return Held<TextData_PackageInfo>();
 }
-static const TableResource packages("Harvolen_PackageInfo", TextDataHolder::GetTextData_PackageInfo,
-                                    &TextData_PackageInfo::ReadTextData);
+static const TableResource packageInfo("Harvolen_PackageInfo", TextDataHolder::GetTextData_PackageInfo,
+                                       &TextData_PackageInfo::ReadTextData);
 
 bool TextData_PackageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PackageInfo.Clear();
@@ -26,8 +26,8 @@ bool TextData_PackageInfo::ReadTextData(std::string_view text) {
 TextData_FreeDiamondInfo& TextDataHolder::GetTextData_FreeDiamondInfo() {
     return Held<TextData_FreeDiamondInfo>();
 }
-static const TableResource diamonds("Harvolen_FreeDiamondInfo", TextDataHolder::GetTextData_FreeDiamondInfo,
-                                    &TextData_FreeDiamondInfo::ReadTextData);
+static const TableResource freeDiamondInfo("Harvolen_FreeDiamondInfo", TextDataHolder::GetTextData_FreeDiamondInfo,
+                                           &TextData_FreeDiamondInfo::ReadTextData);
 
 bool TextData_FreeDiamondInfo::ReadTextData(std::string_view text) {
     m_dicTextData_FreeDiaInfo.Clear();

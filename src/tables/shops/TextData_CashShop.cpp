@@ -8,7 +8,7 @@
 TextData_CashShop& TextDataHolder::GetTextData_CashShop() {
     return Held<TextData_CashShop>();
 }
-static const TableResource resource("Harvolen_CashStoreInfo", TextDataHolder::GetTextData_CashShop,
+static const TableResource cashShop("Harvolen_CashStoreInfo", TextDataHolder::GetTextData_CashShop,
                                     &TextData_CashShop::ReadTextData);
 
 bool _TextData_CashShop::HasLimit() const {

@@ -11,8 +11,8 @@
 TextData_CashStorePopUp& TextDataHolder::GetTextData_CashStorePopUp() {
     return Held<TextData_CashStorePopUp>();
 }
-static const TableResource resource("Harvolen_CashStorePopUp", TextDataHolder::GetTextData_CashStorePopUp,
-                                    &TextData_CashStorePopUp::ReadTextData);
+static const TableResource cashStorePopUp("Harvolen_CashStorePopUp", TextDataHolder::GetTextData_CashStorePopUp,
+                                          &TextData_CashStorePopUp::ReadTextData);
 
 bool TextData_CashStorePopUp::ReadTextData(std::string_view text) {
     *this = {};

@@ -7,8 +7,8 @@
 TextData_GachaRateInfo& TextDataHolder::GetTextData_GachaRateInfo() {
     return Held<TextData_GachaRateInfo>();
 }
-static const TableResource resource("Harvolen_GachaRateInfo", TextDataHolder::GetTextData_GachaRateInfo,
-                                    &TextData_GachaRateInfo::ReadTextData);
+static const TableResource gachaRateInfo("Harvolen_GachaRateInfo", TextDataHolder::GetTextData_GachaRateInfo,
+                                         &TextData_GachaRateInfo::ReadTextData);
 
 bool TextData_GachaRateInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -6,7 +6,7 @@
 TextData_WarpInfo& TextDataHolder::GetTextData_WarpInfo() {
     return Held<TextData_WarpInfo>();
 }
-static const TableResource resource("Harvolen_WarpInfo", TextDataHolder::GetTextData_WarpInfo,
+static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetTextData_WarpInfo,
                                     &TextData_WarpInfo::ReadTextData);
 
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {

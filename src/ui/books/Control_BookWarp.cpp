@@ -8,8 +8,8 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -17,10 +17,6 @@
 
 COMPONENT(Control_BookWarp, Component, FIELDS(iNpcQuickIndex, iNpcQuickParantIndex),
           ACTIONS(ClickWarp, DelayOpen, DelayNpcChildOpen, Close))
-
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
@@ -31,7 +27,7 @@ void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
 }
 void Control_BookWarp::Begin(int warp) {
     const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(warp);
-    if (!place) return Toast("SYSTEM.ERROR.Wait.2");
+    if (!place) return ToastWords("SYSTEM.ERROR.Wait.2");
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     textData_WarpInfo = place;
     iNpcQuickIndex = warp;
@@ -54,8 +50,8 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
     GameMain& game = Game();
     if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
     game.playerControl->ClearAllAction();
-    if (game.money < textData_WarpInfo->GetCost()) return Toast("SYSTEM.ERROR.BuyError_2");
-    if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return Toast("SYSTEM.ERROR.Warp.1");
+    if (game.money < textData_WarpInfo->GetCost()) return ToastWords("SYSTEM.ERROR.BuyError_2");
+    if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
     game.networkMain->UIWarp(iNpcQuickIndex);
 }
 

@@ -23,7 +23,6 @@ COMPONENT(Control_SeasonMonsterDogam, Component,
 
 namespace {
 using Row = _TextData_SeasonMonsterDogam;
-constexpr int GivesItems = 3, GivesStats = 4;
 
 const TextData_SeasonMonsterDogam& Table() {
     return TextDataHolder::GetTextData_SeasonMonsterDogam();

@@ -31,12 +31,6 @@ COMPONENT(ItemSujib, UICon,
           ACTIONS(ClickSubTab, ClickListType, ClickAllability, ClickSujibButtonFilter))
 
 namespace {
-const auto& Sets() {
-    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
-}
-const _TextData_SuJibInfo_Item* PlaceOf(int index) {
-    return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
-}
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
@@ -48,6 +42,10 @@ void PlayFilled(const ListItem_Book_EachItem& slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
 }
 } // namespace
+
+const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index) {
+    return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
+}
 
 void ItemSujib::Created() {
     UICon::Created();
@@ -132,7 +130,7 @@ void ItemSujib::Reflesh() {
 // What can be filled now, then what has the fewest open places, then what hasn't been begun, then what is complete.
 int ItemSujib::ListOrder(int SujibIndex) const {
     constexpr int Missing = std::numeric_limits<int>::max(), Complete = Missing - 1, Untouched = Missing - 2;
-    const _TextData_SuJibInfo* set = Sets().Get(SujibIndex);
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(SujibIndex);
     if (!set) return Missing;
     const List<int>& places = set->List_SuJibItem;
     const auto count = [&](const List<int>& among) {
@@ -148,7 +146,7 @@ int ItemSujib::ListOrder(int SujibIndex) const {
 bool ItemSujib::IsItemSujibSearchVaild(const _TextData_SuJibInfo& set) const {
     if (search.IsEmpty()) return true;
     for (int index : set.List_SuJibItem) {
-        const auto* place = PlaceOf(index);
+        const auto* place = CollectionPlaceOf(index);
         const auto* item =
             place ? TextDataHolder::GetTextData_ItemInfo().Find(place->List_iSuJibItem_ItemIndex[0]) : nullptr;
         if (!item || item->strItem_Name.empty()) return false;
@@ -171,7 +169,9 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
 // The sets of an event have one period; it stands above the list.
 void ItemSujib::ShowPeriod() {
     constexpr float Line = 65;
-    const _TextData_SuJibInfo* set = list_BookID.Empty() ? nullptr : Sets().Get(list_BookID[0]);
+    const _TextData_SuJibInfo* set =
+        list_BookID.Empty() ? nullptr
+                            : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(list_BookID[0]);
     const bool hasPeriod = set && set->iSujibRewardEndTime != 0;
     const Ref<SceneObject> bar = _Text_EndTime->Object().Parent();
     ShowPart(bar, hasPeriod);
@@ -192,8 +192,10 @@ void ItemSujib::ShowPeriod() {
 void ItemSujib::ShowBadges() {
     std::set<int> classes;
     for (int index : Game().listSuJibRegisterable_Item) {
-        const auto* place = PlaceOf(index);
-        const _TextData_SuJibInfo* set = place ? Sets().Get(place->iSuJibItem_SID) : nullptr;
+        const auto* place = CollectionPlaceOf(index);
+        const _TextData_SuJibInfo* set =
+            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
+                  : nullptr;
         if (set && set->iSuJib_Tab == _CurSujibTab) classes.insert(set->iSuJib_Class);
     }
     for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(i + 1));
@@ -211,9 +213,11 @@ float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
         return iRank == Everything || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
     };
     int total = 0, done = 0;
-    for (const auto& [index, set] : Sets()) total += counts(*set);
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
+        total += counts(*set);
     for (int index : Game().listSuJibAttain)
-        if (const _TextData_SuJibInfo* set = Sets().Get(index)) done += counts(*set);
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index))
+            done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
 }
 
@@ -224,7 +228,8 @@ bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& c
 Dictionary<int, int> ItemSujib::SumUp() const {
     Dictionary<int, int> sums;
     for (int index : Game().listSuJibAttain)
-        if (const _TextData_SuJibInfo* set = Sets().Get(index); set && CheckValidStat(*set, _CurDateTime))
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
+            set && CheckValidStat(*set, _CurDateTime))
             for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
     return TextData_ItemInfo::GetSortCritical(sums);
 }
@@ -236,11 +241,13 @@ void ItemSujib::ClickAllability() {
     for (const auto& [stat, value] : SumUp())
         lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
     UIManager::instance->ConfirmWin_Allability(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"), lines,
-                                               Game().listSuJibAttain.Count(), Sets().Count());
+                                               Game().listSuJibAttain.Count(),
+                                               TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }
 
 void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
-    const _TextData_SuJibInfo* set = Sets().Get(listItem->DataKey);
+    const _TextData_SuJibInfo* set =
+        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(listItem->DataKey);
     if (!set) return Log::Error("올바르지 않은 DataKey: {}", listItem->DataKey);
     if (set->iSujib_RewardType != set->GivesItems)
         return Log::Error("수집 보상 타입이 3이 아닌데 버튼이 눌림, DataKey: {}", listItem->DataKey);

@@ -15,6 +15,7 @@ class ItemIcon_New;
 class ListItem_Book_Item;
 class Text;
 class _TextData_SuJibInfo;
+class _TextData_SuJibInfo_Item;
 enum class ItemBookListType : int32_t;
 
 class ItemSujib : public UICon {
@@ -90,3 +91,5 @@ private:
     DateTime _CurDateTime;
     SearchField search;
 };
+
+const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index); // null without one

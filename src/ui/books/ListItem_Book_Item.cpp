@@ -25,12 +25,6 @@ COMPONENT(ListItem_Book_Item, ListItem,
                  EndBlocker),
           ACTIONS(ClickAllRegist, ClickRewardButton))
 
-namespace {
-const _TextData_SuJibInfo_Item* PlaceOf(int index) {
-    return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
-}
-} // namespace
-
 // --- The set
 
 const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
@@ -45,7 +39,7 @@ const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
 }
 
 int ListItem_Book_Item::RankOf(const _TextData_SuJibInfo& set) {
-    const auto* place = set.List_SuJibItem.Empty() ? nullptr : PlaceOf(set.List_SuJibItem.First());
+    const auto* place = set.List_SuJibItem.Empty() ? nullptr : CollectionPlaceOf(set.List_SuJibItem.First());
     if (!place || place->List_iSuJibItem_ItemIndex.Empty()) return 1;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(place->List_iSuJibItem_ItemIndex.First());
     return item ? item->iItem_ItemRank : 1;
@@ -69,7 +63,7 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersA
     const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {
         const auto& slot = ListItem_Book_EachItem[i];
-        const auto* place = set.List_SuJibItem.Has(i) ? PlaceOf(set.List_SuJibItem[i]) : nullptr;
+        const auto* place = set.List_SuJibItem.Has(i) ? CollectionPlaceOf(set.List_SuJibItem[i]) : nullptr;
         ShowPart(slot, place != nullptr);
         if (!place) continue;
         slot->ListItem_Book_Item = this;
@@ -118,7 +112,7 @@ void ListItem_Book_EachItem::ClickListItem() {
     if (IsShown(Image_Complete) || IsShown(Image_NoReg))
         return manager.UIOpen_DetailItem(ItemIcon->index, ItemIcon->boundType, ItemIcon->UpOrCnt,
                                          enum_UICon_Item_DetailOpenType::DoGam);
-    const auto* place = PlaceOf(DataKey);
+    const auto* place = CollectionPlaceOf(DataKey);
     if (!place || !CanBeFilled()) return;
     const int wanted = place->List_iSuJibItem_ItemIndex[0];
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);

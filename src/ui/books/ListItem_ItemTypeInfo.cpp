@@ -29,20 +29,17 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
 namespace {
 constexpr int OneEntry = 0;
 const Color Registered(0, 1, 0, 1), Open(0.5f, 0.5f, 0.5f, 1);
-
-TextData_ItemDogam& Book() {
-    return TextDataHolder::GetTextData_ItemDogam();
-}
 } // namespace
 
 void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry) {
-    const bool isRegistered = Book().dic_AttainDogam.Get(entry.iIndex);
+    const bool isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(entry.iIndex);
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
     Text_Ability->SetColor(isRegistered ? Registered : Open);
     ProbabilitySetting(entry.iItemIndex);
     iDogamBook_Index = entry.iIndex;
-    SetButton(!isRegistered && Book().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
+    SetButton(!isRegistered &&
+              TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -72,7 +69,7 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
     image.TakesTouches = canRegister;
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
-    if (!Book().dic_AttainDogam.Get(iDogamBook_Index)) return;
+    if (!TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(iDogamBook_Index)) return;
     Text_Ability->SetColor(Registered);
     SetButton(false);
 }

@@ -23,7 +23,6 @@ COMPONENT(SeasonMonsterInfoCon, Component,
 
 namespace {
 using Row = _TextData_SeasonMonsterDogam;
-constexpr int GivesItems = 3, GivesStats = 4;
 
 // Shows items with their counts; without any the part that holds the icons is hidden.
 void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder,

@@ -18,10 +18,6 @@
 COMPONENT(UICon_Book_Item, UICon, FIELDS(Text_MainTab, Text_ListType, Check_ListType, Badge_ListType, InfinitScroll),
           ACTIONS(ClickMainTab, ClickListType, ClickAllability))
 
-static const auto& Sets() {
-    return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
-}
-
 void UICon_Book_Item::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Book_Item)) return;
     UICon::Open();
@@ -45,13 +41,15 @@ void UICon_Book_Item::SetList(bool bReflesh) {
     std::set<int> fillable, tabs; // sets that something could be registered in, and their tabs
     for (int index : Game().listSuJibRegisterable_Item) {
         const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
-        const auto* set = place ? Sets().Get(place->iSuJibItem_SID) : nullptr;
+        const auto* set =
+            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
+                  : nullptr;
         if (!set) continue;
         fillable.insert(set->iSuJib_Index);
         tabs.insert(set->iSuJib_Tab);
     }
     list_BookID.Clear();
-    for (const auto& [index, set] : Sets()) {
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
         const bool isComplete = Game().listSuJibAttain.Contains(index);
         const bool isListed =
             ItemBookListType == ItemBookListType::All || isComplete == (ItemBookListType == ItemBookListType::Achieved);
@@ -79,14 +77,15 @@ void UICon_Book_Item::ClickAllability() {
     const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
     Dictionary<int, int> sums;
     for (int index : Game().listSuJibAttain)
-        if (const auto* set = Sets().Get(index); set && ItemSujib::CheckValidStat(*set, now))
+        if (const auto* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
+            set && ItemSujib::CheckValidStat(*set, now))
             for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
     std::string lines;
     for (const auto& [stat, value] : sums)
         lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
     UIManager::instance->ConfirmWin_Allability(
         GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50", "아이템 도감 효과"), lines,
-        Game().listSuJibAttain.Count(), Sets().Count());
+        Game().listSuJibAttain.Count(), TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }
 void UICon_Book_Item::SuJibRegistResult() {
     if (const auto row = std::exchange(Update_ListItem_Book_Item, nullptr)) SetListItem(row->ListArr, row, false, 0);

@@ -28,10 +28,6 @@ COMPONENT(UICon_Book_NPC, UICon,
                  _SeasonDogam),
           ACTIONS(ClickMainTab, ClickSubTab))
 
-static const TextData_MonsterDogamInfo& Book() {
-    return TextDataHolder::GetTextData_MonsterDogamInfo();
-}
-
 // --- Opening and closing
 
 void UICon_Book_NPC::Open() {
@@ -53,7 +49,7 @@ void UICon_Book_NPC::ShowTabs() {
     };
     for (const Ref<SceneObject>& mark : Image_MainTabSelected) mark->Parent()->SetActive(false);
     int last = 0;
-    for (const auto& [tab, groups] : Book().m_dicTextData_MonsterDogamTabInfo)
+    for (const auto& [tab, groups] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterDogamTabInfo)
         if (Text_MainTab.Has(tab)) {
             show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.MainTab." + std::to_string(tab)));
             last = std::max(last, tab);
@@ -87,7 +83,8 @@ void UICon_Book_NPC::Close() {
 
 const List<int>& UICon_Book_NPC::Groups() const {
     static const List<int> none;
-    const List<int>* groups = Book().m_dicTextData_MonsterDogamTabInfo.Find(iMainTab);
+    const List<int>* groups =
+        TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterDogamTabInfo.Find(iMainTab);
     return groups ? *groups : none;
 }
 
@@ -113,7 +110,7 @@ void UICon_Book_NPC::TabNameSet() {
     for (int i = 0; i < MainTab.Count(); ++i) {
         ShowPart(MainTab[i], Groups().Has(i));
         if (!Groups().Has(i)) continue;
-        const auto monsters = Book().GetEachMonstersFromSubTab(Groups()[i]);
+        const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(Groups()[i]);
         const auto done = std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->bReceive; });
         Text_AreaProgress[i]->SetText(
             PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
@@ -139,7 +136,7 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
     MonsterBook_BadgeCheck(0);
-    CurrentTabMonsters = Book().GetEachMonstersFromSubTab(iSubTab);
+    CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
     CurrentMonster = CurrentTabMonsters[0];
     UpdateUI();
     InfoConActive(true);
@@ -183,7 +180,7 @@ bool UICon_Book_NPC::IsHuntTarget(int npc) const {
 
 void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickMonsterIcon(monster);
-    CurrentMonster = Book().m_dicTextData_MonsterInfo[monster->iDogamIndex];
+    CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster->iDogamIndex];
     UIManager::instance->Select_DogamItem(&monster->Object(), true);
     InfoConActive(false);
     Go_InfoCon->SetListItem_MonsterCon(monster);

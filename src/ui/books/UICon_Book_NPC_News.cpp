@@ -1,7 +1,6 @@
 // What the monster book makes of answers, and its dots.
 #include "ui/books/UICon_Book_NPC.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -13,15 +12,11 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
-
-static const TextData_MonsterDogamInfo& Book() {
-    return TextDataHolder::GetTextData_MonsterDogamInfo();
-}
 
 // --- Answers
 
@@ -31,7 +26,8 @@ void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentC
         return;
     }
     Game().SoundEffect("Sound_Twelve_Equip", 0.2f, true);
-    Book().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount = currentCollectCnt;
+    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx]->iCollectedCount =
+        currentCollectCnt;
     ShowAgain(monsterDogamIdx);
     ShowPart(_CollectEff, true);
 }
@@ -53,7 +49,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
     }
     const auto isCoins = [](int kind) { return kind == ToInt(MonsterReward::Coins); };
     if (type == OneMonster) {
-        _TextData_MonsterDogamInfo& monster = *Book().m_dicTextData_MonsterInfo[monsterDogamIdx];
+        _TextData_MonsterDogamInfo& monster =
+            *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
         monster.iCollectedCount = currentCollectCnt;
         monster.bReceive = true;
         ClickSubTab(currentSubTab);
@@ -91,11 +88,9 @@ void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
     _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
 }
 
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_NPC>(
-    Refresh::Power, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.ShowPower(); });
 void UICon_Book_NPC::ShowPower() {
     constexpr int OfMonsterBook = 7;
-    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfMonsterBook], "#,##0"));
+    ShowContentsPower(Text_Power, OfMonsterBook);
 }
 
 // --- Dots
@@ -127,7 +122,7 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
 }
 bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
     bool isAny = false;
-    for (const auto& [index, monster] : Book().m_dicTextData_MonsterInfo) {
+    for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo) {
         monster->bNeedBadge = false;
         const bool isDue = monster->iCollectedCount >= monster->iCollection_NeedCount
                                ? !monster->bReceive
@@ -144,7 +139,7 @@ bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
 bool UICon_Book_NPC::MarkDueGroups() {
     bool isAny = false;
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
-        const auto monsters = Book().GetEachMonstersFromSubTab(group);
+        const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
         if (isTaken || monsters.Empty() ||
             !std::all_of(monsters.begin(), monsters.end(), [](auto* monster) { return monster->bReceive; }))
             continue;

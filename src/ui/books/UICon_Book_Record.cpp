@@ -19,10 +19,10 @@
 #include "ui/books/ListItem_RecordBookPiece.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -37,9 +37,6 @@ COMPONENT(UICon_Book_Record, UICon,
                  _btnNext, _RecordPieceInfo),
           ACTIONS(ClickMainTab, ClickSubTab, NextPage, PrevPage, ClickExceptCompletedItems, ClickShowStoryCheckMark,
                   ClickShowPieceLineCheckMark, ClickReceiveReward))
-
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_Book_Record>(
-    Refresh::Power, enum_UICon::UICon_Book_Record, [](UICon_Book_Record& window) { window.UpdateContentsPower(); });
 
 namespace {
 const TextData_RecordBook& Records() {
@@ -83,7 +80,7 @@ void UICon_Book_Record::Close() {
 }
 void UICon_Book_Record::UpdateContentsPower() {
     constexpr int OfRecordBook = 11;
-    _Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfRecordBook], "#,##0"));
+    ShowContentsPower(_Text_Power, OfRecordBook);
 }
 
 // --- Tabs

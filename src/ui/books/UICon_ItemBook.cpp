@@ -33,9 +33,6 @@ COMPONENT(UICon_ItemBook, UICon,
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 namespace {
-TextData_ItemDogam& Book() {
-    return TextDataHolder::GetTextData_ItemDogam();
-}
 const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
     return TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
 }
@@ -133,7 +130,7 @@ void UICon_ItemBook::InfoConActive(bool bActive) {
     ShowPart(Go_AllStatInfoCon, !bActive);
 }
 void UICon_ItemBook::AllStat_Setting() {
-    ShowStatSums(Book().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
+    ShowStatSums(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
 }
 
 // --- Groups and types
@@ -168,10 +165,10 @@ void UICon_ItemBook::ClickMainTab(int iType) {
 // Each tab tells how much of its type is registered.
 void UICon_ItemBook::TabNameSet() {
     std::map<int, int> total, done;
-    for (const auto& [index, entry] : Book().dic_ItemDogam) {
+    for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         ++total[entry->iType];
         const auto* item = ItemOf(*entry);
-        if (item && Book().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
+        if (item && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
     }
     for (int i = 0; i < Text_ItemType.Count(); ++i) {
         const int type = ToInt(BookTypes[i].Type);
@@ -187,11 +184,12 @@ void UICon_ItemBook::TabNameSet() {
 // What can be registered now comes first, then by rank, class and the newest.
 void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
     List<std::pair<std::array<int, 4>, int>> found;
-    for (const auto& [index, entry] : Book().dic_ItemDogam) {
+    for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         const auto* item = ItemOf(*entry);
         if (entry->iType != type || !search.Finds(item ? item->strItem_Name : "")) continue;
         const bool canRegister =
-            !Book().dic_AttainDogam.Get(index) && Book().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex);
+            !TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index) &&
+            TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex);
         found.Add({{!canRegister, item ? -item->iItem_ItemRank : 0, item ? item->iItem_Job : 0, -index}, index});
     }
     std::sort(found.begin(), found.end());
@@ -210,12 +208,12 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     if (!row || !list_ItemType.Has(listArr)) return;
     row->ListArr = listArr;
     row->DataKey = list_ItemType[listArr];
-    const _TextData_ItemDogam* entry = Book().dic_ItemDogam.Get(row->DataKey);
+    const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(row->DataKey);
     const auto* item = entry ? ItemOf(*entry) : nullptr;
-    const bool* isRegistered = Book().dic_AttainDogam.Find(row->DataKey);
+    const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Find(row->DataKey);
     if (!item || !isRegistered) return;
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
-    row->BadgeState(Book().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
+    row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
     ShowPart(row, true);
     row->ItemTypeSetting(listArr, row->DataKey, entry->iItemIndex, item->iItem_ItemRank, entry->strItemName,
                          *isRegistered);

@@ -3,7 +3,6 @@
 #include "ui/books/UICon_ItemBook.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -17,19 +16,15 @@
 #include "ui/books/ItemBookTypes.h"
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
-
-static bool hearsOfPower = WindowKinds::RefreshesWith<UICon_ItemBook>(
-    Refresh::Power, enum_UICon::UICon_New_ItemBook, [](UICon_ItemBook& window) { window.UpdateContentsPower(); });
 
 void UICon_ItemBook::UpdateContentsPower() {
     constexpr int OfItemBook = 5;
-    const std::string power = FormatNumber(Game()._PlayData->_ContentsPower[OfItemBook], "#,##0");
-    Text_Power->SetText(power);
-    Text_SujibPower->SetText(power);
+    ShowContentsPower(Text_Power, OfItemBook);
+    ShowContentsPower(Text_SujibPower, OfItemBook);
 }
 
 void UICon_ItemBook::TabBadgeSet() {

@@ -5,6 +5,7 @@
 #include "game/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 
@@ -21,6 +22,6 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
     const int phase = uRemainSec >= Wait ? 3 : uRemainSec >= Battle ? 2 : 1;
     const int64_t shown = uRemainSec - (phase == 3 ? Wait : phase == 2 ? Battle : 0);
     Text_CastleWarp->SetText(
-        CastleViews::Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) +
-        FormatText(CastleViews::Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+        Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) +
+        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
 }

@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,7 +49,7 @@ void CampLord::MyCampInfo() {
     UIManager::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(UIManager::instance->GetCampGrade(grade)));
-    CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, CastleViews::Words("UI.BASIC.RANKWORD")));
+    CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
     CampContribution_Text->SetText(FormatNumber(int{own.iMyContribution}, "#.###"));
 }
 

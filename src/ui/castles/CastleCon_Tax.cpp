@@ -10,6 +10,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_CastleCon_Tax, Component,
           FIELDS(Image_Castle, Image_Munpa, Text_Catle_Name, Text_Catle_State, Text_OwnerMunpa, Text_Tax, Text_WarTime),
@@ -24,9 +25,6 @@ COMPONENT(CastleCon_Tax, Component,
           ACTIONS(Open, Close, ClickListItem, Click_ManageMent, Click_ManageMent_Item, Click_Upgrade))
 
 namespace {
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("CastleCon_Tax.") + key, source);
-}
 const _TextData_CastleInfo* Row(int index) {
     return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(index);
 }
@@ -49,8 +47,8 @@ void CastleCon_Tax::Close() {
 }
 
 std::string CastleCon_Tax::MakeCastleState(int Time) {
-    return Time < 1 ? Auto("MakeCastleState.209.20", "빈 주인")
-                    : std::to_string(Time) + Auto("MakeCastleState.205.38", "회 수성 성공");
+    return Time < 1 ? Words("CastleCon_Tax.MakeCastleState.209.20", "빈 주인")
+                    : std::to_string(Time) + Words("CastleCon_Tax.MakeCastleState.205.38", "회 수성 성공");
 }
 
 void CastleCon_Tax::CastleInfoResult() {
@@ -75,7 +73,7 @@ void CastleCon_Tax::CastleInfoResult() {
 void CastleCon_Tax::MunpaInfoResult() {
     Text_Munpa_Gold->SetText(std::to_string(Game().munpa_Dia));
     Text_Munpa_Money->SetText(std::to_string(Game().munpa_Coin));
-    Text_BuildingItem_Value->SetText(Auto("MunpaInfoResult.155.40", "서버에서 받음"));
+    Text_BuildingItem_Value->SetText(Words("CastleCon_Tax.MunpaInfoResult.155.40", "서버에서 받음"));
 }
 
 void CastleCon_Tax::ClickListItem(int iCastleID) {
@@ -90,14 +88,14 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_MunpaName->SetText(PlayerText(castle->m_MunpaSimpleInfo.strMasterName));
     Text_TradeTax->SetText(fmt::format("{}%", castle->iTaxRate));
     Text_LocalTax->SetText(fmt::format("{}%", castle->iTaxRate_Tribute));
-    Text_SinMul->SetText(Auto("ClickListItem.192.28", "더미레벨"));
-    Text_GongJak->SetText(Auto("ClickListItem.193.29", "더미레벨"));
-    Text_Asur->SetText(Auto("ClickListItem.194.26", "더미레벨"));
-    Text_YuenMu->SetText(Auto("ClickListItem.195.28", "더미레벨"));
-    Text_Reward_Win_Gold->SetText(Auto("ClickListItem.196.37", "더미보상"));
-    Text_Reward_Win_Money->SetText(Auto("ClickListItem.197.38", "더미보상"));
-    Text_Reward_KeepWin_Gold->SetText(Auto("ClickListItem.198.41", "더미보상"));
-    Text_Reward_KeepWin_Money->SetText(Auto("ClickListItem.199.42", "더미보상"));
+    Text_SinMul->SetText(Words("CastleCon_Tax.ClickListItem.192.28", "더미레벨"));
+    Text_GongJak->SetText(Words("CastleCon_Tax.ClickListItem.193.29", "더미레벨"));
+    Text_Asur->SetText(Words("CastleCon_Tax.ClickListItem.194.26", "더미레벨"));
+    Text_YuenMu->SetText(Words("CastleCon_Tax.ClickListItem.195.28", "더미레벨"));
+    Text_Reward_Win_Gold->SetText(Words("CastleCon_Tax.ClickListItem.196.37", "더미보상"));
+    Text_Reward_Win_Money->SetText(Words("CastleCon_Tax.ClickListItem.197.38", "더미보상"));
+    Text_Reward_KeepWin_Gold->SetText(Words("CastleCon_Tax.ClickListItem.198.41", "더미보상"));
+    Text_Reward_KeepWin_Money->SetText(Words("CastleCon_Tax.ClickListItem.199.42", "더미보상"));
 }
 
 // --- The buildings
@@ -114,14 +112,14 @@ void CastleCon_Tax::ShowManagement(bool on) {
     }
     const auto level = [this](enum_CastleBuffType type) { return std::to_string(Castle_Buff_Level[ToInt(type)]); };
     using enum enum_CastleBuffType;
-    Text_Level_Asur->SetText(Auto("Click_ManageMent.244.32", "아서원 레벨") + level(Asur));
-    Text_Level_Gongjak->SetText(Auto("Click_ManageMent.245.35", "공작소 레벨") + level(GongJak));
-    Text_Level_SinMul->SetText(Auto("Click_ManageMent.246.34", "신물관 레벨") + level(SinMol));
-    Text_Level_YuenMu->SetText(Auto("Click_ManageMent.247.34", "연무관 레벨") + level(YuenMu));
+    Text_Level_Asur->SetText(Words("CastleCon_Tax.Click_ManageMent.244.32", "아서원 레벨") + level(Asur));
+    Text_Level_Gongjak->SetText(Words("CastleCon_Tax.Click_ManageMent.245.35", "공작소 레벨") + level(GongJak));
+    Text_Level_SinMul->SetText(Words("CastleCon_Tax.Click_ManageMent.246.34", "신물관 레벨") + level(SinMol));
+    Text_Level_YuenMu->SetText(Words("CastleCon_Tax.Click_ManageMent.247.34", "연무관 레벨") + level(YuenMu));
     Click_ManageMent_Item(ToInt(SinMol));
-    Text_Munpa_Gold->SetText(Auto("Click_ManageMent.251.32", "문파골드"));
-    Text_Munpa_Money->SetText(Auto("Click_ManageMent.252.33", "문파엽전"));
-    Text_BuildingItem_Value->SetText(Auto("Click_ManageMent.253.40", "문파건축제"));
+    Text_Munpa_Gold->SetText(Words("CastleCon_Tax.Click_ManageMent.251.32", "문파골드"));
+    Text_Munpa_Money->SetText(Words("CastleCon_Tax.Click_ManageMent.252.33", "문파엽전"));
+    Text_BuildingItem_Value->SetText(Words("CastleCon_Tax.Click_ManageMent.253.40", "문파건축제"));
 }
 
 void CastleCon_Tax::Click_ManageMent_Item(int Type) {
@@ -133,7 +131,7 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
     const size_t building = Seleted_BuffType == Null ? 0 : static_cast<size_t>(Type);
     const int level = Castle_Buff_Level[building];
     const auto text = [](const char* place, const char* source) {
-        return Auto((std::string("Click_ManageMent_Item.") + place).c_str(), source);
+        return Words(std::string("CastleCon_Tax.Click_ManageMent_Item.") + place, source);
     };
     Text_Level_Selected->SetText(text(names[building].first, names[building].second) + std::to_string(level) +
                                  text("284.51", "단계"));

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"
@@ -37,22 +38,14 @@ COMPONENT(CastleInfoContainer, Component,
 COMPONENT(WorldCastleInfoContainer, Component, FIELDS(), ACTIONS())
 
 using Type = enum_CastleType;
-using CastleViews::Amount;
 
 namespace {
-constexpr float Fresh = 20; // seconds
-constexpr int WithCancel = 1;
+constexpr float InfoIsFresh = 20; // seconds
 
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("CastleInfoContainer." + key, source);
-}
-const _TextData_CastleInfo* RowOf(int castle) {
-    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-}
 bool IsOfAllServers(int castle) {
     return CastleViews::TypeOf(castle) == Type::WorldCastle;
 }
-bool HasOwner(const class_CastleInfo& castle) {
+bool HasOwningClan(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0 && castle.m_MunpaSimpleInfo.uMUnique != 0;
 }
 void ShowMark(const Ref<Image>& image, const class_MunpaSimpleInfo* clan) {
@@ -68,7 +61,7 @@ void CastleInfoContainer::Open(int castleID) {
     GameMain& game = Game();
     CastleID = castleID;
     _CastleData = game.dic_Castle.Get(castleID);
-    const _TextData_CastleInfo* row = RowOf(castleID);
+    const _TextData_CastleInfo* row = CastleRowOf(castleID);
     ShowPart(CastleInfoObj, _CastleData && row);
     if (!_CastleData || !row) return;
     const class_CastleInfo& castle = *_CastleData;
@@ -76,14 +69,16 @@ void CastleInfoContainer::Open(int castleID) {
 
     const bool isWorld = IsOfAllServers(castleID);
     ShowPart(ListItem_Gain2, !isWorld);
-    Text_TaxtRate_Title->SetText(Words(isWorld ? "Open.103.40" : "Open.109.40", "일반세율"));
-    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("Open.104.48", "도성 조공세율")
-                                                 : Words("Open.110.48", "조공세율"));
+    Text_TaxtRate_Title->SetText(
+        Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40", "일반세율"));
+    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48", "도성 조공세율")
+                                                 : Words("CastleInfoContainer.Open.110.48", "조공세율"));
     const int defences = castle.iDefenseSucCnt;
-    Text_DefenseSucCnt->SetText(defences < 0    ? Words("Open.114.39", "점령문파 없음")
-                                : defences == 0 ? Words("Open.116.39", "최초획득")
-                                                : Words("Open.118.39", "수성 ") + std::to_string(defences) +
-                                                      Words("Open.118.84", "회"));
+    Text_DefenseSucCnt->SetText(defences < 0 ? Words("CastleInfoContainer.Open.114.39", "점령문파 없음")
+                                : defences == 0
+                                    ? Words("CastleInfoContainer.Open.116.39", "최초획득")
+                                    : Words("CastleInfoContainer.Open.118.39", "수성 ") + std::to_string(defences) +
+                                          Words("CastleInfoContainer.Open.118.84", "회"));
     Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
     Text_AccumTax_Dia->SetText(Amount(castle.iAccumTax_Dia));
     Text_AccumTax_Coin->SetText(Amount(castle.iAccumTax_Coin));
@@ -92,9 +87,9 @@ void CastleInfoContainer::Open(int castleID) {
 
     const Type type{row->iCastle_Type};
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
-        Text_Challenge->SetText(Words(type == Type::MainCastle    ? "Open.183.39"
-                                      : type == Type::WorldCastle ? "Open.201.39"
-                                                                  : "Open.219.39",
+        Text_Challenge->SetText(Words(type == Type::MainCastle    ? "CastleInfoContainer.Open.183.39"
+                                      : type == Type::WorldCastle ? "CastleInfoContainer.Open.201.39"
+                                                                  : "CastleInfoContainer.Open.219.39",
                                       "전쟁 선포"));
         ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
         return ChallengeListInit();
@@ -105,9 +100,9 @@ void CastleInfoContainer::Open(int castleID) {
 
 void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
-    const _TextData_CastleInfo& row = *RowOf(CastleID);
+    const _TextData_CastleInfo& row = *CastleRowOf(CastleID);
     const Type type{row.iCastle_Type};
-    const bool isHeld = HasOwner(castle);
+    const bool isHeld = HasOwningClan(castle);
     const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
     Text_MunpaName->SetText(isHeld ? PlayerText(owner.strName) : "-");
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
@@ -132,7 +127,7 @@ bool CastleInfoContainer::TakesPart(uint32_t clan) const {
 }
 void CastleInfoContainer::ChallengeMunpaDataResult() {
     if (!_CastleData) return;
-    _CastleData->fChallengeDataCheckTime = Clock::RealTime() + Fresh;
+    _CastleData->fChallengeDataCheckTime = Clock::RealTime() + InfoIsFresh;
     SetChallengeList();
 }
 void CastleInfoContainer::ChallangeListUpdate() {
@@ -154,8 +149,8 @@ void CastleInfoContainer::SetChallengeList() {
     const uint32_t own = CastleViews::OwnClan();
     const auto mine = own != 0 ? clans->Get(own) : nullptr;
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(own));
-    Text_Challenge->SetText(mine ? Words("SetChallengeList.287.35", "전쟁 선포 취소")
-                                 : Words("SetChallengeList.311.35", "전쟁 선포"));
+    Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35", "전쟁 선포 취소")
+                                 : Words("CastleInfoContainer.SetChallengeList.311.35", "전쟁 선포"));
     const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
     ClanButton::Set(Button_Type1_Challenge,
                     !isOpen ? ClanButton::Grey
@@ -215,26 +210,30 @@ void CastleInfoContainer::ClickChallenge() {
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster())
-        return SimpleAlarmManager::Toast(Words("ClickChallenge.452.73", "문파장만 선포할수 있습니다."));
+        return SimpleAlarmManager::Toast(
+            Words("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다."));
     const uint32_t own = CastleViews::OwnClan();
     const int castle = CastleID;
     if (const Challengers* clans = Known(); clans && clans->Contains(own))
         return OlderDialog().SetConfirm(
-            WithCancel,
-            Words("ClickChallenge.459.74", "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
+            CastleViews::WithCancel,
+            Words("CastleInfoContainer.ClickChallenge.459.74",
+                  "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
             [castle](bool confirm) {
                 if (confirm) AskCastle(CastleRequest::Withdraw, castle);
             },
             "baseValue", false, "baseValue");
-    if (_CastleData && HasOwner(*_CastleData)) {
+    if (_CastleData && HasOwningClan(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own)
-            return SimpleAlarmManager::Toast(Words("ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다."));
+            return SimpleAlarmManager::Toast(
+                Words("CastleInfoContainer.ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다."));
         if (Game().dicAllianceMunpaData.Contains(owner))
-            return SimpleAlarmManager::Toast(Words("ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다."));
+            return SimpleAlarmManager::Toast(
+                Words("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다."));
     }
     OlderDialog().SetConfirm_CostInput(
-        WithCancel,
+        CastleViews::WithCancel,
         [castle](bool confirm, int dia, int coin) {
             if (confirm) AskCastle(CastleRequest::Declare, castle, dia, coin);
         },
@@ -251,7 +250,8 @@ void CastleInfoContainer::TimeProgress() {
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
     constexpr int64_t Hour = 3600, Day = 24 * Hour;
-    if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("SetRemainTime.519.38", "평화상태"));
+    if (uRemainSec == 0)
+        return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38", "평화상태"));
     struct Phase {
         int64_t From;
         const char *Key, *Source;
@@ -262,9 +262,10 @@ void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
         {3600, "535.23", "전쟁준비 : #후 전쟁시작"},   {0, "530.23", "전쟁중 : #후 전쟁종료"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
     const int64_t left = uRemainSec - phase.From;
-    const std::string format = left < Hour  ? Words("SetRemainTime.590.73", R"({0:mm\분ss\초})")
-                               : left < Day ? Words("SetRemainTime.594.73", R"({0:hh\시mm\분})")
-                                            : Words("SetRemainTime.598.73", R"({0:d\일hh\시})");
-    Text_DecisionTime->SetText(ReplaceAll(Words(std::string("SetRemainTime.") + phase.Key, phase.Source), "#",
-                                          FormatText(format, TimeSpan::FromSeconds(static_cast<double>(left)))));
+    const std::string format = left < Hour  ? Words("CastleInfoContainer.SetRemainTime.590.73", R"({0:mm\분ss\초})")
+                               : left < Day ? Words("CastleInfoContainer.SetRemainTime.594.73", R"({0:hh\시mm\분})")
+                                            : Words("CastleInfoContainer.SetRemainTime.598.73", R"({0:d\일hh\시})");
+    Text_DecisionTime->SetText(
+        ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key, phase.Source), "#",
+                   FormatText(format, TimeSpan::FromSeconds(static_cast<double>(left)))));
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -35,17 +36,13 @@ COMPONENT(CastleManageContainer, Component,
                  Button_Type1_Upgrade, Image_Selected_Npc),
           ACTIONS(ClickDistribute, ClickChangeTaxRate, ClickShareOut, ClickUpgrade))
 
-using CastleViews::Amount;
 using Type = enum_CastleType;
 
 namespace {
 enum Distribute { ToMaster = 0, Equally = 1, ByContribution = 2 };
-constexpr int WithCancel = 1, HighestLevel = 10;
-constexpr float Fresh = 600; // seconds
+constexpr int HighestLevel = 10;
+constexpr float ManagementIsFresh = 600; // seconds
 
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("CastleManageContainer." + key, source);
-}
 void SetButton(const Ref<Image>& button, bool isUsable) {
     ClanButton::Set(button, isUsable ? ClanButton::Lit : ClanButton::Grey, isUsable);
 }
@@ -79,7 +76,7 @@ void CastleManageContainer::Open(int castleID) {
     Game().networkMain->GetMunpaMemberList();
 }
 void CastleManageContainer::SetMunpaMemberListData() {
-    fMemberDataTime = Clock::RealTime() + Fresh;
+    fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
     const auto& window = Game().PlayUIManager_->CastleUIContainer_;
     if (_CastleData && IsShown(window) && window->CastleUIType == enum_CastleUIType::CastleManage) SetManageUI();
 }
@@ -143,18 +140,20 @@ void CastleManageContainer::ClickChangeTaxRate(int type) {
     };
     if (isTribute)
         OlderDialog().SetConfirm_Input2(
-            WithCancel, Words("ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
-            Words("ClickChangeTaxRate.261.131", "조공세율 수정"), std::to_string(_CastleData->iTaxRate_Tribute),
-            _CastleInfo->iCastle_TaxRate_MaxTribute);
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.131", "조공세율 수정"),
+            std::to_string(_CastleData->iTaxRate_Tribute), _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
-        OlderDialog().SetConfirm_Input2(WithCancel,
-                                        Words("ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."), answered,
-                                        Words("ClickChangeTaxRate.259.131", "일반세율 수정"),
-                                        std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
+        OlderDialog().SetConfirm_Input2(
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.131", "일반세율 수정"),
+            std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
     OlderDialog().SetConfirm(
-        WithCancel, Words("ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
+        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
         [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
             if (confirm) AskCastle(CastleRequest::ShareOut, castle, type);
         },
@@ -219,12 +218,15 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
     const bool canRise = level < HighestLevel, isInGold = row->iNPC_UpType != 0;
-    std::string stats = Words("ClickNpc.362.26", "-현재 능력치-") + "\n" + table.GetStatsExplain(npc, level);
+    std::string stats =
+        Words("CastleManageContainer.ClickNpc.362.26", "-현재 능력치-") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)
-        stats += "\n" + Words("ClickNpc.380.30", "-다음레벨 능력치-") + "\n" + table.GetStatsExplain(npc, level + 1);
+        stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30", "-다음레벨 능력치-") + "\n" +
+                 table.GetStatsExplain(npc, level + 1);
     Text_NpcName->SetText(listItem->Text_Name->GetText());
     Text_NpcExplain->SetText(stats);
-    Text_CostT->SetText(isInGold ? Words("ClickNpc.373.31", "강화 다이아") : Words("ClickNpc.368.31", "강화 엽전"));
+    Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
+                                 : Words("CastleManageContainer.ClickNpc.368.31", "강화 엽전"));
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
     Text_Cost->SetText(canRise ? Amount(row->iNPC_UpCost) : "-");
@@ -234,17 +236,22 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
 void CastleManageContainer::ClickUpgrade() {
     if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
-        return SimpleAlarmManager::Toast(Words("ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다."));
+        return SimpleAlarmManager::Toast(
+            Words("CastleManageContainer.ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다."));
     if (!_NPCEInfo || !_NPCInfo) return;
     const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
     OlderDialog().SetConfirm_Cost(
-        WithCancel, isInGold ? Words("ClickNpc.373.31", "강화 다이아") : Words("ClickUpgrade.499.79", "강화 엽전"),
+        CastleViews::WithCancel,
+        isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
+                 : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) AskCastle(CastleRequest::Upgrade, castle, npc);
         },
-        _NPCInfo->strNPC_Name +
-            Words(isInGold ? "ClickUpgrade.501.187" : "ClickUpgrade.499.186", "을(를) 업그레이드 하시겠습니까?"),
-        isInGold ? Words("ClickUpgrade.501.209", "문파보유 다이아") : Words("ClickUpgrade.499.208", "문파보유 엽전"),
+        _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
+                                               : "CastleManageContainer.ClickUpgrade.499.186",
+                                      "을(를) 업그레이드 하시겠습니까?"),
+        isInGold ? Words("CastleManageContainer.ClickUpgrade.501.209", "문파보유 다이아")
+                 : Words("CastleManageContainer.ClickUpgrade.499.208", "문파보유 엽전"),
         isInGold ? CostType::Dia : CostType::Coin);
 }

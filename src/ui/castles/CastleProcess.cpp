@@ -3,9 +3,11 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -13,12 +15,9 @@ COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 COMPONENT(WorldCastleProcess, Component, FIELDS(), ACTIONS())
 
 namespace {
-void Notice(const std::string& text, float seconds) {
+void Announce(const std::string& text, float seconds) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
-}
-std::string Words(const std::string& key, const std::string& source) {
-    return GameMain::GetAutoTranslate("CastleProcess." + key, source);
 }
 
 // --- What is said before a battle. Each text stands under the line and column that first said it.
@@ -49,7 +48,7 @@ const Speech& SpeechOf(enum_CastleType type) {
     return type == enum_CastleType::MainCastle ? main : type == enum_CastleType::WorldCastle ? world : strongPoint;
 }
 std::string Said(std::pair<int, int> place, const std::string& source) {
-    return Words(fmt::format("CastleBroadCast.{}.{}", place.first, place.second), source);
+    return Words(fmt::format("CastleProcess.CastleBroadCast.{}.{}", place.first, place.second), source);
 }
 // Five seconds, a piece for each, and the start.
 std::string CountDownOf(const Speech& speech, const Beginning& start, const std::string& name) {
@@ -77,10 +76,10 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (CastleState == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (CastleState == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Notice(Words("SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
+        Announce(Words("CastleProcess.SetCastleState.43.81", "지금부터 45분간 의용대를 모집합니다."), 5);
         Game().networkProcess->CastleWarpIcon();
     } else if (CastleState == WarWait && comesFrom({MercenaryRecruit})) {
-        Notice(Words("SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
+        Announce(Words("CastleProcess.SetCastleState.49.81", "의용대 모집이 마감되었습니다."), 5);
     }
 }
 
@@ -88,20 +87,20 @@ void CastleProcess::CastleBroadCast(uint32_t uType) {
     enum { Soon = 1, FirstStart = 2, LastStart = 4, WayBack = 5 };
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == Soon) Notice(name + Said(speech.Soon, speech.Place + std::string(" 점령전이 곧 시작됩니다.")), 5);
+    if (uType == Soon) Announce(name + Said(speech.Soon, speech.Place + std::string(" 점령전이 곧 시작됩니다.")), 5);
     if (uType >= FirstStart && uType <= LastStart) {
         const Beginning& start = speech.Starts[uType - FirstStart];
-        Notice(CountDownOf(speech, start, name), 1);
+        Announce(CountDownOf(speech, start, name), 1);
         strInvoke = Said({start.Line + 6, 29}, start.Order);
         After("CastleMission", 10);
     }
-    if (uType == WayBack && CastleViews::IsOnCastleMap())
-        Notice(Said(speech.WayBack, "5초후 한밭마을로 이동합니다.|4초후 한밭마을로 이동합니다.|3초후 한밭마을로 "
-                                    "이동합니다.|2초후 한밭마을로 이동합니다.|1초후 한밭마을로 이동합니다."),
-               1);
+    if (uType == WayBack && IsOnCastleMap())
+        Announce(Said(speech.WayBack, "5초후 한밭마을로 이동합니다.|4초후 한밭마을로 이동합니다.|3초후 한밭마을로 "
+                                      "이동합니다.|2초후 한밭마을로 이동합니다.|1초후 한밭마을로 이동합니다."),
+                 1);
 }
 void CastleProcess::CastleMission() {
-    Notice(strInvoke, 1);
+    Announce(strInvoke, 1);
 }
 
 void CastleProcess::DataClear() {

@@ -6,11 +6,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(CastleTopUICon, Component,
           FIELDS(Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer, Text_Multi_Explain,
@@ -20,13 +22,10 @@ COMPONENT(CastleTopUICon, Component,
 using Type = enum_CastleType;
 
 namespace {
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("CastleTopUICon." + key, source);
-}
 // A text that is said under several keys, one for each case.
 struct Saying {
     const char *Key, *Source;
-    std::string Get() const { return Key ? Words(std::string("SetTopUI.") + Key, Source) : ""; }
+    std::string Get() const { return Key ? Words(std::string("CastleTopUICon.SetTopUI.") + Key, Source) : ""; }
 };
 constexpr const char *Gate = "성문 내구도", *Tower = "수호탑 내구도", *OurTower = "아군 수호탑 내구도",
                      *TheirTower = "적 수호탑 내구도",
@@ -52,7 +51,7 @@ void CastleTopUICon::SetActiveBar(bool bMulti) {
 }
 void CastleTopUICon::CastleHPBar(int percent) {
     if (bMultiHP) return Log::Error("Invalid CastleHPBar called");
-    if (!CastleViews::IsOnCastleMap() || percent <= 0) return ShowPart(&Object(), false);
+    if (!IsOnCastleMap() || percent <= 0) return ShowPart(&Object(), false);
     Text_HpPer->SetText(fmt::format("{}%", percent));
     Hp_Fill->SetFillAmount(static_cast<float>(percent) / 100);
 }
@@ -66,7 +65,7 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     for (int i = 0; i < 3; ++i) {
         const uint32_t word = arry[static_cast<size_t>(i)], team = word & 15;
         const float part = static_cast<float>(word >> 4) / Full;
-        const std::string key = "SetTopMultiBar.";
+        const std::string key = "CastleTopUICon.SetTopMultiBar.";
         Text_Multi_Explain[i]->SetText(team == Defenders ? Words(key + "81.46", "방어팀")
                                        : team != 0       ? std::to_string(team) + Words(key + "94.110", "팀")
                                                          : Words(key + towers[i].first, towers[i].second));
@@ -183,6 +182,7 @@ void CastleTopUICon::SetRemainTime() {
         CancelDelayed("SetRemainTime");
         return Text_MainCaslteRemainT->SetText("");
     }
-    Text_MainCaslteRemainT->SetText(strExplain + FormatText(Words("SetRemainTime.60.66", R"({0:mm\분ss\초})"),
-                                                            TimeSpan::FromSeconds(static_cast<double>(left))));
+    Text_MainCaslteRemainT->SetText(strExplain +
+                                    FormatText(Words("CastleTopUICon.SetRemainTime.60.66", R"({0:mm\분ss\초})"),
+                                               TimeSpan::FromSeconds(static_cast<double>(left))));
 }

@@ -27,28 +27,31 @@ COMPONENT(CastleUIContainer, Component,
                  Button_Type1_CastleTab, InfinitScroll_Mercenary),
           ACTIONS(ClickMainTab, OpenRuleInfo, Close))
 
-using Tab = enum_CastleUIType;
+using CastleTab = enum_CastleUIType;
 using Type = enum_CastleType;
 
 namespace {
-const _TextData_CastleInfo* RowOf(int castle) {
-    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
-}
-bool HasOwner(const class_CastleInfo& castle) {
-    return castle.iDefenseSucCnt >= 0;
-}
 bool IsOwn(const class_CastleInfo& castle) {
     const uint32_t own = CastleViews::OwnClan();
     return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
-}
-bool TakesPart(const class_CastleInfo& castle) {
-    const uint32_t own = CastleViews::OwnClan();
-    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
 }
 bool IsRecruiting(Type type) {
     return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
 }
 } // namespace
+
+const _TextData_CastleInfo* CastleRowOf(int castle) {
+    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
+}
+
+bool TakesPart(const class_CastleInfo& castle) {
+    const uint32_t own = CastleViews::OwnClan();
+    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
+}
+
+bool HasOwner(const class_CastleInfo& castle) {
+    return castle.iDefenseSucCnt >= 0;
+}
 
 // --- Its life
 
@@ -83,7 +86,7 @@ void CastleRuleInfo::Close() {
 
 std::string CastleUIContainer::GetCastleName(int castleID) {
     if (CastleViews::TypeOf(castleID) == Type::WorldCastle) return Game().GetGroupCastleName();
-    const _TextData_CastleInfo* row = RowOf(castleID);
+    const _TextData_CastleInfo* row = CastleRowOf(castleID);
     return row ? row->strCastle_Name : "";
 }
 
@@ -101,7 +104,7 @@ void CastleUIContainer::CastleInfoResult_New() {
     MainTabEnableUpdate();
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
-        const _TextData_CastleInfo* row = RowOf(index);
+        const _TextData_CastleInfo* row = CastleRowOf(index);
         if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
@@ -140,21 +143,21 @@ void ListItem_CastleTab::ClickListitem() {
 // --- What a player sees depends on his clan's part in the sieges
 
 void CastleUIContainer::MainTabEnableUpdate() {
-    const auto show = [this](Tab tab) { ShowPart(Button_MainTab[ToInt(tab)], true); };
+    const auto show = [this](CastleTab tab) { ShowPart(Button_MainTab[ToInt(tab)], true); };
     for (int i = 0; i < Button_MainTab.Count(); ++i) ShowPart(Button_MainTab[i], i == 0);
     for (const auto& [index, castle] : Game().dic_Castle) {
         if (IsOwn(*castle)) {
-            show(Tab::CastleManage);
-            show(Tab::CastleUpgrade);
+            show(CastleTab::CastleManage);
+            show(CastleTab::CastleUpgrade);
         }
-        if (TakesPart(*castle)) show(Tab::MercenaryRecruit);
+        if (TakesPart(*castle)) show(CastleTab::MercenaryRecruit);
     }
 }
 
 void CastleUIContainer::ClickMainTab(int tab) {
     if (Game().dic_Castle.Empty()) return GetData();
     ObjInit(tab);
-    CastleUIType = Tab{tab};
+    CastleUIType = CastleTab{tab};
     SetCastleTabActive();
     for (const Ref<ListItem_CastleTab>& castle : Button_Type1_CastleTab)
         if (IsShown(castle)) return ClickCastleTab(castle);
@@ -173,7 +176,7 @@ void CastleUIContainer::ObjInit(int tab) {
     bool canVolunteer =
         IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
     for (const auto& [index, castle] : Game().dic_Castle) canVolunteer |= castle->iMyMercenary != 0;
-    ShowPart(Button_MainTab[ToInt(Tab::MercenaryVolunteer)], canVolunteer);
+    ShowPart(Button_MainTab[ToInt(CastleTab::MercenaryVolunteer)], canVolunteer);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);
 }
 
@@ -185,11 +188,11 @@ void CastleUIContainer::SetCastleTabActive() {
 }
 bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) const {
     switch (CastleUIType) {
-    case Tab::CastleInfo: return true;
-    case Tab::CastleManage:
-    case Tab::CastleUpgrade: return IsOwn(castle);
-    case Tab::MercenaryRecruit: return TakesPart(castle);
-    case Tab::MercenaryVolunteer:
+    case CastleTab::CastleInfo: return true;
+    case CastleTab::CastleManage:
+    case CastleTab::CastleUpgrade: return IsOwn(castle);
+    case CastleTab::MercenaryRecruit: return TakesPart(castle);
+    case CastleTab::MercenaryVolunteer:
         return castleID <= 4 && (castle.iMyMercenary != 0 || IsRecruiting(CastleViews::TypeOf(castleID)));
     }
     return false;
@@ -202,10 +205,10 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
     Image_Selected->SetParent(&listItem->Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     switch (CastleUIType) {
-    case Tab::CastleInfo: return CastleInfoContainer->Open(castle);
-    case Tab::CastleManage: return CastleManageContainer->Open(castle);
-    case Tab::CastleUpgrade: return CastleManageContainer->Open_MainTab(castle);
-    case Tab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle, false);
-    case Tab::MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle, false);
+    case CastleTab::CastleInfo: return CastleInfoContainer->Open(castle);
+    case CastleTab::CastleManage: return CastleManageContainer->Open(castle);
+    case CastleTab::CastleUpgrade: return CastleManageContainer->Open_MainTab(castle);
+    case CastleTab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle, false);
+    case CastleTab::MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle, false);
     }
 }

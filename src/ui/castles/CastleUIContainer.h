@@ -9,6 +9,8 @@
 #include "ui/castles/MercenaryVolunteerContainer.h"
 
 class InfinitScroll_Mercenary;
+class _TextData_CastleInfo;
+class class_CastleInfo;
 
 class ListItem_CastleTab : public Component {
 public:
@@ -69,3 +71,7 @@ private:
     void SetCastleTabActive();
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
 };
+
+bool HasOwner(const class_CastleInfo& castle);
+bool TakesPart(const class_CastleInfo& castle);      // the own clan, in its siege
+const _TextData_CastleInfo* CastleRowOf(int castle); // null without one

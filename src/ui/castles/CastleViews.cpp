@@ -29,12 +29,6 @@ bool CastleViews::AreOff() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0";
 }
-std::string CastleViews::Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-std::string CastleViews::Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string CastleViews::Life(int hundredths) {
     return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
 }
@@ -51,10 +45,6 @@ uint32_t CastleViews::OwnClan() {
 bool CastleViews::IsOwnMaster() {
     const auto clan = Membership();
     return clan && clan->MunpaUnique != 0 && clan->iClass == ToInt(MunpaMemberClass::Master);
-}
-bool CastleViews::IsOnCastleMap() {
-    const auto map = Game().MyMapIndex != 0 ? CurrentMap() : nullptr;
-    return map && map->MapType == enum_MapType::CastleMap;
 }
 enum_CastleType CastleViews::TypeOf(int castleID) {
     return castleID == 1   ? enum_CastleType::MainCastle

@@ -13,16 +13,14 @@ struct CastleInfoData;
 namespace CastleViews {
 bool AreOff(); // the server can do without castles
 constexpr int ServerCastle = 1, CastleOfServers = 2;
+constexpr int WithCancel = 1; // the buttons of an older dialog
 enum Entry { Enter = 0, ToTower = 1 };
 
-std::string Words(const std::string& key);
-std::string Amount(int64_t amount);                         // with separators
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 NetworkProcess& Told();                                     // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
 uint32_t OwnClan();                                         // 0 without one
 bool IsOwnMaster();
-bool IsOnCastleMap();
 // The siege as the older windows follow it. They know castles 1 to 4; the second and the third are strong points.
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);

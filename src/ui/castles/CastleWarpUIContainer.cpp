@@ -12,8 +12,8 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -28,7 +28,7 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp), ACTIONS(Open, Close))
 
 namespace {
-enum Way { Defend = 30, DefendInside = 31, Attack = 32 };
+enum Way { WayDefend = 30, WayDefendInside = 31, WayAttack = 32 };
 enum Hired { ByDefender = 1, ByAttacker = 2 };
 
 // How the player stands to a siege. Allies count only at the two great castles.
@@ -44,9 +44,9 @@ struct Side {
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
-        if (way == DefendInside && !IsGreat) return false;
-        if (!HasOwner) return IsInvolved() && (way == Attack || !IsGreat);
-        return way == Attack ? IsAttacker : IsDefender;
+        if (way == WayDefendInside && !IsGreat) return false;
+        if (!HasOwner) return IsInvolved() && (way == WayAttack || !IsGreat);
+        return way == WayAttack ? IsAttacker : IsDefender;
     }
 
 private:
@@ -64,9 +64,6 @@ bool IsCoolingDown() {
     const auto& older = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
     return screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0;
-}
-void Refuse(const char* key, const char* source) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, source));
 }
 } // namespace
 
@@ -98,7 +95,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     if (!castle || !row) return;
     if (IsCoolingDown())
-        return Refuse("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
     const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
@@ -118,9 +115,10 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
-        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
     if (IsCoolingDown())
-        return Refuse("CastleWarpUIContainer.Move_ConfirmRecive.373.77", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
+                          "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     Game().playerControl->ClearAllAction();
     Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
 }
@@ -138,7 +136,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     ShowPart(Button_Type1_Warp32, !defends);
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
-    Text_CostCoin->SetText(CastleViews::Amount(row.iCastle_WarpCost));
+    Text_CostCoin->SetText(Amount(row.iCastle_WarpCost));
     const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
     ShowPart(Image_MunpaMark, side.HasOwner && mark);
     Image_MunpaMark->SetSprite(mark);
@@ -161,6 +159,6 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
                                            : "SYSTEM.CASTLE.WAR_END";
     const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
     Text_ProgressTime->SetText(
-        CastleViews::Words(phase) + " : " +
-        FormatText(CastleViews::Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+        Words(phase) + " : " +
+        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
 }

@@ -10,6 +10,7 @@
 #include "ui/castles/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,
@@ -20,7 +21,7 @@ COMPONENT(Confirm_DeclareCancel, Component, FIELDS(Text_TradeTariff, Text_Citize
           ACTIONS(SiegeDeclare_Cancel, Close))
 
 namespace {
-enum Request { Declare = 1, TakeBack = 2 };
+enum DeclareRequest { Declare = 1, TakeBack = 2 };
 }
 
 void Confirm_Declare::Created() {
@@ -41,8 +42,8 @@ void Confirm_Declare::Setting(int64_t iBangPaCost) {
     _slider->SetRange(least, isPoor ? least : static_cast<float>(MaxValue));
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
-    Text_CurValue->SetText(CastleViews::Amount(iBuyDay));
-    Text_CurBangPaCost->SetText(CastleViews::Amount(Game().munpa_Coin));
+    Text_CurValue->SetText(Amount(iBuyDay));
+    Text_CurBangPaCost->SetText(Amount(Game().munpa_Coin));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Confirm_Defence, Component,
           FIELDS(Text_MaxTradeTax, Text_MaxRegionTax, Text_MaxTraningTax, input_TradeTax, input_RegionTax,
@@ -23,8 +24,8 @@ void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax, in
     input_RegionTax->SetText(std::to_string(iRegionTax));
     input_TraningTax->SetText(std::to_string(iTraningTax));
     const auto tellMost = [](const Ref<Text>& label, const char* tax, int most) {
-        label->SetText(ReplaceAll(CastleViews::Words(fmt::format("UI.SIEGE.DECLARE.MAX{}.TAX", tax)), "<NUM>",
-                                  std::to_string(most)));
+        label->SetText(
+            ReplaceAll(Words(fmt::format("UI.SIEGE.DECLARE.MAX{}.TAX", tax)), "<NUM>", std::to_string(most)));
     };
     tellMost(Text_MaxTradeTax, "TRADE", iMaxTradeTax);
     tellMost(Text_MaxRegionTax, "REGION", iMaxRegionTax);

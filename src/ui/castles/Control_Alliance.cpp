@@ -12,9 +12,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-
-using CastleViews::Words;
-using enum Alliance_RequestType;
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_Alliance, Component,
           FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,
@@ -23,15 +21,15 @@ COMPONENT(Control_Alliance, Component,
           ACTIONS(OnClickAlliance, OnClickSupportRequset, OnClickSupportCancel, OnClickCanCel))
 
 // What it asks the server; the clan stands in the second value.
-static void Ask(int type, uint32_t clan = 0) {
+static void AskForAllies(int type, uint32_t clan = 0) {
     Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, 0, static_cast<int>(clan), 0);
 }
 namespace {
-enum Request { Clans = 10, Members = 11, Support = 12, NoSupport = 13 };
+enum AllianceRequest { Clans = 10, Members = 11, Support = 12, NoSupport = 13 };
 }
 
 void Control_Alliance::Request_AllianceInfo() {
-    Ask(Clans);
+    AskForAllies(Clans);
 }
 void Control_Alliance::Receive_AllianceInfo() {
     Object().SetActive(true);
@@ -41,29 +39,29 @@ void Control_Alliance::Receive_AllianceInfo() {
         if (list_Alliance_Guilds.Has(place))
             list_Alliance_Guilds[place++]->Setting(clan->_stGuildName, clan->_stMasterName, clan->_i32Simbol,
                                                    clan->_ui32GuildUnique, clan->_i32AllianceAleady);
-    place == 0 ? StateUpdate(None) : list_Alliance_Guilds[0]->OnClickGuild();
+    place == 0 ? StateUpdate(Alliance_RequestType::None) : list_Alliance_Guilds[0]->OnClickGuild();
 }
 
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {
     alliance_RequestType = type;
     const auto show = [&](const char* label, const char* look) {
         Text_Alliance->SetText(Words(label));
-        ClanButton::Set(Image_Alliance, look, type != None);
-        ShowPart(ViewPort, type != None);
-        ShowPart(EmptyCon, type == None);
+        ClanButton::Set(Image_Alliance, look, type != Alliance_RequestType::None);
+        ShowPart(ViewPort, type != Alliance_RequestType::None);
+        ShowPart(EmptyCon, type == Alliance_RequestType::None);
         ShowPart(Text_AllianceState, false);
     };
     switch (type) {
-    case Alliance_Request: return show("UI.SIEGE.ALLIANCE.STATE.UI.1", ClanButton::Lit);
-    case Alliance_Request_Cancel: return show("UI.SIEGE.ALLIANCE.STATE.UI.2", ClanButton::Red);
-    case None: return show("UI.SIEGE.ALLIANCE.STATE.UI.3", ClanButton::Grey);
+    case Alliance_RequestType::Alliance_Request: return show("UI.SIEGE.ALLIANCE.STATE.UI.1", ClanButton::Lit);
+    case Alliance_RequestType::Alliance_Request_Cancel: return show("UI.SIEGE.ALLIANCE.STATE.UI.2", ClanButton::Red);
+    case Alliance_RequestType::None: return show("UI.SIEGE.ALLIANCE.STATE.UI.3", ClanButton::Grey);
     }
 }
 
 // --- Members
 
 void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
-    Ask(Members, _ui32Unique);
+    AskForAllies(Members, _ui32Unique);
 }
 void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
     rect_Content->SetAnchoredPosition({0, 0});
@@ -83,8 +81,8 @@ void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianc
 
 void Control_Alliance::OnClickAlliance() {
     const auto clan = Game().dic_AllianceInfo.Get(Game().curCastleUnique);
-    if (!clan || alliance_RequestType == None) return;
-    const bool asks = alliance_RequestType == Alliance_Request;
+    if (!clan || alliance_RequestType == Alliance_RequestType::None) return;
+    const bool asks = alliance_RequestType == Alliance_RequestType::Alliance_Request;
     ShowPart(Confirm_SupportRequest, asks);
     ShowPart(Confirm_SupportCancel, !asks);
     const auto question = [&](const char* key) {
@@ -92,14 +90,14 @@ void Control_Alliance::OnClickAlliance() {
     };
     if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
     Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));
-    Text_MunpaCost->SetText(CastleViews::Amount(Game().munpa_Coin));
+    Text_MunpaCost->SetText(Amount(Game().munpa_Coin));
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {
-    Ask(Support, Game().curCastleUnique);
+    AskForAllies(Support, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickSupportCancel() {
-    Ask(NoSupport, Game().curCastleUnique);
+    AskForAllies(NoSupport, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickCanCel() {
     ShowPart(Confirm_SupportCancel, false);

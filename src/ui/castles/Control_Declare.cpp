@@ -15,9 +15,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-
-using CastleViews::Words;
-using enum DeclaerState;
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_Declare, UICon,
           FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
@@ -88,9 +86,9 @@ bool Control_Declare::HasDeclared() const {
 void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
     const Siege_State stage = CastleViews::Stage();
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
-    bMasterCheck = told == Defence || told == Attack || told == All;
-    iMasterDeclareState = told == Attack && HasDeclared() ? Cancel : told;
-    ShowPart(Btn_Declare, bMasterCheck && (told != Defence || isQuiet));
+    bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
+    iMasterDeclareState = told == DeclaerState::Attack && HasDeclared() ? DeclaerState::Cancel : told;
+    ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
         window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
     ButtonUpdate();
@@ -101,21 +99,21 @@ void Control_Declare::ButtonUpdate() {
     Img_Declare->SetSprite(
         UIManager::instance->GetSprite(bMasterCheck ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
-    case Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
-    case Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
-    case Attack:
-    case None:
-    case All: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.1"));
+    case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
+    case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
+    case DeclaerState::Attack:
+    case DeclaerState::None:
+    case DeclaerState::All: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.1"));
     }
 }
 
 void Control_Declare::OnClickDeclaer() {
     switch (iMasterDeclareState) {
-    case Defence: return DefenceCastle_Percentage();
-    case Cancel: return SiegeDeclare_Cancel();
-    case Attack:
-    case None:
-    case All: return SiegeDeclare();
+    case DeclaerState::Defence: return DefenceCastle_Percentage();
+    case DeclaerState::Cancel: return SiegeDeclare_Cancel();
+    case DeclaerState::Attack:
+    case DeclaerState::None:
+    case DeclaerState::All: return SiegeDeclare();
     }
 }
 static bool IsKnownCastle() {
@@ -151,7 +149,7 @@ void Control_Declare::Receive_SiegeInfo_Declare() {
 }
 void Control_Declare::DelayReceive() {
     SetList_SiegeDeclare();
-    iMasterDeclareState = HasDeclared() ? Cancel : told;
+    iMasterDeclareState = HasDeclared() ? DeclaerState::Cancel : told;
     ButtonUpdate();
     ShowLoadState(declarations.Empty() ? "UI.SIEGE.DECLARE.MSG.2" : nullptr);
     ShowPart(Filter, false);

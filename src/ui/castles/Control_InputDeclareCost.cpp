@@ -8,11 +8,8 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/Confirm_Declare.h"
 #include "ui/castles/UICon_Confirm_CastleCost.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-
-using CastleViews::Words;
-using enum Control_InputDeclareCost_OpenType;
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Button),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
@@ -20,10 +17,6 @@ COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Butto
 namespace {
 constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MinValue = Confirm_Declare::MinValue;
 constexpr int64_t MostTyped = std::numeric_limits<int>::max();
-
-void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
 } // namespace
 
 void Control_InputDeclareCost::Open(Control_InputDeclareCost_OpenType type, int64_t iTypeMaxPrice) {
@@ -47,33 +40,33 @@ void Control_InputDeclareCost::Step() {
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
-    Text_CurPrice->SetText(CastleViews::Amount(Price));
+    Text_CurPrice->SetText(Amount(Price));
     Image_Button->SetSprite(
         UIManager::instance->GetSprite(Price < MinValue ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
 }
 void Control_InputDeclareCost::ClickNum(int i) {
     const int64_t price = std::min(_iCurPrice, MostTyped) * 10 + i;
-    if (price > MaxValue) Refuse(price > MostTyped ? "UI.EXCHANGE.ERROR.MSG.15" : "UI.PROCLAMATION.MAX.GOODS");
+    if (price > MaxValue) ToastWords(price > MostTyped ? "UI.EXCHANGE.ERROR.MSG.15" : "UI.PROCLAMATION.MAX.GOODS");
     SetPrice(std::min(price, MaxValue));
 }
 void Control_InputDeclareCost::ClickPlus(int i) {
     const int64_t price = _iCurPrice + i;
     if (price < 0) return;
-    if (price > MostTyped) return Refuse("UI.EXCHANGE.ERROR.MSG.15");
-    if (price > MaxValue) Refuse("UI.PROCLAMATION.MAX.GOODS");
+    if (price > MostTyped) return ToastWords("UI.EXCHANGE.ERROR.MSG.15");
+    if (price > MaxValue) ToastWords("UI.PROCLAMATION.MAX.GOODS");
     SetPrice(std::min(price, MaxValue));
 }
 void Control_InputDeclareCost::ClickZero() {
     SetPrice(0);
 }
 void Control_InputDeclareCost::ClickMax() {
-    SetPrice(openType == Declare ? Game().munpa_Coin : _iTypeMaxPrice);
+    SetPrice(openType == Control_InputDeclareCost_OpenType::Declare ? Game().munpa_Coin : _iTypeMaxPrice);
 }
 
 void Control_InputDeclareCost::Request_InputCost() {
-    const bool declares = openType == Declare;
+    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
     if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
-        return Refuse(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
+        return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
     if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);
     if (!declares && con_Confirm_CastleCost) con_Confirm_CastleCost->InputCost_Value(openType, _iCurPrice);
     MakeRoom(0);

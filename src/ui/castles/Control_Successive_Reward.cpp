@@ -10,6 +10,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

@@ -13,6 +13,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 
 using namespace CastleViews;

@@ -11,6 +11,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 using Menu = enum_MercenaryMenu;

@@ -13,6 +13,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -26,18 +27,10 @@ COMPONENT(MercenaryRecruitContainer, Component,
           ACTIONS(ClickMercenaryRecruit))
 
 namespace {
-constexpr float Fresh = 20; // seconds
-constexpr int WithCancel = 1;
+constexpr float ArmyIsFresh = 20; // seconds
 
 InfinitScroll_Mercenary& Army() {
     return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
-}
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("MercenaryRecruitContainer." + key, source);
-}
-bool TakesPart(const class_CastleInfo& castle) {
-    const uint32_t own = CastleViews::OwnClan();
-    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
 }
 } // namespace
 
@@ -85,7 +78,7 @@ void MercenaryRecruitContainer::MercenaryListTimeCheck() {
 void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     const int castle = _CastleData->iCastleID;
-    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + Fresh;
+    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
     bounties.Set(castle, {bountyDia, bountyCoin});
     SetMercenaryList();
     const auto* army = Game().dic_Mercenary.Find(castle);
@@ -110,13 +103,16 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        count = Words("SetBotUI.166.22", People) + std::to_string(cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);
     else if (type == enum_CastleType::MainCastle && (!hasOwner || !defends))
-        count = Words(hasOwner ? "SetBotUI.153.26" : "SetBotUI.157.26", People) + fmt::format("{} / 150", cnt);
+        count =
+            Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26" : "MercenaryRecruitContainer.SetBotUI.157.26",
+                  People) +
+            fmt::format("{} / 150", cnt);
     else
-        count = Words("SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    Army().SetBotUI(bountyDia, bountyCoin, count, Words("SetBotUI.182.123", "의용대 해산"),
+    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123", "의용대 해산"),
                     Leads() && IsRecruiting() ? 1 : 0, clan ? clan->MunpaName : "",
                     clan ? int{clan->MunpaSymbolInfo._i32SymbolIndex} : 0);
 }
@@ -130,13 +126,13 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         return MercenaryListTimeCheck();
     }
     OlderDialog().SetConfirm_CostInput(
-        WithCancel,
+        CastleViews::WithCancel,
         [self = Ref(this)](bool confirm, int dia, int coin) {
             if (!self || !confirm) return;
             self->offered = {dia, coin};
             AskCastle(CastleRequest::Raise, self->_CastleData->iCastleID, dia, coin);
         },
-        Words("ClickMercenaryRecruit.118.108", "의용대 모집금"));
+        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowButtons(false, true);
@@ -155,8 +151,9 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
     for (const auto& [place, who] : *army) {
         if (who->uUnique != unique) continue;
         return OlderDialog().SetConfirm(
-            WithCancel,
-            PlayerText(who->strName) + Words("ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
+            CastleViews::WithCancel,
+            PlayerText(who->strName) +
+                Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
             [castle, unique](bool confirm) {
                 if (confirm) AskCastle(CastleRequest::Dismiss, castle, 0, 0, unique);
             },
@@ -166,7 +163,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
 void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
     OlderDialog().SetConfirm(
-        WithCancel, Words("ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
+        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
         [castle = _CastleData->iCastleID](bool confirm) {
             if (confirm) AskCastle(CastleRequest::Disband, castle);
         },

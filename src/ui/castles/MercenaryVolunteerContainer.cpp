@@ -16,6 +16,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -32,30 +33,20 @@ COMPONENT(MercenaryVolunteerContainer, Component,
 using Shows = enum_MercenaryListType;
 
 namespace {
-constexpr float Fresh = 10;                // seconds
+constexpr float ArmiesAreFresh = 10;       // seconds
 constexpr int ChallengersArmy = 1'000'000; // added to the castle's number
 constexpr int Owner = 1, Challenger = 2;   // whose army
-constexpr int WithCancel = 1;
 
 CastleUIContainer& Window() {
     return *Game().PlayUIManager_->CastleUIContainer_;
-}
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("MercenaryVolunteerContainer." + key, source);
-}
-void Refuse(const std::string& key, const char* source) {
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_) messages->SetAlarm(Words(key, source));
-}
-bool HasOwner(const class_CastleInfo& castle) {
-    return castle.iDefenseSucCnt >= 0;
 }
 // How many an army takes. The main castle's attackers may be more.
 int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int army) {
     const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
     return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
 }
-void Ask(const std::string& question, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
+void AskPlayer(const std::string& question, Delegate_ConfirmReceive answer) {
+    OlderDialog().SetConfirm(CastleViews::WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
 }
 } // namespace
 
@@ -108,7 +99,7 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
-    fDataCheckTime = Clock::RealTime() + Fresh;
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetRecruitMunpaList();
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
@@ -125,8 +116,8 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
     const bool hasApplied = army.iRequestMercenary != 0;
     ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Lit : ClanButton::Red, true);
-    row.Text_Join->SetText(hasApplied ? Words("SetRecruitMunpa.148.39", "신청 취소")
-                                      : Words("SetRecruitMunpa.153.39", "신청"));
+    row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
+                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
     row.Object().SetActive(true);
     row.select = select;
     row.iRequestMercenary = army.iRequestMercenary;
@@ -137,11 +128,12 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.Text_MunpaName->SetText(PlayerText(clan.strName));
     row.Text_RecruitCnt->SetText(
         fmt::format("{} / {}", army.iMercenaryCnt, MostOf(*_CastleData, *_CastleInfo, select)));
-    row.Text_Bounty_Dia->SetText(CastleViews::Amount(army.iBounty_Dia));
-    row.Text_Bounty_Coin->SetText(CastleViews::Amount(army.iBounty_Coin));
-    row.Text_Camp->SetText(select != Owner          ? Words("SetRecruitMunpa.195.39", "공성")
-                           : HasOwner(*_CastleData) ? Words("SetRecruitMunpa.192.43", "수성")
-                                                    : Words("SetRecruitMunpa.190.43", "공성"));
+    row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
+    row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
+    row.Text_Camp->SetText(select != Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39", "공성")
+                           : HasOwner(*_CastleData)
+                               ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43", "수성")
+                               : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43", "공성"));
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
@@ -154,31 +146,36 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     const uint32_t own = CastleViews::OwnClan(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
-        return Refuse("ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
-    if (_CastleData->iMyMercenary != 0) return Refuse("ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
+    if (_CastleData->iMyMercenary != 0)
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
     if (own != 0 && game.dicEnemyMunpaData.Contains(army))
-        return Refuse(select == Owner ? "ClickVolunteer.213.77" : "ClickVolunteer.218.77",
-                      "적대문파에는 의용대를 지원할수 없습니다.");
+        return OlderToast(select == Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
+                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77",
+                          "적대문파에는 의용대를 지원할수 없습니다.");
     if (own != 0 && _CastleData->iCastleID == MainCastle &&
         (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
-        return Refuse("ClickVolunteer.229.81", "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81",
+                          "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
     if (own != 0 && (own == owner || own == challenger))
-        return Refuse("ClickVolunteer.237.73", "점령전 진출문파는 의용대에 가입할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73",
+                          "점령전 진출문파는 의용대에 가입할수 없습니다.");
     OlderDialog().SetConfirm_Check(
-        WithCancel,
-        PlayerText(ClanOf(select).strName) +
-            Words(select == Owner ? "ClickVolunteer.244.118" : "ClickVolunteer.246.130",
-                  " 문파 의용대에 지원하시겠습니까?"),
+        CastleViews::WithCancel,
+        PlayerText(ClanOf(select).strName) + Words(select == Owner
+                                                       ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
+                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
+                                                   " 문파 의용대에 지원하시겠습니까?"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
             if (confirm && army != 0) AskCastle(CastleRequest::Apply, castle, check ? 1 : 0, 0, army);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
-    Ask(Words("ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
-        [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-            if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
-        });
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
+                  if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
+              });
 }
 
 // --- The army that the player is in
@@ -190,7 +187,7 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
-    fDataCheckTime = Clock::RealTime() + Fresh;
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetMercenaryList();
 }
 void MercenaryVolunteerContainer::SetMercenaryList() {
@@ -199,15 +196,17 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     if (army != Owner && army != Challenger) return;
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
     const std::string count =
-        Words("SetMercenaryList.91.25", "의용대 인원 ") +
+        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25", "의용대 인원 ") +
         fmt::format("{} / {}", people ? people->Count() : 0, MostOf(*_CastleData, *_CastleInfo, army));
     const bool canLeave =
         CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
     const class_MunpaSimpleInfo& clan = ClanOf(army);
-    Window().InfinitScroll_Mercenary->SetBotUI(
-        Bounty_Dia, Bounty_Coin, count,
-        Words(army == Owner ? "SetMercenaryList.102.129" : "SetMercenaryList.104.129", "의용대 탈퇴"), canLeave ? 1 : 0,
-        clan.strName, clan.iMarkIDX);
+    Window().InfinitScroll_Mercenary->SetBotUI(Bounty_Dia, Bounty_Coin, count,
+                                               Words(army == Owner
+                                                         ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
+                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129",
+                                                     "의용대 탈퇴"),
+                                               canLeave ? 1 : 0, clan.strName, clan.iMarkIDX);
 }
 bool MercenaryVolunteerContainer::IsIn(
     const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const {
@@ -219,10 +218,11 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    Ask(PlayerText(clan.strName) + Words("ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
-        [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
-        });
+    AskPlayer(PlayerText(clan.strName) +
+                  Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
+              });
 }
 
 // --- After the battle
@@ -243,12 +243,15 @@ void MercenaryVolunteerContainer::SetRewardList() {
     const class_MunpaSimpleInfo& clan = ClanOf(Owner);
     Window().InfinitScroll_Mercenary->SetBotUI(
         Bounty_Dia, Bounty_Coin,
-        Words("SetRewardList.326.25", "의용대 인원 ") + std::to_string(people ? people->Count() : 0),
-        Words("SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName, clan.iMarkIDX);
+        Words("MercenaryVolunteerContainer.SetRewardList.326.25", "의용대 인원 ") +
+            std::to_string(people ? people->Count() : 0),
+        Words("MercenaryVolunteerContainer.SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName,
+        clan.iMarkIDX);
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
-    Ask(Words("ClickReward.380.78", "의용대 보상을 받으시겠습니까?"), [castle = _CastleData->iCastleID](bool confirm) {
-        if (confirm) AskCastle(CastleRequest::TakeReward, castle);
-    });
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
+              [castle = _CastleData->iCastleID](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::TakeReward, castle);
+              });
 }

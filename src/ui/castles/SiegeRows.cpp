@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Declare_Siege, ListItem,
           FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,
@@ -111,7 +112,7 @@ void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::st
     Text_Myungho->SetText(windows.GetMyungho(iMyungho));
     Text_Name->SetText(PlayerText(strName));
     Text_Job->SetText(windows.GetJobStr(JOB_TYPE{iJob}));
-    Text_Point->SetText(CastleViews::Amount(iPoint));
+    Text_Point->SetText(Amount(iPoint));
 }
 
 // --- Guardians of the castle's area
@@ -126,8 +127,7 @@ void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32
     constexpr int Alive = 1;
     StateUI_Update(iState == Alive);
     if (iState == Alive) return Slider_HpGage->SetValue(static_cast<float>(iHpPer));
-    Text_KillUser->SetText(
-        ReplaceAll(CastleViews::Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", PlayerText(strKillUser)));
+    Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", PlayerText(strKillUser)));
     Text_RegenTime->SetText("");
     returning.Start(*this, ui32Timer, [this](int64_t left) { ShowRest(left); });
 }

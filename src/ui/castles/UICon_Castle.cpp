@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -16,9 +17,9 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,9 +53,6 @@ bool IsLeader() {
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == 0;
-}
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
 }
 } // namespace
 
@@ -358,14 +356,14 @@ void UICon_Castle::ClickProclamation() {
     const CASTLE_TIME_STATE siege{state};
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
-    if (!IsLeader()) return Toast("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsLeader()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     canEnter ? SendEntry() : Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
 }
 
 void UICon_Castle::TakePartInArmy() {
     constexpr int LeastLevel = 450, Apply = 0, Withdraw = 1;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (!me || me->level < LeastLevel) return Toast("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
+    if (!me || me->level < LeastLevel) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
     if (Told()._iWorldCastleAccessType == CanJoin) AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", Apply);
     if (Told()._iWorldCastleAccessType == HasApplied)
         AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", Withdraw);
@@ -384,7 +382,7 @@ void UICon_Castle::ClickWorldBangPa() {
 }
 void UICon_Castle::ClickDeclarCancel() {
     if (!_bMyDeclar) return;
-    if (!IsLeader()) return Toast("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsLeader()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [castle = _iCastleIndex](bool confirm, auto&&...) {

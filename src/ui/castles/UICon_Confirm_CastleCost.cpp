@@ -9,9 +9,9 @@
 #include "ui/castles/Control_InputDeclareCost.h"
 #include "ui/castles/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
-using CastleViews::Amount;
 using For = UICon_Confirm_CastleCost_CostType;
 
 COMPONENT(UICon_Confirm_CastleCost, Component,
@@ -20,7 +20,7 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
 
-static constexpr int64_t MaxValue = 2'000'000'000; // of one request
+static constexpr int64_t MostAtOnce = 2'000'000'000; // of one request
 
 void UICon_Confirm_CastleCost::Created() {
     using Self = UICon_Confirm_CastleCost;
@@ -40,10 +40,10 @@ void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int 
     i32_CastleGold = castleGold;
     i32GuildMember = members;
     type = costType;
-    Text_Title->SetText(CastleViews::Words(type == For::Master        ? "UI.CASTLE.BANGPA.CAPTAIN.DIVIDE"
-                                           : type == For::Guild       ? "UI.CASTLE.BANGPA.MONEY.DIVIDE"
-                                           : type == For::GuildMember ? "UI.CASTLE.BANGPA.EQUAL.DIVIDE"
-                                                                      : "SYSTEM.BASIC.DIVIDE"));
+    Text_Title->SetText(Words(type == For::Master        ? "UI.CASTLE.BANGPA.CAPTAIN.DIVIDE"
+                              : type == For::Guild       ? "UI.CASTLE.BANGPA.MONEY.DIVIDE"
+                              : type == For::GuildMember ? "UI.CASTLE.BANGPA.EQUAL.DIVIDE"
+                                                         : "SYSTEM.BASIC.DIVIDE"));
     const auto begin = [](Slider& slider, int64_t most) {
         slider.SetSilently(0);
         slider.SetRange(0, static_cast<float>(std::max<int64_t>(most, 0)));
@@ -59,7 +59,7 @@ void UICon_Confirm_CastleCost::Close() {
 }
 
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
-    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MaxValue));
+    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MostAtOnce));
     Text_CurValue_Gold->SetText(Amount(iBuyGold));
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
@@ -70,8 +70,8 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
 // --- Presses
 
 static bool IsMost(int64_t amount) {
-    if (amount >= MaxValue) SimpleAlarmManager::Toast(CastleViews::Words("UI.CASTLE.COST.MSG.1"));
-    return amount >= MaxValue;
+    if (amount >= MostAtOnce) SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.1"));
+    return amount >= MostAtOnce;
 }
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
     if (Num < 0 || !IsMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
@@ -82,7 +82,7 @@ void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
 void UICon_Confirm_CastleCost::ClickMax_Gold() {
     if (i32_CastleGold < 0) return;
     IsMost(i32_CastleGold);
-    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MaxValue));
+    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MostAtOnce));
 }
 void UICon_Confirm_CastleCost::ClickMax_Coin() {
     if (i64_CastleCoin >= 0 && !IsMost(iBuyCoin))
@@ -105,7 +105,7 @@ void UICon_Confirm_CastleCost::InputCost_Value(Control_InputDeclareCost_OpenType
 
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
-    if (!hasGold && !hasCoin) return SimpleAlarmManager::Toast(CastleViews::Words("UI.CASTLE.COST.MSG.2"));
+    if (!hasGold && !hasCoin) return SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.2"));
     const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
     const ShowType lines = !hasCoin   ? isShared ? ShowType::OnlyGold_Multi : ShowType::OnlyGold_Single
                            : !hasGold ? isShared ? ShowType::OnlyCoin_Multi : ShowType::OnlyCoin_Single

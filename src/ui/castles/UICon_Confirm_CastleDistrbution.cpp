@@ -4,8 +4,7 @@
 #include "game/Enums.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
-
-using CastleViews::Amount;
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,
@@ -45,7 +44,6 @@ void UICon_Confirm_CastleDistrbution::Click_RightBtn() {
 }
 void UICon_Confirm_CastleDistrbution::Answer(bool confirm) {
     const Delegate_Confirm_CastleDistribution receive = Receive;
-    if (!receive) return;
-    receive(confirm);
+    if (receive) receive(confirm);
     Object().SetActive(false);
 }

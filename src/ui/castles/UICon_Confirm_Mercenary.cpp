@@ -9,6 +9,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

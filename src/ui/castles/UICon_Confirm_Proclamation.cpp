@@ -10,6 +10,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using namespace CastleViews;

@@ -13,6 +13,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,11 +25,8 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
           ACTIONS(Click_MainTab))
 
 namespace {
-enum Tab { Members = 0, Servers = 1 };
+enum RankingTab { MemberRanks = 0, ServerRanks = 1 };
 
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string OwnName() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->userName : "";
@@ -43,7 +41,7 @@ std::string CurrentWorld() {
 
 void UICon_ForsakenLandRanking::Open() {
     const bool showsOwn = iUnionDungeonRankingType == 0;
-    Click_MainTab(Members);
+    Click_MainTab(MemberRanks);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? 125.f : 10.f});
     ShowPart(GO_MyRankingInfoCon, showsOwn);
     Object().SetActive(true);
@@ -55,8 +53,8 @@ void UICon_ForsakenLandRanking::Close() {
 void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {
     iCurMainTabIndex = iMainTabIndex;
     PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iMainTabIndex);
-    if (iMainTabIndex == Servers) SetForsakenLand_ServerRanking();
-    if (iMainTabIndex == Members) SetForsakenLand_MemberRanking();
+    if (iMainTabIndex == ServerRanks) SetForsakenLand_ServerRanking();
+    if (iMainTabIndex == MemberRanks) SetForsakenLand_MemberRanking();
 }
 
 void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -15,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 
@@ -25,7 +27,7 @@ COMPONENT(UICon_QuickCastle, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-enum Tab { WaysIn, Battle };
+enum QuickTab { WaysIn, Battle };
 
 const _TextData_CastleInfo_New* Castle(int index) {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(index);

@@ -8,8 +8,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 
-using CastleViews::Amount;
 using For = UICon_Confirm_CastleCost_CostType;
 
 COMPONENT(TaxCon, Component,

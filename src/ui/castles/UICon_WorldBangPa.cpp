@@ -20,13 +20,11 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-using CastleViews::Amount;
-using CastleViews::Words;
 
 COMPONENT(ListItem_WorldBangPa_Reward, Component,
           FIELDS(_Obj_ItemIcon_Parent, _Obj_ItemIcon, _Obj_ItmeImage_Parent, _Image_ItemImage, _Text_ItemName),
@@ -57,7 +55,7 @@ int ChargeItem() {
 std::string Filled(const char* key, const std::string& number) {
     return ReplaceAll(Words(key), "<NUM>", number);
 }
-void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
+void ShowObjects(const List<Ref<SceneObject>>& parts, bool on) {
     for (const Ref<SceneObject>& part : parts) ShowPart(part, on);
 }
 void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int type) {
@@ -122,7 +120,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     const std::string server = status._strBossKill_ServerName, clan = status._strBossKill_BangpaName,
                       master = status._strBossKill_MasterName;
     const bool hasClan = !server.empty() || !clan.empty() || !master.empty();
-    ShowAll(_List_HideObj_NoneList_BossKill, hasClan);
+    ShowObjects(_List_HideObj_NoneList_BossKill, hasClan);
     ShowPart(_Obj_NoneList_BossKill, !hasClan);
     if (hasClan) {
         _Text_BossKillBangPa_Server->SetText(server);
@@ -132,7 +130,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     }
     const std::string bestServer = status._strRankPlayer_ServerName, best = status._strRankPlayer_Name;
     const bool hasPlayer = !bestServer.empty() || !best.empty();
-    ShowAll(_List_HideObj_NoneList_RankPlayer, hasPlayer);
+    ShowObjects(_List_HideObj_NoneList_RankPlayer, hasPlayer);
     ShowPart(_Obj_NoneList_RankPlayer, !hasPlayer);
     if (!hasPlayer) return;
     _Text_RankPlayer_Server->SetText(bestServer);

@@ -16,10 +16,9 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-using CastleViews::Words;
 
 COMPONENT(UIcon_Camp, UICon,
           FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_Notice, InnerCon_CampGradeBoon, InnerCon_CampLord,

@@ -19,6 +19,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(Image_CastleMap, go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
@@ -29,7 +30,7 @@ COMPONENT(Uicon_Siege, UICon,
           ACTIONS(TabClick, Close))
 
 namespace {
-enum Tab { Declarations, Allies, Ways, Management };
+enum SiegeTab { Declarations, Allies, Ways, Management };
 
 bool Is(const char* define, const char* value) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
@@ -111,7 +112,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
 }
 void Control_SiegeMove::OnClickOutMove() {
     constexpr int Move = 20;
-    if (IsOnCastleMap()) return SimpleAlarmManager::Toast(CastleViews::Words("UI.SIEGE.ERROR.MSG.17"));
+    if (IsOnCastleMap()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.17"));
     Game().networkMain->CastleProcess_2914kM(Move, Game().curCastleIndex, 0, 0, 0);
 }
 void Control_SiegeMove::Clear() {

@@ -9,6 +9,7 @@
 #include "protocol/World.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick, CloseButtonClick))
 
@@ -16,9 +17,6 @@ namespace {
 enum Request { Check = -1, Confirm = 0, Cancel = 1 };
 enum Answer { Free = 0, Prohibited = 1, Taken = 2, Renamed = 3, TooEarly = 4 };
 
-std::string Inline(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 void Tell(const std::string& text, std::function<void()> then = {}) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn,
@@ -40,9 +38,9 @@ void UICon_NameChange::Open(uint64_t _i64ItemUnique) {
 
 void UICon_NameChange::ConfirmButtonClick() {
     const std::string name = NameField->GetText();
-    if (name.empty()) return Tell(Inline("UICon_NameChange.ConfirmButtonClick.147.19", "캐릭터명을 입력해 주세요."));
+    if (name.empty()) return Tell(Words("UICon_NameChange.ConfirmButtonClick.147.19", "캐릭터명을 입력해 주세요."));
     if (Game().CheckProhibitWords(name, false))
-        return Tell(Inline("UICon_NameChange.ConfirmButtonClick.156.8", "금지된 단어가 포함되어 있습니다."));
+        return Tell(Words("UICon_NameChange.ConfirmButtonClick.156.8", "금지된 단어가 포함되어 있습니다."));
     Game().networkMain->SendNameChange(i64ItemUnique, name, Check);
 }
 
@@ -55,31 +53,31 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
             [name, unique = i64ItemUnique](bool confirm, auto&&...) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Confirm : Cancel);
             },
-            Inline("UICon_NameChange.SetResult.50.27", "캐릭터명을 “") + name +
-                Inline("UICon_NameChange.SetResult.50.52", "”으로 변경하시겠습니까?"),
+            Words("UICon_NameChange.SetResult.50.27", "캐릭터명을 “") + name +
+                Words("UICon_NameChange.SetResult.50.52", "”으로 변경하시겠습니까?"),
             "", "");
-    case Prohibited: return Tell(Inline("UICon_NameChange.SetResult.61.27", "금지된 단어가 포함되어 있습니다."));
-    case Taken: return Tell(Inline("UICon_NameChange.SetResult.72.27", "이미 존재하는 캐릭터명입니다."));
+    case Prohibited: return Tell(Words("UICon_NameChange.SetResult.61.27", "금지된 단어가 포함되어 있습니다."));
+    case Taken: return Tell(Words("UICon_NameChange.SetResult.72.27", "이미 존재하는 캐릭터명입니다."));
     case Renamed:
-        return Tell(Inline("UICon_NameChange.NameChangeEnd.101.15", "캐릭터명이 “") + name +
-                        Inline("UICon_NameChange.NameChangeEnd.101.38",
-                               "”으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 "
-                               "강제이동됩니다.</color>"),
+        return Tell(Words("UICon_NameChange.NameChangeEnd.101.15", "캐릭터명이 “") + name +
+                        Words("UICon_NameChange.NameChangeEnd.101.38",
+                              "”으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 "
+                              "강제이동됩니다.</color>"),
                     [] { Game().GoCharSelect(); });
     case TooEarly: return TellTime(answer.iNextTimeStamp);
     default:
-        SimpleAlarmManager::Toast(fmt::format(
-            "{}{})", Inline("UICon_NameChange.SetResult.84.64", "캐릭터명 변경 오류("), int{answer.iResult}));
+        SimpleAlarmManager::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64", "캐릭터명 변경 오류("),
+                                              int{answer.iResult}));
     }
 }
 
 void UICon_NameChange::TellTime(uint32_t next) {
     const std::string pattern =
-        Inline("UICon_NameChange.SetResult.89.48", "yy년 MM월 dd일 HH시 mm분 이후 사용 가능합니다.");
+        Words("UICon_NameChange.SetResult.89.48", "yy년 MM월 dd일 HH시 mm분 이후 사용 가능합니다.");
     SimpleAlarmManager::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
-    SimpleAlarmManager::Toast(fmt::format("{}{}{}{}{}{}{}", Inline("UICon_NameChange.SetResult.90.42", "남은 시간: "),
-                                          left / 86400, Inline("UICon_NameChange.SetResult.90.65", "일 "),
-                                          left / 3600 % 24, Inline("UICon_NameChange.SetResult.90.84", "시 "),
-                                          left / 60 % 60, Inline("UICon_NameChange.SetResult.90.105", "분")));
+    SimpleAlarmManager::Toast(fmt::format("{}{}{}{}{}{}{}", Words("UICon_NameChange.SetResult.90.42", "남은 시간: "),
+                                          left / 86400, Words("UICon_NameChange.SetResult.90.65", "일 "),
+                                          left / 3600 % 24, Words("UICon_NameChange.SetResult.90.84", "시 "),
+                                          left / 60 % 60, Words("UICon_NameChange.SetResult.90.105", "분")));
 }

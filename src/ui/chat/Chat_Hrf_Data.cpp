@@ -14,6 +14,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 
@@ -133,12 +134,14 @@ std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
 
 void Chat_Hrf_Data_MapWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
-    const Ref<UICon_WorldMap> map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
-    if (!map) return;
-    map->Open();
-    map->ClickLocalIcon(_i32MapIndex);
-    for (const Ref<WarpList>& area : map->WarpListItem_)
-        if (area->warpListItem->i32WarpID == _i32WarpIndex) return map->ClickListItem(area->warpListItem, true);
+    Inform<UICon_WorldMap>(enum_UICon::UICon_WorldMap,
+                           [map = _i32MapIndex, warp = _i32WarpIndex](UICon_WorldMap& window) {
+                               window.Open();
+                               window.ClickLocalIcon(map);
+                               for (const Ref<WarpList>& area : window.WarpListItem_)
+                                   if (area->warpListItem->i32WarpID == warp)
+                                       return window.ClickListItem(area->warpListItem, true);
+                           });
 }
 
 // --- Where players stand

@@ -13,17 +13,12 @@
 #include "ui/chat/BlockUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-static void Tell(const char* place, const char* source) {
-    OlderDialog().SetConfirm(
-        0, GameMain::GetAutoTranslate(std::string("ChattingUIContainer.") + place, source), [](bool) {}, "baseValue",
-        false, "baseValue");
-}
 
 void ListItem_Chatting::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
@@ -64,7 +59,7 @@ void ChattingUIContainer::ClickFriend() {
     const std::string name = ClickedName();
     if (name.empty()) return;
     if (name == Game()._FieldObjectManage->GetMyPC()->userName)
-        return Tell("ClickFriend.871.74", "자신은 친구추가할수 없습니다.");
+        return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74", "자신은 친구추가할수 없습니다."));
     Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
     ChatNameClickedConClose();
 }
@@ -91,8 +86,9 @@ void ChattingUIContainer::ClickWhisper() {
 }
 
 void ChattingUIContainer::BlockResult(const std::string&) {
-    Tell("BlockResult.930.70", "유저를 차단하였습니다.\n(해제는 차단탭에서 가능합니다.)");
+    OlderNotice(
+        Words("ChattingUIContainer.BlockResult.930.70", "유저를 차단하였습니다.\n(해제는 차단탭에서 가능합니다.)"));
 }
 void ChattingUIContainer::ComingSoon() {
-    Tell("ComingSoon.230.70", "준비중입니다.");
+    OlderNotice(Words("ChattingUIContainer.ComingSoon.230.70", "준비중입니다."));
 }

@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -25,13 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ChattingUIContainer.") + place, source);
-}
-void Tell(const std::string& text) {
-    OlderDialog().SetConfirm(
-        0, text, [](bool) {}, "baseValue", false, "baseValue");
-}
 bool HasClan() {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     return clan && clan->MunpaUnique != 0;
@@ -61,21 +55,23 @@ void ChattingUIContainer::SendSelectClose() {
 void ChattingUIContainer::ClickSendSelect(int type) {
     if (type == ToInt(enum_Chat::All)) {
         if (Game()._FieldObjectManage->GetMyPC()->level < iAllChat_LimitLv)
-            return Tell(std::to_string(iAllChat_LimitLv) +
-                        Words("ClickSendSelect.1010.106", "레벨부터 전체 채팅이 가능합니다."));
-        Tell(Words("ClickSendSelect.1016.78", "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
+            return OlderNotice(std::to_string(iAllChat_LimitLv) + Words("ChattingUIContainer.ClickSendSelect.1010.106",
+                                                                        "레벨부터 전체 채팅이 가능합니다."));
+        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78",
+                          "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
     }
     SendSelect(static_cast<enum_Chat>(type));
 }
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    if (Type == enum_Chat::Party && !HasParty()) return Tell(Words("SendSelect.1045.78", "무리가 없습니다."));
+    if (Type == enum_Chat::Party && !HasParty())
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78", "무리가 없습니다."));
     if (Type == enum_Chat::Munpa && !HasClan())
-        return Tell(Words("SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
     ChatType = Type;
     const auto write = [this](const char* place, const char* source) {
-        Text_SendSelect->SetText(Words(place, source));
+        Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place, source));
     };
     switch (Type) {
     case enum_Chat::Party: write("SendSelect.1064.58", "협객"); break;
@@ -121,9 +117,11 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
     uWhisperCharUnique = result == Found ? unique : 0;
     strWhisperName = result == Found ? name : "";
     if (result == Offline)
-        SimpleAlarmManager::Toast(Words("GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다."));
+        SimpleAlarmManager::Toast(
+            Words("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다."));
     if (result == Unknown)
-        SimpleAlarmManager::Toast(Words("GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다."));
+        SimpleAlarmManager::Toast(
+            Words("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다."));
     SetInputBtn();
 }
 
@@ -159,7 +157,7 @@ void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
     if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
-        return Tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
+        return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
     NetworkProcess& server = *Game().networkProcess;
     if (ChatType == Whisper && uWhisperCharUnique == 0)
         server.SendGetWhisperUnique(InputBg->GetText());
@@ -190,10 +188,11 @@ void ChattingUIContainer::ChatLimitRelease() {
         CancelAllDelayed();
         iPapering_ChatCnt = 0;
         ShowPart(ChatLimitBg, false);
-        hint.SetText(Words("ChatLimitRelease.250.37", "채팅을 입력하세요."));
+        hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37", "채팅을 입력하세요."));
         return hint.SetColor(Color::White);
     }
-    hint.SetText(Words("ChatLimitRelease.242.37", "채팅이 제한됩니다.(") + std::to_string(iPapering_LimitRemainSec) +
-                 Words("ChatLimitRelease.242.91", "초)"));
+    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37", "채팅이 제한됩니다.(") +
+                 std::to_string(iPapering_LimitRemainSec) +
+                 Words("ChattingUIContainer.ChatLimitRelease.242.91", "초)"));
     --iPapering_LimitRemainSec;
 }

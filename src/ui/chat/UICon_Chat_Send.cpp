@@ -8,20 +8,16 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
     NetworkProcess& server = *Game().networkProcess;
     if (IsShown(ChatLimitBg)) return;
-    if (field.GetText().empty()) return Toast("UI.CHAT.ERROR.MSG.2");
+    if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
     After("ChatCheckRelease", fPapering_ReleaseTime);
     field.Focus();
@@ -43,7 +39,7 @@ void UICon_Chat::SendChat() {
     field.SetText(text);
     const int channel = ToInt(CurChatType);
     if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
-        if (text == Game()._FieldObjectManage->GetMyPC()->userName) return Toast("UI.CHAT.ERROR.MSG.3");
+        if (text == Game()._FieldObjectManage->GetMyPC()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
         server.SendGetWhisperUnique(text);
     } else if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(CurHrf)) {
         server.SendChat(text, channel, uWhisperCharUnique, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
@@ -64,7 +60,7 @@ void UICon_Chat::Set_After_ChatSend() {
 // --- Too much at once
 
 void UICon_Chat::StartLimit() {
-    Toast("UI.CHAT.ERROR.MSG.1");
+    ToastWords("UI.CHAT.ERROR.MSG.1");
     Chatting_InputField->SetText("");
     ShowPart(ChatLimitBg, true);
     iPapering_LimitRemainSec = iPapering_LimitSec;

@@ -15,8 +15,8 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/CheckBackSpaceOnEmpty.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -37,10 +37,6 @@ constexpr SendChannel sendChannels[] = {{"UI.CHAT.MAIN.TAB.3", Channel::Server},
                                         {"UI.CHAT.MAIN.TAB.4", Channel::Whisper},
                                         {"UI.CHAT.MAIN.TAB.6", Channel::Normal}};
 constexpr int WhisperPlace = 3, NormalPlace = 4;
-
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 } // namespace
 
 Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
@@ -103,7 +99,7 @@ void UICon_Chat::ClickSendChatType(Channel type) {
                                                                   : nullptr;
     if (refusal) {
         KeepChannel();
-        return Toast(refusal);
+        return ToastWords(refusal);
     }
     if (type == CurChatType) return;
     CurChatType = type;
@@ -138,7 +134,7 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
     if (result == Found)
         DropDown_ChatType->SetValue(WhisperPlace);
     else if (result == NotHere)
-        Toast("SYSTEM.ERROR.NOT.JOIN.USER");
+        ToastWords("SYSTEM.ERROR.NOT.JOIN.USER");
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     SetInputBtn();
@@ -156,7 +152,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
 void UICon_Chat::RegistHrfCurPosTP() {
     const InnerMapInfo* area = CurrentInnerMap();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !area || !area->_bCanWarp) return Toast("UI.MINIMAP.ERROR.MSG.1");
+    if (!own || !area || !area->_bCanWarp) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
     RegistHrf(std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
                                                      static_cast<uint32_t>(own->curtilexy.Y), own->userName,
                                                      static_cast<uint32_t>(CurrentMap()->Index), "", true));

@@ -9,6 +9,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
           FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,
@@ -17,10 +18,6 @@ COMPONENT(Control_Buff_Auction, UICon,
 
 namespace {
 constexpr const char* Tick = "Time_Process";
-
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 } // namespace
 
 void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, int _i32BidUser, int64_t _ui32MyBidCoin,

@@ -10,6 +10,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_Donation, UICon,
@@ -18,9 +19,6 @@ COMPONENT(Control_Donation, UICon,
           ACTIONS(Donate, Close))
 
 namespace {
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     if (!donation) return false;

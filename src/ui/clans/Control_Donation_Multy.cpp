@@ -13,6 +13,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_Donation_Multy, UICon,
@@ -22,9 +23,6 @@ COMPONENT(Control_Donation_Multy, UICon,
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 namespace {
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 int Left() {
     return UICon_Munpa::Window().MunpaInfoCon->iRemainDonateCnt;
 }

@@ -11,6 +11,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_Management, UICon,
           FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
@@ -18,18 +19,15 @@ COMPONENT(Control_Management, UICon,
           ACTIONS(ClickCheckMark, Modify_MunpaIntro, ClickManage, Close))
 
 namespace {
-enum Request { Settings = 0, Dissolve = 1000, Leave = 1001 };
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 MunpaInfoCon& Clan() {
     return *UICon_Munpa::Window().MunpaInfoCon;
 }
-bool IsMaster() {
+} // namespace
+
+bool IsClanMaster() {
     return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
 }
-} // namespace
 
 void Control_Management::Open() {
     UICon::Open();
@@ -46,9 +44,9 @@ void Control_Management::SetManage(int joinMethod, int recruit) {
     const bool leads = UICon_Munpa::Window().Leads();
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
     InputField_Intro->SetInteractable(leads);
-    Text_ManageBtn->SetText(Words(IsMaster() ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+    Text_ManageBtn->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
-    Text_ManageExplain->SetText(Words(IsMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
+    Text_ManageExplain->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }
 
 void Control_Management::ClickCheckMark(int tab) {
@@ -64,7 +62,7 @@ void Control_Management::Modify_MunpaIntro() {
     if (GameMain::CheckProhibitWords(text, false))
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
     if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit)
-        Game().networkMain->MunpaProcess(0, Settings, wantedMethod, wantedRecruit, "");
+        Game().networkMain->MunpaProcess(0, UICon_Munpa::Settings, wantedMethod, wantedRecruit, "");
     if (text != strTemp) {
         constexpr int Introduction = 1;
         strTemp = text;
@@ -90,11 +88,12 @@ void Control_Management::MunpaIntroModifyResult() {
 
 void Control_Management::ClickManage() {
     if (UICon_Munpa::OwnClan() == 0) return;
-    const bool dissolves = IsMaster();
+    const bool dissolves = IsClanMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [dissolves](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaProcess(0, dissolves ? Dissolve : Leave, 0, 0, "");
+            if (confirm)
+                Game().networkMain->MunpaProcess(0, dissolves ? UICon_Munpa::Dissolve : UICon_Munpa::Leave, 0, 0, "");
         },
         Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
         Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));

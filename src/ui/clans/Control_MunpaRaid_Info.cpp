@@ -14,6 +14,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -31,12 +32,6 @@ COMPONENT(Control_MunpaRaid_Info, UICon,
 namespace {
 enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 }; // of raids and dungeons; others are impossible
 
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("Control_MunpaRaid_Info." + key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string Difficulty(int level) {
     return GameMain::GetTranslationFile("UI.MUMPARAID.DIFFICULTY." + ToText(level));
 }
@@ -99,24 +94,26 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
     Text_BossName->SetText(raid.strDungeon_BossName);
     Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
-    Text_MunpaNeedLevelTitle->SetText(Words("SetData.144.41", "문파 등급"));
+    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41", "문파 등급"));
     Text_MunpaNeedLevel->SetText(ToText(raid.iSpawnRank));
     Text_Goal->SetText(raid.strExplain);
-    Text_NeedContribution->SetText(Words("SetData.142.38", "* 누적 공헌도 ") + Amount(raid.iNeedContribution) +
-                                   Words("SetData.142.95", "이상 획득 가능"));
+    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38", "* 누적 공헌도 ") +
+                                   Amount(raid.iNeedContribution) +
+                                   Words("Control_MunpaRaid_Info.SetData.142.95", "이상 획득 가능"));
     Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"));
-    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("SetData.148.60", "회"));
-    Text_Rewards->SetText(Words("SetData.145.29", "처치 보상"));
+    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("Control_MunpaRaid_Info.SetData.148.60", "회"));
+    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29", "처치 보상"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
     Text_TimeLimit->SetText(ToText(raid.iSpawnTime));
-    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("SetData.149.56", "점"));
+    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56", "점"));
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
     Text_Diamond->SetText(Amount(raid.iCost_Diamond));
     Text_Money->SetText(Amount(raid.iCost_Money));
-    ShowButton(raid.iCurrentState, Words("SetData.171.33", "소환"), Words("SetData.174.33", "입장"),
-               Words("SetData.179.33", "불가능"));
+    ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33", "소환"),
+               Words("Control_MunpaRaid_Info.SetData.174.33", "입장"),
+               Words("Control_MunpaRaid_Info.SetData.179.33", "불가능"));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     bool isGiven = true; // the first place without an item ends the list
@@ -147,24 +144,27 @@ void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, cons
 
 void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
-    SimpleAlarmManager::Toast(Words("ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다."));
+    SimpleAlarmManager::Toast(
+        Words("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다."));
 }
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon)
-        return SimpleAlarmManager::Toast(Words("ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다."));
+        return SimpleAlarmManager::Toast(
+            Words("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다."));
     dungeon->iState = info._i32ButtonType;
     munpaDungeonData = dungeon;
     Choose(Tab_MunpaDungeon);
-    Text_MunpaNeedLevelTitle->SetText(Words("ClickDungeonResult.235.41", "입장 공헌도"));
+    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41", "입장 공헌도"));
     Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));
     Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"));
     Text_SummonCnt->SetText(Amount(info._i32OpenCount));
-    Text_Rewards->SetText(Words("ClickDungeonResult.239.29", "전리품 목록"));
+    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29", "전리품 목록"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
     Text_TimeLimit->SetText(Amount(info._ui32DungeonTimeSec));
-    ShowButton(dungeon->iState, Words("ClickDungeonResult.248.33", "개방"), Words("ClickDungeonResult.251.33", "입장"),
-               Words("ClickDungeonResult.256.33", "불가능"));
+    ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33", "개방"),
+               Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33", "입장"),
+               Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33", "불가능"));
     SetObjActive(true);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
@@ -184,7 +184,9 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             [self = Ref(this)](bool confirm, auto&&...) {
                 if (self && confirm) self->MunpaRaidEntryConfirm();
             },
-            data->strDungeon_BossName + Words("ClickEnterOrSummon.342.124", "을(를) 소환하시겠습니까?"), "", "");
+            data->strDungeon_BossName +
+                Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124", "을(를) 소환하시겠습니까?"),
+            "", "");
     } else if (data->iCurrentState != Nothing) {
         MunpaRaidEntryConfirm(); // the server says why, if it is impossible
     }
@@ -222,14 +224,15 @@ void Control_MunpaRaid_Info::ClickRankingSwap() {
 }
 void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
     isPrevRank = isPrev;
-    Text_RankingBtnText->SetText(isPrev ? Words("ClickRankingSwap.294.40", "현재 랭킹")
-                                        : Words("ClickRankingSwap.296.40", "이전 랭킹"));
-    RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) + Words("SetRanking.304.56", "위"));
+    Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40", "현재 랭킹")
+                                        : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40", "이전 랭킹"));
+    RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) +
+                                              Words("Control_MunpaRaid_Info.SetRanking.304.56", "위"));
     RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
     const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
     for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
         ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
-        row.Text_Rank->SetText(ToText(i + 1) + Words("SetRanking.309.78", "위"));
+        row.Text_Rank->SetText(ToText(i + 1) + Words("Control_MunpaRaid_Info.SetRanking.309.78", "위"));
         row.SetRankInfo(clans[i]);
     }
 }

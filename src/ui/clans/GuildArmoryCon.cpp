@@ -16,11 +16,13 @@
 #include "ui/clans/ListItem_GuildArmory.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"
@@ -45,11 +47,6 @@ static const bool refreshes =
     });
 
 namespace {
-constexpr int HighestLevel = 10;
-
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile("UI.MUNPA.GuildArmory." + key);
-}
 // What isn't there is red.
 std::string Held(int64_t held, int64_t needed) {
     const std::string text = FormatNumber(held, "#,##0");
@@ -70,8 +67,8 @@ void GuildArmoryCon::Open() {
 void GuildArmoryCon::ClickSubTab(int tab) {
     constexpr float RoomOfSum = 530, RoomOfArmory = 460;
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    Text_SubTab[0]->SetText(Words("List"));
-    Text_SubTab[1]->SetText(Words("Benefit"));
+    Text_SubTab[0]->SetText(Words("UI.MUNPA.GuildArmory.List"));
+    Text_SubTab[1]->SetText(Words("UI.MUNPA.GuildArmory.Benefit"));
     const bool showsBenefit = tab == ToInt(GuildArmoryTab::ArmoryBenefit);
     if (tab == 0 || showsBenefit) eCurGuildArmoryTab = GuildArmoryTab{tab};
 
@@ -97,16 +94,16 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     InitGuildArmoryAddInvenPercentBar();
     UpdateGuildArmoryAddInvenPercentBar(0, 0, true);
     if (std::exchange(bIsGuildArmoryCurGroupAlermStart, false))
-        SimpleAlarmManager::Toast(Words("OtherAddInvenUpdate"), true);
+        SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.OtherAddInvenUpdate"), true);
     if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < HighestLevel) return;
-    SimpleAlarmManager::Toast(Words("AddInvenCurStepMax"));
+    SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.AddInvenCurStepMax"));
     OnButtonBack_GuildArmroryAddInven_Click();
 }
 
 void GuildArmoryCon::UpdateContentsPower() {
     constexpr int OfArmories = 13;
-    Text_GuildArmoryPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfArmories], "#,##0"));
-    Text_GuildArmoryState_Title->SetText(Words("AllState"));
+    ShowContentsPower(Text_GuildArmoryPower, OfArmories);
+    Text_GuildArmoryState_Title->SetText(Words("UI.MUNPA.GuildArmory.AllState"));
     std::string text;
     for (const auto& [stat, value] : TextData_GuildArmory::GetSortCritical(Armories::SumUp()))
         text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
@@ -153,9 +150,9 @@ void GuildArmoryCon::CloseOpening() {
 void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
     enum { Coins = 0, Diamonds = 1, Items = 5 };
     constexpr int PaidItem = 5;
-    Text_GuildArmory_OpenMainTitle->SetText(Words("OpenStart"));
-    Text_GuildArmoryOpen_NeedContent->SetText(Words("NeedCoin"));
-    Text_GuildArmoryOpen_MyContent->SetText(Words("MyCoin"));
+    Text_GuildArmory_OpenMainTitle->SetText(Words("UI.MUNPA.GuildArmory.OpenStart"));
+    Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
+    Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
     const _TextData_GuildArmory* row = Armories::RowOf(group);
     const int type = row ? row->iGuildArmoryCostType : Coins;
     const bool isPaidInItems = type == Items;

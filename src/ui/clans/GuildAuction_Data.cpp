@@ -21,7 +21,7 @@ COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, 
 
 namespace {
 constexpr int MostInUse = 10, MostBids = 5;
-enum Request { Bid = 1, Withdraw = 2 };
+enum BidRequest { Bid = 1, Withdraw = 2 };
 } // namespace
 
 void GuildAuction_Data::Created() {

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 
 COMPONENT(ListItem_GuildArmory, Component,
@@ -27,12 +28,6 @@ COMPONENT(ListItem_GuildArmory, Component,
                  Text_GuildArmory_EventTimeEndRockOpen_Text),
           ACTIONS(OnClickGuildArmoryRockOpenButton, OnClickGuildArmoryAddItemButton, OnClickGuildArmoryBenefitButton,
                   OnClickGuildArmoryContributionButton))
-
-static constexpr int HighestLevel = 10;
-
-static std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile("UI.MUNPA.GuildArmory." + key);
-}
 
 // --- What it shows
 
@@ -65,14 +60,14 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
 
 void ListItem_GuildArmory::GuildArmoryRockUI_Init(const std::string& strGuildArmoryName) {
     Text_GuildArmory_RockMain_Text->SetText(strGuildArmoryName);
-    Text_GuildArmory_Rock_Text->SetText(Words("OpenAfterUse"));
-    Text_GuildArmory_RockOpen_Text->SetText(Words("NeedMunjuOpen"));
-    Text_GuildArmory_RockOpenButton->SetText(Words("OpenButton"));
+    Text_GuildArmory_Rock_Text->SetText(Words("UI.MUNPA.GuildArmory.OpenAfterUse"));
+    Text_GuildArmory_RockOpen_Text->SetText(Words("UI.MUNPA.GuildArmory.NeedMunjuOpen"));
+    Text_GuildArmory_RockOpenButton->SetText(Words("UI.MUNPA.GuildArmory.OpenButton"));
 }
 void ListItem_GuildArmory::GuildArmoryEventTimeEndRockUI_Init(const std::string& strGuildArmoryName) {
     Text_GuildArmory_EventTimeEndRockMain_Text->SetText(strGuildArmoryName);
-    Text_GuildArmory_EventTimeEndRock_Text->SetText(Words("EndEvent"));
-    Text_GuildArmory_EventTimeEndRockOpen_Text->SetText(Words("NotTime"));
+    Text_GuildArmory_EventTimeEndRock_Text->SetText(Words("UI.MUNPA.GuildArmory.EndEvent"));
+    Text_GuildArmory_EventTimeEndRockOpen_Text->SetText(Words("UI.MUNPA.GuildArmory.NotTime"));
 }
 
 void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
@@ -110,14 +105,15 @@ Ref<GuildArmoryCon> ListItem_GuildArmory::Page() {
 
 void ListItem_GuildArmory::OnClickGuildArmoryRockOpenButton() {
     if (iGuildArmory_GroupIndex > 0 && !Armories::IsOpened(iGuildArmory_GroupIndex - 1))
-        return SimpleAlarmManager::Toast(Words("BeforeOpen"));
+        return SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.BeforeOpen"));
     if (const auto page = Page()) page->OnGuildArmoryRockOpen_ButtonClick(iGuildArmory_GroupIndex);
 }
 
 void ListItem_GuildArmory::OnClickGuildArmoryAddItemButton() {
     if (IsShown(Obj_GuildArmory_Rock) || IsShown(Obj_GuildArmory_EventTimeEndRock)) return;
     if (eCurGuildArmoryTab == GuildArmoryTab::ArmoryList) {
-        if (iGuildArmory_StepLevel >= HighestLevel) return SimpleAlarmManager::Toast(Words("StepMax"));
+        if (iGuildArmory_StepLevel >= HighestLevel)
+            return SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.StepMax"));
         if (const auto page = Page()) page->OnGuildArmoryAddInvenOpen_ButtoniClick(iGuildArmory_GroupIndex);
     }
     // The inventory takes a moment to open. A page that is left meanwhile must find the button usable again.

@@ -46,3 +46,5 @@ private:
     void SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel);
     static Ref<GuildArmoryCon> Page(); // while the clan's window is open
 };
+
+constexpr int HighestLevel = 10;

@@ -24,8 +24,6 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
           ACTIONS(ClickUpgrade, ClickBuffList))
 
 namespace {
-constexpr int MaxLevel = TextData_MunpaSpecialBuffInfo::MaxLevel;
-
 int ClanLevel() {
     return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
 }
@@ -42,8 +40,8 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     owner = &list;
     ID = Key;
     const int level = list.HeldLevel(Key);
-    const bool isHeld = level > 0, isHighest = level >= MaxLevel;
-    const auto* now = levels ? levels->Get(std::clamp(level, 1, MaxLevel)) : nullptr;
+    const bool isHeld = level > 0, isHighest = level >= TextData_MunpaSpecialBuffInfo::MaxLevel;
+    const auto* now = levels ? levels->Get(std::clamp(level, 1, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
     const auto* next = levels && isHeld && !isHighest ? levels->Get(level + 1) : now;
     if (!now || !next) return;
 

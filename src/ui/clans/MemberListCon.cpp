@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -33,18 +34,14 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
-enum Request { ChangeRank = 4, Message = 6, Expel = 105 };
-
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
+enum MemberRequest { ChangeRank = 4, Message = 6, Expel = 105 };
 
 std::string RankName(int rank, const std::string& otherwise) {
     switch (Rank{rank}) {
-    case Rank::Member: return Auto("MemberListCon.SetMunpaMemberListItem.374.54", "문파원");
-    case Rank::Master: return Auto("MemberListCon.SetMunpaMemberListItem.375.54", "문주");
-    case Rank::ViceMaster: return Auto("MemberListCon.SetMunpaMemberListItem.376.54", "부문주");
-    case Rank::Elder: return Auto("MemberListCon.SetMunpaMemberListItem.377.54", "장로");
+    case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54", "문파원");
+    case Rank::Master: return Words("MemberListCon.SetMunpaMemberListItem.375.54", "문주");
+    case Rank::ViceMaster: return Words("MemberListCon.SetMunpaMemberListItem.376.54", "부문주");
+    case Rank::Elder: return Words("MemberListCon.SetMunpaMemberListItem.377.54", "장로");
     }
     return otherwise;
 }
@@ -53,14 +50,14 @@ std::string LastSeen(uint32_t logout) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour;
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (logout == 0 || logout > now)
-        return Auto("MemberListCon.SetMunpaMemberListItem.386.48", "<color=#00FF00>(접속중)</color>");
+        return Words("MemberListCon.SetMunpaMemberListItem.386.48", "<color=#00FF00>(접속중)</color>");
     const uint32_t passed = now - logout;
-    if (passed < Hour) return Auto("MemberListCon.SetMunpaMemberListItem.394.52", "(1시간이내)");
+    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52", "(1시간이내)");
     if (passed < Day)
-        return fmt::format("({}{}", passed / Hour, Auto("MemberListCon.SetMunpaMemberListItem.398.94", "시간전)"));
+        return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94", "시간전)"));
     if (passed < 14 * Day)
-        return fmt::format("({}{}", passed / Day, Auto("MemberListCon.SetMunpaMemberListItem.402.95", "일전)"));
-    return Auto("MemberListCon.SetMunpaMemberListItem.406.52", "(오래됨)");
+        return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95", "일전)"));
+    return Words("MemberListCon.SetMunpaMemberListItem.406.52", "(오래됨)");
 }
 
 // By what the members are sorted.
@@ -132,8 +129,8 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Text_MemberClass->SetText(RankName(member.mClass, row.Text_MemberClass->GetText()));
     row.Text_MemberContribute->SetText(fmt::format("{}({})", FormatNumber(member.contribution, "#,##0"),
                                                    FormatNumber(member.WeeklyContribution, "#,##0")));
-    row.Text_MemberAttend->SetText((member.bAccess ? Auto("MemberListCon.SetMunpaMemberListItem.381.47", "출석완료\n")
-                                                   : Auto("MemberListCon.SetMunpaMemberListItem.383.47", "미출석\n")) +
+    row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47", "출석완료\n")
+                                                   : Words("MemberListCon.SetMunpaMemberListItem.383.47", "미출석\n")) +
                                    LastSeen(member.uLastLogoutT));
 
     const Rank mine = UICon_Munpa::Window().MyClass;
@@ -205,8 +202,8 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
             if (confirm) Game().networkMain->FriendOrAlert(name, Ask, 0);
         },
         PlayerText(member->name) +
-            Auto("MemberListCon.ClickMemberFriend.473.102", " 님에게 친구요청을 보내시겠습니까?"),
-        "", "", Auto("MemberListCon.ClickMemberFriend.473.133", "친구 신청"));
+            Words("MemberListCon.ClickMemberFriend.473.102", " 님에게 친구요청을 보내시겠습니까?"),
+        "", "", Words("MemberListCon.ClickMemberFriend.473.133", "친구 신청"));
 }
 
 // --- Ranks

@@ -17,6 +17,7 @@
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
@@ -71,7 +72,7 @@ void MunpaBuffInfoCon::ClickTab(int i32Tab) {
 void MunpaBuffInfoCon::UpdateContentsPower() {
     constexpr int OfRaids = 10;
     ShowPart(Text_Power, true);
-    Text_Power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[OfRaids], "#,##0"));
+    ShowContentsPower(Text_Power, OfRaids);
 }
 
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {

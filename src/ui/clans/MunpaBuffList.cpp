@@ -17,8 +17,6 @@
 COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
 
 namespace {
-constexpr int MaxLevel = TextData_MunpaSpecialBuffInfo::MaxLevel;
-
 const auto& Buffs() {
     return TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
 }
@@ -90,7 +88,9 @@ void MunpaBuffList::ShowSum() {
     Dictionary<int, int> sums;
     for (const auto& [index, buff] : game.dicMunpaBuff) {
         const int* active = game._Dic_MunpaBuffActive.Find(buff->iIndex);
-        if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > MaxLevel || (active && *active == 0)) continue;
+        if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > TextData_MunpaSpecialBuffInfo::MaxLevel ||
+            (active && *active == 0))
+            continue;
         if (const auto* row = RowOf(index, buff->i32BuffLevel))
             sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
     }
@@ -136,7 +136,9 @@ void MunpaBuffList::UpgradeResult() {
                   std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
     }
     BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
-    const int highestBefore = Its.HighestLevel > MaxLevel ? MaxLevel : MaxLevel - 1;
+    const int highestBefore = Its.HighestLevel > TextData_MunpaSpecialBuffInfo::MaxLevel
+                                  ? TextData_MunpaSpecialBuffInfo::MaxLevel
+                                  : TextData_MunpaSpecialBuffInfo::MaxLevel - 1;
     if (buff.i32BuffLevel > highestBefore) return;
     ++buff.i32BuffLevel;
     SetList();

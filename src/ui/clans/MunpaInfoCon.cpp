@@ -26,6 +26,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(MunpaInfoCon, UICon,
@@ -41,19 +42,7 @@ COMPONENT(MunpaInfoCon, UICon,
                   Modify_MunpaNotice, ClickHistory, ClickBoon, ClickManagement, ClickBreakUp, ClickAllianceTab,
                   ClickAlliance))
 
-namespace {
-enum Request { Attend = 1, Dissolve = 1000, Leave = 1001 };
-
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
-} // namespace
+namespace {} // namespace
 
 void MunpaInfoCon::Open() {
     UICon::Open();
@@ -107,15 +96,15 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Patience = 60; // seconds
     if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
         attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, Attend, 0, 0, "");
+        Game().networkMain->MunpaProcess(0, UICon_Munpa::Attend, 0, 0, "");
     }
 
     ShowNotice(info.strNotice);
     ShowPart(Btn_Modify, Leads());
     InputField_Notice->SetInteractable(Leads());
     Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master
-                                     ? Auto("MunpaInfoCon.MunpaInfoResult.228.40", "해산")
-                                     : Auto("MunpaInfoCon.MunpaInfoResult.238.40", "탈퇴"));
+                                     ? Words("MunpaInfoCon.MunpaInfoResult.228.40", "해산")
+                                     : Words("MunpaInfoCon.MunpaInfoResult.238.40", "탈퇴"));
     SetWeeklyRank();
     ClickAllianceTab(0);
 }
@@ -155,7 +144,7 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
     const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
     Text_Info_Station->SetText(station ? station->strStationName : "-");
     Text_Info_StationDate->SetText(
-        station ? FormatText(Auto("MunpaInfoCon.MunpaInfoResult.183.56", "( ~ {0:yyyy-M-d} 까지)"),
+        station ? FormatText(Words("MunpaInfoCon.MunpaInfoResult.183.56", "( ~ {0:yyyy-M-d} 까지)"),
                              GameMain::GetDateTime_ByLocal(until))
                 : "( - )");
 }
@@ -226,9 +215,9 @@ void MunpaInfoCon::AttendanceResult() {
     }
     if (const auto* reward = rewards.Get(reached))
         UIManager::instance->ConfirmWin_Reward(
-            Auto("MunpaInfoCon.AttendanceResult.751.50", "문파 출석 보상"),
-            fmt::format("{}{}{}", Auto("MunpaInfoCon.AttendanceResult.751.131", "어제 출석 인원 "), iYesterdayAttCnt,
-                        Auto("MunpaInfoCon.AttendanceResult.751.158", "명")),
+            Words("MunpaInfoCon.AttendanceResult.751.50", "문파 출석 보상"),
+            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131", "어제 출석 인원 "), iYesterdayAttCnt,
+                        Words("MunpaInfoCon.AttendanceResult.751.158", "명")),
             [] {}, {reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal},
             enum_CostType::BangpaCoin, 0, 0);
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(AttendanceBadge, false);
@@ -242,7 +231,7 @@ void MunpaInfoCon::ClickDonate() {
     if (game.inventoryItems_New.Count() < game.inventoryCnt)
         Control_Donation->Open(iRemainDonateCnt);
     else
-        SimpleAlarmManager::Toast(Auto("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
+        SimpleAlarmManager::Toast(Words("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
 }
 void MunpaInfoCon::DonateResult() {
     if (iRemainDonateCnt <= 0) return;
@@ -268,7 +257,7 @@ void MunpaInfoCon::ClickNotificationChange() {
     if (Leads())
         ShowPart(Control_ChangeNoticeCon, true);
     else
-        SimpleAlarmManager::Toast(Auto("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
+        SimpleAlarmManager::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
 }
 void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
@@ -290,7 +279,8 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     Game().networkMain->MunpaIntroNotice(Notice, text);
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
-    SimpleAlarmManager::Toast(Auto("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."), true);
+    SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),
+                              true);
     ClickNoticeClose();
     Text_Info_Notice->SetText(PlayerText(strTemp));
 }
@@ -318,13 +308,14 @@ void MunpaInfoCon::ClickBreakUp() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isMaster](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaProcess(0, isMaster ? Dissolve : Leave, 0, 0, "");
+            if (confirm)
+                Game().networkMain->MunpaProcess(0, isMaster ? UICon_Munpa::Dissolve : UICon_Munpa::Leave, 0, 0, "");
         },
-        isMaster ? Auto("MunpaInfoCon.ClickBreakUp.829.98",
-                        "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")
-                 : Auto("MunpaInfoCon.ClickBreakUp.831.98",
-                        "문파에서 탈퇴하시겠습니까?\n탈퇴 시 24시간동안 재가입할 수 없습니다."),
+        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98",
+                         "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")
+                 : Words("MunpaInfoCon.ClickBreakUp.831.98",
+                         "문파에서 탈퇴하시겠습니까?\n탈퇴 시 24시간동안 재가입할 수 없습니다."),
         "", "",
-        isMaster ? Auto("MunpaInfoCon.ClickBreakUp.829.149", "문파 해산")
-                 : Auto("MunpaInfoCon.ClickBreakUp.831.150", "문파 탈퇴"));
+        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149", "문파 해산")
+                 : Words("MunpaInfoCon.ClickBreakUp.831.150", "문파 탈퇴"));
 }

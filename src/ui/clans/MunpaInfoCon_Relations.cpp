@@ -12,8 +12,8 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Munpa_Alliance, ListItem,
           FIELDS(_obj_Badge_Parent_Alliance_ListItem, Image_Munpa_MarkBg, Image_Munpa_Mark, Text_Munpa_Name,
@@ -21,15 +21,12 @@ COMPONENT(ListItem_Munpa_Alliance, ListItem,
           ACTIONS(ClickAlliance))
 
 namespace {
-enum Tab { Enemies = 0, Allies = 1, Proposals = 2 };
-enum Request { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
+enum RelationTab { Enemies = 0, Allies = 1, Proposals = 2 };
+enum RelationRequest { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
 constexpr int Received = 1; // a proposal's type; 0 is an own one
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
     for (const auto& [unique, clan] : clans)
         if (clan->name == name) return clan.get();
@@ -41,12 +38,9 @@ const Clans& ClansOf(int tab) {
            : tab == Allies ? game.dicAllianceMunpaData
                            : game.dicRequestMunpaData;
 }
-void Complain(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
 bool IsTooShort(const std::string& name) {
     if (Utf16Length(name) >= 2) return false;
-    Complain("UI.Bangpa.ERROR.MSG6");
+    ToastWords("UI.Bangpa.ERROR.MSG6");
     return true;
 }
 } // namespace
@@ -127,19 +121,19 @@ void MunpaInfoCon::ClickAlliance() {
 void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
     if (IsTooShort(name)) return;
-    if (Named(game.dicAllianceMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG8");
-    if (Named(game.dicEnemyMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG7");
+    if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
+    if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
-        return Complain(proposal->iType == Received ? "UI.Bangpa.ERROR.MSG11"
-                        : proposal->iType != 0      ? "UI.Bangpa.ERROR.MSG10"
-                                                    : "UI.Bangpa.ERROR.MSG9");
+        return ToastWords(proposal->iType == Received ? "UI.Bangpa.ERROR.MSG11"
+                          : proposal->iType != 0      ? "UI.Bangpa.ERROR.MSG10"
+                                                      : "UI.Bangpa.ERROR.MSG9");
     game.networkMain->MunpaAlliance(0, Propose, name);
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
     if (IsTooShort(name)) return;
-    if (Named(game.dicEnemyMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG7");
-    if (Named(game.dicAllianceMunpaData, name)) return Complain("UI.Bangpa.ERROR.MSG8");
+    if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
+    if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     game.networkMain->MunpaAlliance(0, DeclareEnemy, name);
     allianceLine = _InfinitScroll->SaveLine();
 }

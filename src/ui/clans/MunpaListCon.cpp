@@ -22,6 +22,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
@@ -30,11 +31,8 @@ COMPONENT(MunpaListCon, UICon,
 
 namespace {
 enum Joining { Free = 0, ByApplication = 1 };
-enum Request { EnemyByName = 10, Apply = 102, Withdraw = 103 };
+enum ListRequest { EnemyByName = 10, Apply = 102, WithdrawApplication = 103 };
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string WordsOn(const char* key, const std::string& clan) {
     return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
 }
@@ -235,7 +233,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         return;
     }
     clicked = unique;
-    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, Withdraw, 0, 0, "");
+    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, WithdrawApplication, 0, 0, "");
     switch (clan->set) {
     case Free:
         return UIManager::instance->ConfirmWin_Type1(

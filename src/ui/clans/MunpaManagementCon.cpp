@@ -21,6 +21,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -38,13 +39,10 @@ COMPONENT(MunpaManagementCon, UICon,
                   ClickCastleDistribution))
 
 namespace {
-enum Tab { Stations = 0, Management = 1, Castles = 2 };
-enum Request { Approve = 100, Reject = 101 };
+enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
+enum ApplicationRequest { Approve = 100, Reject = 101 };
 enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
 
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 void NobodyWantsToJoin() {
     constexpr int JoinRequests = 1;
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(JoinRequests, false);
@@ -171,13 +169,13 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
 void MunpaManagementCon::ChangeNameResult() {
     constexpr int64_t Price = 5'000'000;
     UIManager::instance->ConfirmWin_Cost(
-        Auto("MunpaManagementCon.ChangeNameResult.305.44", "문파명 변경"), Price,
-        Auto("MunpaManagementCon.ChangeNameResult.305.63", "보유 문파 엽전"), Game().munpa_Coin,
+        Words("MunpaManagementCon.ChangeNameResult.305.44", "문파명 변경"), Price,
+        Words("MunpaManagementCon.ChangeNameResult.305.63", "보유 문파 엽전"), Game().munpa_Coin,
         [self = Ref(this)](bool confirm) {
             if (self) self->OnClickConfirm(confirm);
         },
-        Auto("MunpaManagementCon.ChangeNameResult.305.264", "문파명을 ") + PlayerText(changeName) +
-            Auto("MunpaManagementCon.ChangeNameResult.305.281", "으로 변경하시겠습니까?"),
+        Words("MunpaManagementCon.ChangeNameResult.305.264", "문파명을 ") + PlayerText(changeName) +
+            Words("MunpaManagementCon.ChangeNameResult.305.281", "으로 변경하시겠습니까?"),
         enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {

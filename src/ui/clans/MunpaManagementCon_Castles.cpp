@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
           FIELDS(_Image_MarkOut, _Image_MarkIn, _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold,
@@ -33,12 +34,6 @@ const CastleInfoData* KnownCastle(int index) {
     return index == OfTheServer  ? known._MunpaCastleData.get()
            : index == OfTheWorld ? known._MunpaWorldCastleData.get()
                                  : nullptr;
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
     if (castle.iCastle_Type == OfTheWorld) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());

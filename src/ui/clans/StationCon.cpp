@@ -20,6 +20,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(StationCon, UICon,
           FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,
@@ -32,20 +33,11 @@ COMPONENT(StationCon, UICon,
 namespace {
 constexpr float CoolTime = 10;
 
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 // "2024-3-5 오후 09:30"
 std::string DateAndTime(uint32_t stamp) {
     const DateTime time = GameMain::GetDateTime_ByLocal(stamp);
     const char* half = time.Hour() < 12 ? "TEXT.TIME_MORNING" : "TEXT.TIME_AFTERNOON";
     return FormatText("{0:yyyy-M-d}", time) + " " + GameMain::GetTranslationFile(half) + FormatText("{0: hh:mm}", time);
-}
-bool IsMaster() {
-    return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
 }
 } // namespace
 
@@ -61,8 +53,8 @@ std::string StationCon::ClanIn(const std::string& name) {
 void StationCon::Enabled() {
     _iSelectListItem_Arr = -1;
     Cool();
-    ShowPart(Obj_PrepareBtn, IsMaster());
-    ShowPart(Obj_RevenueBtn, IsMaster());
+    ShowPart(Obj_PrepareBtn, IsClanMaster());
+    ShowPart(Obj_RevenueBtn, IsClanMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
     if (IsShown(_Control_Pay)) _Control_Pay->Close();
@@ -123,10 +115,10 @@ void StationCon::MarkRow(const Ref<ListItem>& row) {
 
 void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     const _TextData_StationInfo* level = station ? LevelOf(*station) : nullptr;
-    const std::string none = Auto("StationCon.SetStationDetailInfo.168.34", "없음");
+    const std::string none = Words("StationCon.SetStationDetailInfo.168.34", "없음");
     currentStationIdx = level ? int{station->_i32StationIndex} : 0;
     if (!level) {
-        Text_StationName->SetText(Auto("StationCon.SetStationDetailInfo.166.37", "역참명"));
+        Text_StationName->SetText(Words("StationCon.SetStationDetailInfo.166.37", "역참명"));
         Text_OwnMunpa->SetText(none);
         for (const Ref<Text>& label : {Text_Grade, Text_Percent, Text_AbleToEvolution, Text_AccumulateDiamond,
                                        Text_AccumulateCoin, Text_ContributeMunpa})
@@ -136,10 +128,10 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
-    Text_OwnMunpa->SetText(owner.empty() ? Auto("StationCon.SetStationDetailInfo.153.38", "없음") : PlayerText(owner));
+    Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38", "없음") : PlayerText(owner));
     Text_Percent->SetText(ToText(level->iAbilityRate / 10'000'000) + "%");
-    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Auto("StationCon.SetStationDetailInfo.157.73", "가능")
-                                                         : Auto("StationCon.SetStationDetailInfo.157.80", "불가"));
+    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73", "가능")
+                                                         : Words("StationCon.SetStationDetailInfo.157.80", "불가"));
     Text_AccumulateDiamond->SetText(std::to_string(int{station->_i32StationDiamond}));
     Text_AccumulateCoin->SetText(std::to_string(int64_t{station->_i64StationYepjeon}));
     Text_ContributeMunpa->SetText(best.empty() ? "-" : PlayerText(best));
@@ -160,7 +152,7 @@ Routine StationCon::SetCool() {
 }
 void StationCon::ClickRefresh() {
     if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
-    SimpleAlarmManager::Toast(Auto("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다."));
+    SimpleAlarmManager::Toast(Words("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다."));
     ShowList();
 }
 
@@ -188,7 +180,7 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
                                 DateAndTime(end - std::min(end, GivingEndsBefore)));
     UICon_Munpa::Window().MunpaInfoCon->Text_Info_StationDate->SetText(
         "(" + FormatText("{0:yyyy-M-d}", GameMain::GetDateTime_ByLocal(end)) +
-        Auto("StationCon.SetRevenue.350.214", " 까지)"));
+        Words("StationCon.SetRevenue.350.214", " 까지)"));
 }
 
 // --- What the master does
@@ -198,14 +190,14 @@ void StationCon::ClickPrepareSet() {
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
     if (type == 0)
-        SimpleAlarmManager::Toast(Auto("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
-                                      Auto("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
-                                      Auto("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
+        SimpleAlarmManager::Toast(Words("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
+                                      Words("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
+                                      Words("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
                                   true);
     else if (type == 1)
-        SimpleAlarmManager::Toast(Auto("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
-                                      Auto("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
-                                      Auto("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
+        SimpleAlarmManager::Toast(Words("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
+                                      Words("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
+                                      Words("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
                                   true);
     else
         Log::Info("알 수 없는 타입으로 분배 시도. 타입: {}", type);
@@ -214,10 +206,10 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!IsMaster())
-        return SimpleAlarmManager::Toast(Auto("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다."));
+    if (!IsClanMaster())
+        return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다."));
     if (currentStationIdx == 0)
-        return SimpleAlarmManager::Toast(Auto("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다."));
+        return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다."));
     _Control_Pay->Open(currentStationIdx);
 }
 void StationCon::CloseOblationPopup() {

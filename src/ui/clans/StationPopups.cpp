@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_PayCount, UICon,
@@ -26,13 +27,6 @@ COMPONENT(Control_ContributeRank, UICon, FIELDS(ListItem_Rank, Obj_NoneList), AC
 COMPONENT(Control_SeasonRevenue, UICon, FIELDS(list_SeasonRevenue, Obj_NoneList), ACTIONS())
 
 namespace {
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
-
 // What one step of the slider gives, and what it counts for the clan.
 struct Currency {
     int Step, Points;
@@ -45,16 +39,16 @@ Currency CurrencyOf(PayType type) {
         return {100'000,
                 10,
                 "Goods_00",
-                Auto("Control_PayCount.SetGoods.41.34", "엽전"),
-                Auto("Control_PayCount.SetGoods.47.40", "보유 수량 : "),
-                Auto("Control_PayCount.Event_SliderValueChanged.99.38", "획득 기여도 : "),
+                Words("Control_PayCount.SetGoods.41.34", "엽전"),
+                Words("Control_PayCount.SetGoods.47.40", "보유 수량 : "),
+                Words("Control_PayCount.Event_SliderValueChanged.99.38", "획득 기여도 : "),
                 Game().munpa_Coin};
     return {100,
             150,
             "Goods_02",
-            Auto("Control_PayCount.SetGoods.52.34", "다이아"),
-            Auto("Control_PayCount.SetGoods.58.40", "보유 수량 : "),
-            Auto("Control_PayCount.Event_SliderValueChanged.104.38", "획득 기여도 : "),
+            Words("Control_PayCount.SetGoods.52.34", "다이아"),
+            Words("Control_PayCount.SetGoods.58.40", "보유 수량 : "),
+            Words("Control_PayCount.Event_SliderValueChanged.104.38", "획득 기여도 : "),
             Game().munpa_Dia};
 }
 } // namespace
@@ -129,8 +123,8 @@ void Control_PayCount::ClickConfirm() {
             if (self) self->Comfirm_Pay(confirm);
         },
         Amount(_i32DonationCount) + CurrencyOf(costType).Name +
-            Auto("Control_PayCount.ClickConfirm.112.134",
-                 "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다."),
+            Words("Control_PayCount.ClickConfirm.112.134",
+                  "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다."),
         "", "");
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {
@@ -153,21 +147,22 @@ void Control_ManagePrepare::ClickCheckBox(int type) {
 }
 void Control_ManagePrepare::ClickConfirm() {
     if (currentSet == PrepareSet::None)
-        return SimpleAlarmManager::Toast(Auto("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요."));
+        return SimpleAlarmManager::Toast(
+            Words("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요."));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, auto&&...) {
             if (self) self->ConfirmPrepare(confirm);
         },
-        Auto("Control_ManagePrepare.ClickConfirm.52.82",
-             "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다."),
+        Words("Control_ManagePrepare.ClickConfirm.52.82",
+              "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다."),
         "", "");
 }
 void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
     if (confirm && (stationCoin > 0 || stationDiamond > 0))
         return Game().networkMain->Station_Requestprepare(ToInt(currentSet), stationCoin, stationDiamond);
     if (confirm)
-        SimpleAlarmManager::Toast(Auto("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다."));
+        SimpleAlarmManager::Toast(Words("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다."));
     Close();
 }
 

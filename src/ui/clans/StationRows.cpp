@@ -11,6 +11,7 @@
 #include "ui/clans/StationCon.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Station, ListItem,
           FIELDS(Text_Name, Text_Grade, Img_MunpaMark, Img_MunpaMarkBg, Text_MunpaName, Text_Exp, Text_AccumulateCoin,
@@ -19,10 +20,6 @@ COMPONENT(ListItem_Station, ListItem,
 COMPONENT(ListItem_Munpa_SeasonRevenue, ListItem,
           FIELDS(Text_Season, Text_StationName, Text_Contribute, Text_Coin, Text_Diamond), ACTIONS())
 COMPONENT(ListItem_Munpa_StationRank, ListItem, FIELDS(Text_Rank, Text_Name, Text_Contribute), ACTIONS())
-
-static std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 
 void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     const _TextData_StationInfo* row = StationCon::LevelOf(station);

@@ -34,7 +34,7 @@ COMPONENT(UICon_Munpa, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-constexpr int FirstTabOfMembers = 4, Management = 7;
+constexpr int FirstTabOfMembers = 4, ManagementPage = 7;
 }
 
 UICon_Munpa& UICon_Munpa::Window() {
@@ -107,7 +107,7 @@ void UICon_Munpa::OpenPage(bool bDataReset) {
     case 4: return MunpaBuffInfoCon->Open();
     case 5: return GuildArmoryCon->Open();
     case 6: return MunpaRaidCon->Open();
-    case Management:
+    case ManagementPage:
         if (Game().dicStation_Data.Empty())
             Game().networkMain->Station_RequestList();
         else

@@ -27,8 +27,6 @@ COMPONENT(GachaResultCon, Component,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text),
           ACTIONS(ClickAllOpen, ClickSkip))
 
-static constexpr int PaidWithItem = -1;
-
 void GachaResultCon::Created() {
     _Animation = Object().AddComponent<Animation>();
 }

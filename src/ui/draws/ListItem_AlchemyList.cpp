@@ -18,7 +18,7 @@ COMPONENT(ListItem_AlchemyList, ListItem, FIELDS(_ItemIcon, _ImageContents, _Ima
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_AlchemyEssential, Component, FIELDS(Text_Essential, Image_Check, _Image_Box), ACTIONS())
 
-static Ref<UICon_Alchemy> Window() {
+static Ref<UICon_Alchemy> AlchemyWindow() {
     return UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
 }
 
@@ -40,7 +40,7 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
 }
 
 void ListItem_AlchemyList::ClickListItem() {
-    const auto window = Window();
+    const auto window = AlchemyWindow();
     if (!window || !_ItemIcon->LiveData) return;
     if (enum_Type == enum_AlchemyListType::ListItem)
         window->ChooseMaterial(_ItemIcon->LiveData);
@@ -55,7 +55,7 @@ void ListItem_AlchemyList::OpenDetail() {
         UIManager::instance->UIOpen_AlchemyDetailItem_Index(_ItemIcon->index, _ItemIcon->boundType, Info);
 }
 void ListItem_AlchemyList::ShowItemDetail() {
-    const auto window = Window();
+    const auto window = AlchemyWindow();
     const auto details = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
     if (window && details && _ItemIcon->itemInfo) window->PlaceDetails(*details, *this);
 }

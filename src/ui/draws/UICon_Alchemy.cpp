@@ -22,7 +22,9 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -40,15 +42,9 @@ using Item = UICon_Alchemy::Item;
 constexpr int AllRanks = 7, Lid = 30057;
 constexpr const char *SkipWarning = "SetRegisterSkip", *SkipBound = "Alchemy_BoundType";
 
-const _TextData_ItemInfo_New* RowOf(const Item& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
 int RankOf(const Item& item) {
-    const auto* row = RowOf(item);
+    const auto* row = ItemRowOf(item);
     return row ? row->iItem_ItemRank : 0;
-}
-std::string Say(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 
 // Special bracelets and rings, belts and pendants stay out of the jar.
@@ -57,7 +53,7 @@ bool GetAlchemyEquipCheck(int place) {
     return place >= 0 && place <= 15 && (places >> place & 1) != 0;
 }
 bool CanGoIn(const Item& item) {
-    const auto* row = RowOf(item);
+    const auto* row = ItemRowOf(item);
     if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return false;
     const int* points = row->dicItem_Point.Find(item->reinforcement);
     return item->itemLock != ItemLock::Lock && (!points || *points > 0) && !Game().CheckEquipItem(item->unique) &&
@@ -125,7 +121,8 @@ void UICon_Alchemy::CollectMaterials() {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (CanGoIn(item)) materials.Add(item);
     materials.Sort([](const Item& a, const Item& b) {
-        return std::pair(-RankOf(a), RowOf(a)->iItem_DetailType) < std::pair(-RankOf(b), RowOf(b)->iItem_DetailType);
+        return std::pair(-RankOf(a), ItemRowOf(a)->iItem_DetailType) <
+               std::pair(-RankOf(b), ItemRowOf(b)->iItem_DetailType);
     });
 }
 bool UICon_Alchemy::IsVisible(const Item& item) const {
@@ -157,8 +154,8 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 // --- Putting in
 
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
-    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Say("UI.ALCHEMY.COUNT.ERROR"));
-    if (!RowOf(item) || item->bDamage) return;
+    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.COUNT.ERROR"));
+    if (!ItemRowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
     UIManager::instance->ConfirmWin_Check(
         [this, item](bool confirm, bool check) {
@@ -166,8 +163,8 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
             UIManager::instance->SetConfirmSkip(SkipBound, check);
             SelectListItemData(item);
         },
-        Say("UI.Confirm.Cost.Notice"), Say("UI.ALCHEMY.BOUNDTYPE.ALARM"), Say("UI.ALCHEMY.BOUNDTYPE.SKIP"),
-        Say("UI.ConFirm.Check"), false);
+        Words("UI.Confirm.Cost.Notice"), Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
+        Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
@@ -181,13 +178,13 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
             UIManager::instance->SetConfirmCheck(SkipWarning, check);
             bRegistSkip = check;
         },
-        Say("UI.Confirm.Cost.Notice"),
+        Words("UI.Confirm.Cost.Notice"),
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank),
                                       item->reinforcement > 0 ? fmt::format("+{}", item->reinforcement) : "",
-                                      RowOf(item)->GetName(item->boundType)}),
-        Say("UI.ALCHEMY.MATTER.SKIP"), Say("UI.ConFirm.Check"), false);
+                                      ItemRowOf(item)->GetName(item->boundType)}),
+        Words("UI.ALCHEMY.MATTER.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
@@ -272,7 +269,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
     _iGachaIndex = 1;
     _curScore = iBelongingType = 0;
     for (const Item& item : Array_MatterItem) {
-        const auto* row = RowOf(item);
+        const auto* row = ItemRowOf(item);
         if (!row) continue;
         const int points = row->dicItem_Point.Get(item->reinforcement);
         _curScore += item->boundType ? points / 2 : points;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 namespace {
 enum Request { Shake = 1, Run = 2, CloseJar = 3 };
@@ -26,9 +28,6 @@ const Dictionary<int, _TextData_Alchemy*>& Draws() {
 }
 const _TextData_ItemInfo_New* RowOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
-std::string Say(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
 }
 } // namespace
 
@@ -64,7 +63,9 @@ void UICon_Alchemy::PlayFilling() {
 void UICon_Alchemy::Send(int type, uint64_t lid) {
     List<uint64_t> uniques;
     for (const Item& item : Array_MatterItem) uniques.Add(item ? item->unique : 0);
-    Game().networkMain->SendAlchemyItem(type, lid, uniques);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SendAlchemyItem(type, lid, uniques); },
+        [this](RequestEnd) { ShowPart(_Image_Lock, false); });
 }
 
 // --- What the server keeps
@@ -157,7 +158,7 @@ void UICon_Alchemy::ClickReLoad() {
     UIManager& windows = *UIManager::instance;
     if (bMatterConfirmed)
         return windows.ConfirmWin_Cost(
-            Say("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Say("UI.CONFIRM.MY.COIN"), int64_t{Game().money},
+            Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money},
             [this](bool confirm) {
                 if (confirm && GetMatterItemCheck()) Send(Shake);
             },
@@ -167,13 +168,13 @@ void UICon_Alchemy::ClickReLoad() {
         if (const auto* row = RowOf(item->index);
             lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
             lid = unique;
-    if (lid == 0) return SimpleAlarmManager::Toast(Say("UI.ALCHEMY.OPEN.ERROR.COFIRM"));
+    if (lid == 0) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.OPEN.ERROR.COFIRM"));
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [this, lid](bool confirm, auto&&...) {
             if (confirm) Send(CloseJar, lid);
         },
-        Say(iBelongingType == 1 ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "", "");
+        Words(iBelongingType == 1 ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "", "");
 }
 // Here bound materials count in full.
 int UICon_Alchemy::GetPointCost() const {
@@ -200,9 +201,9 @@ void UICon_Alchemy::ClickAlchemyStart() {
             bSkip = check;
             StartJar();
         },
-        Say("UI.Confirm.Cost.Notice"),
-        Say(iBelongingType == 1 ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
-        Say("UI.ALCHEMY.CONFIRM.SKIP"), Say("UI.ConFirm.Check"), false);
+        Words("UI.Confirm.Cost.Notice"),
+        Words(iBelongingType == 1 ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
+        Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::StartJar() {
     UIManager& windows = *UIManager::instance;

@@ -26,8 +26,6 @@ COMPONENT(UICon_Confirm_Gacha, UICon,
                  SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox),
           ACTIONS(AllOpen, AnimSkip, ReOpen, ReOpen_Shop, AnimSetting, AnimBoxActive, IE_AnimWait))
 
-static constexpr int PaidWithItem = -1;
-
 void UICon_Confirm_Gacha::Created() {
     Anim_Gacha = Object().AddComponent<Animation>(); // its clips call this window
 }

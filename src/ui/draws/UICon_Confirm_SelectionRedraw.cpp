@@ -97,7 +97,7 @@ void UICon_Confirm_SelectionRedraw::ClickGo() {
 
 // --- Rows
 
-static Ref<UICon_Confirm_SelectionRedraw> Window() {
+static Ref<UICon_Confirm_SelectionRedraw> RedrawWindow() {
     return UIManager::instance->Find<UICon_Confirm_SelectionRedraw>(enum_UICon::UICon_Confirm_SelectionRedraw);
 }
 
@@ -129,8 +129,8 @@ void ListItem_SelectionRedraw::SetListItem(ConfirmType type, int itemIndex, bool
     ShowPart(Obj_SelectedImg, isSelected);
 }
 void ListItem_SelectionRedraw::ClickListItem() {
-    if (const auto window = Window()) window->Choose(iRedrawIcon_Index);
+    if (const auto window = RedrawWindow()) window->Choose(iRedrawIcon_Index);
 }
 void ListItem_SelectionRedrawCandidate::ClickListItem() {
-    if (const auto window = Window()) window->OnClick_CandidateRemove(iRedrawIcon_Index);
+    if (const auto window = RedrawWindow()) window->OnClick_CandidateRemove(iRedrawIcon_Index);
 }

@@ -10,6 +10,7 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapSounds.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
@@ -28,7 +29,6 @@
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Image_Vinetic),
           ACTIONS(ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
-static constexpr int PaidWithItem = -1;
 static constexpr const char* Music = "Sound_Gacha_BGM";
 
 void UICon_Gacha::Created() {
@@ -112,6 +112,10 @@ void UICon_Gacha::SetResult() {
 
 // --- Once more
 
+void UICon_Gacha::SendGacha(const std::function<void()>& ask) {
+    _IsSendGacha = true;
+    Requests::Ask(*this, ask, [this](RequestEnd) { _IsSendGacha = false; });
+}
 void UICon_Gacha::ClickReGacha() {
     if (_IsSendGacha) return;
     if (const Delegate_GachaReceive call = _GachaReceive) call(); // which may open this anew
@@ -144,10 +148,10 @@ void UICon_Gacha::ReOpen_Shop() {
         text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
 }
 void UICon_Gacha::UseItemAgain() {
-    _IsSendGacha = true;
-    const GameMain& game = Game();
-    game.networkProcess->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType, 1,
-                                         1);
+    SendGacha([&game = Game()] {
+        game.networkProcess->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType,
+                                             1, 1);
+    });
 }
 void UICon_Gacha::AskAgain() {
     struct Purse {
@@ -190,8 +194,7 @@ int UICon_Gacha::ShopRepeats() const {
     return shop ? shop->PurchasedCnt : 1;
 }
 void UICon_Gacha::BuyOnceMore() {
-    _IsSendGacha = true;
-    Game().networkMain->BuyCashShop(iSaveIndex, 1, 0);
+    SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1, 0); });
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
         shop->_bAutoGacha = shop->PurchasedCnt > 1;

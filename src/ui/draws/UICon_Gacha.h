@@ -21,7 +21,7 @@ public:
               GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int iBroadCast,
               int reversal, Delegate_GachaReceive GachaResult, int itemCount);
     void Close() override;
-    void SendGacha() { _IsSendGacha = true; } // another draw is asked for already
+    void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
     void SetResult();
 
     // --- Once more
@@ -73,3 +73,5 @@ private:
     bool _bWarring = false; // the player doesn't want to be asked about another item
     std::string _strAudioClipName;
 };
+
+constexpr int PaidWithItem = -1; // in place of a price

@@ -16,15 +16,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
-
-static std::string Translated(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // --- The contest of damage
 
@@ -32,9 +29,8 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     if (!IsOnMap(Map::DPS)) return;
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
-    UIManager::instance->Confirm_DPSStart(Translated("UI.Notification.Title"),
-                                          Translated("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
-                                          Translated("UI.DUNGEON.DPS.BASESCREEN.START"));
+    UIManager::instance->Confirm_DPSStart(Words("UI.Notification.Title"), Words("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
+                                          Words("UI.DUNGEON.DPS.BASESCREEN.START"));
 }
 void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
@@ -110,7 +106,7 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
     if (Tick(Game().dungeonEndTimeStamp, "BossRaidDungeonTimeProcess", Text_BossRaidRemainTime))
-        WriteText(Text_BossRaidRemainTimeT, Translated("UI.BOSSRAID.SUMMON_TIME"));
+        WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
     else
         StartTimer("BossRaidTimeProcess", 1);
 }
@@ -149,8 +145,8 @@ void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
     Tick(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
 void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
-    WriteText(Text_MunpaRaidTimeTitle, Translated("UI.MUNPA_RAID.TIME." + std::to_string(type)));
-    WriteText(Text_MunpaRaidGoal, Translated("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
+    WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));
+    WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
@@ -193,8 +189,7 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
     if (basicRemainT == 0 && (!battle.IsKnown || now >= battle.End)) return false;
-    WriteText(_Text_CastleLimitTimeT,
-              Translated(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
+    WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
     return basicRemainT != 0;
 }
 // Those whose time has passed already don't come any more. Only while all get ready.
@@ -209,9 +204,9 @@ void BSUI_DugeonInfo::MapCheck_CastleMap() {
     if (!IsOnMap(Map::CastleMap)) return;
     Begin(Kind::Castle, {_CastleCon});
     ShowPart(ExitButton, false); // it has its own
-    WriteText(_Text_CastleDefenseT, Translated("UI.CASTLE_DEFENSE.TEAM_TITLE"));
-    WriteText(_Text_CastlePointT, Translated("UI.CASTLE_POINT.TITLE"));
-    WriteText(_Text_CastleRankingT, Translated("UI.CASTLE_RANKING.TITLE"));
+    WriteText(_Text_CastleDefenseT, Words("UI.CASTLE_DEFENSE.TEAM_TITLE"));
+    WriteText(_Text_CastlePointT, Words("UI.CASTLE_POINT.TITLE"));
+    WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
     CastleTimeUpdate();
 }
 void BSUI_DugeonInfo::CastleTimeUpdate() {
@@ -225,7 +220,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     if (!ShowCastlePhase()) return CastleTimeOff();
     Write(_Text_CastleLimitTime, TimeText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
-        Game().UIManager_->SimpleAlarmManager_->SetAlarm(Translated(key), true, 3, true, false);
+        Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true, 3, true, false);
         Game().SoundEffect("Narration_Siege01_Soon", false, false);
         isArmed = false;
     };
@@ -254,9 +249,9 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
             }
     WriteText(_Text_CastleDefense, process._strDefenceName);
     WriteText(_Text_CastleRanking,
-              ReplaceAll(Translated("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
+              ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
     WriteText(_Text_CastlePoint,
-              ReplaceAll(Translated("UI.CASTLE_POINT.MY_POINT"), "<POINT>", FormatNumber(points, "#,##0")));
+              ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", FormatNumber(points, "#,##0")));
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {
@@ -269,7 +264,7 @@ void BSUI_DugeonInfo::CastleMapOut() {
             const int castle = Game().iNowCastleIndex;
             Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
         },
-        Translated("UI.CASTLE_MAP.OUT.MSG"), "", "");
+        Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();
@@ -299,7 +294,7 @@ Vector2 BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     const Vector2 targets = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
     const auto write = [](const Ref<Text>& label, float floor) {
-        WriteText(label, ReplaceAll(Translated("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text"), "<FLOOR>",
+        WriteText(label, ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text"), "<FLOOR>",
                                     std::to_string(TruncateToInt<int>(floor) + 1)));
     };
     write(Text_ForsakenLand_NextFloor_Left, targets.X);
@@ -333,9 +328,8 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     Update_ForsakenLand_Gauge(gauge);
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
     WriteText(Text_ForsakenLand_Score, FormatNumber(score, "#,##0"));
-    WriteText(Text_ForsakenLand_CurFloor_Title,
-              std::to_string(section) + Translated(texts + "OpenNextFloorSection.Text"));
-    WriteText(Text_ForsakenLand_InfoDesc, Translated(texts + (isFull ? "Desc.Text2" : "Desc.Text1")));
+    WriteText(Text_ForsakenLand_CurFloor_Title, std::to_string(section) + Words(texts + "OpenNextFloorSection.Text"));
+    WriteText(Text_ForsakenLand_InfoDesc, Words(texts + (isFull ? "Desc.Text2" : "Desc.Text1")));
     const auto showButton = [](const Ref<Text>& label, bool on) {
         if (label) ShowPart(label->Object().Parent(), on);
     };
@@ -358,8 +352,8 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(int iType) {
 // --- Hunting grounds of all servers
 
 void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
-    const std::string coin = Translated("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coinType})));
-    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Translated(key), "<COINTYPE>", coin), false,
+    const std::string coin = Words("SYSTEM.COIN_TYPE." + std::string(EnumName(enum_CoinType{coinType})));
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin), false,
                                                CastleMsg_EffType::None, CastleMsg_ImgType::None);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {

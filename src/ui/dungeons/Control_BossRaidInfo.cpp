@@ -11,12 +11,12 @@ COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
 using Raids = TextData_BossRaidInfo;
 
-static const Dictionary<int, _TextData_BossRaidInfo*>* FindFloors(int raid) {
+static const Dictionary<int, _TextData_BossRaidInfo*>* RaidFloors(int raid) {
     return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
 }
 
 void Control_BossRaidInfo::Open(int id, int iDifficulty) {
-    const auto* all = FindFloors(id);
+    const auto* all = RaidFloors(id);
     if (!all) return Close();
     const _TextData_BossRaidInfo* first = all->Get(1);
     OpenWith(id, first ? first->strBoss_Name : "");
@@ -31,7 +31,7 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
 }
 
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    const auto* floors = FindFloors(OpenDID);
+    const auto* floors = RaidFloors(OpenDID);
     const _TextData_BossRaidInfo* raid = floors ? floors->Get(tab->iFloor) : nullptr;
     if (!raid) return;
     MarkTab(tab);

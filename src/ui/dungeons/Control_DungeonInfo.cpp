@@ -14,14 +14,10 @@ COMPONENT(Control_DungeonInfo, DungeonDetail, FIELDS(), ACTIONS())
 COMPONENT(Control_BossDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
 COMPONENT(Control_CastleDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
 
-static const TextData_SpecialDungeonInfo& Table() {
-    return TextDataHolder::GetTextData_SpecialDungeonInfo();
-}
-
 // --- Floors
 
 void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
-    const auto* dungeons = Table().GetDungeonInfo(iType);
+    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iType);
     const auto* floors = dungeons ? dungeons->Find(id) : nullptr;
     if (!floors || !floors->Contains(1)) return Close();
     ShowFloors(id, iType, iDifficulty);
@@ -29,10 +25,11 @@ void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
 void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
     iDungeonType = iType;
     _iDifficulty = iDifficulty;
-    const Row* first = Table().GetDungeonInfoByDifficulty(Enum_DungeonType{iType}, id, iDifficulty);
+    const Row* first = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
+        Enum_DungeonType{iType}, id, iDifficulty);
     OpenWith(id, first ? first->strDungeon_MapName : "");
     List<int> floors;
-    if (const auto* dungeons = Table().GetDungeonInfo(iType))
+    if (const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iType))
         if (const auto* all = dungeons->Find(id))
             for (const auto& [number, row] : *all)
                 if (row->iDungeon_Difficulty == iDifficulty) floors.Add(number);
@@ -43,7 +40,7 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
     ChooseFirstTab();
 }
 const _TextData_SpecialDungeonInfo* Control_DungeonInfo::FindFloor(int floor) const {
-    const auto* dungeons = Table().GetDungeonInfo(iDungeonType);
+    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iDungeonType);
     const auto* floors = dungeons ? dungeons->Find(OpenDID) : nullptr;
     return floors ? floors->Get(floor) : nullptr;
 }
@@ -79,7 +76,7 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
 // Some dungeons are fought for by many and tell in words what they bring.
 void Control_DungeonInfo::ClickRewardList() {
     if (OpenDID != 5 && OpenDID != 7 && OpenDID != 13) return DungeonDetail::ClickRewardList();
-    if (Table().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
+    if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
         UIManager::instance->Confirm_DropItemCooperate(OpenDID);
 }
 
@@ -161,7 +158,8 @@ Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
 // --- Dungeons under castles
 
 void Control_CastleDungeonInfo::Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
-    if (!Table().m_dic_SpecialDungeon_LastFloor.Contains(iDungeonID)) return Close();
+    if (!TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(iDungeonID))
+        return Close();
     _iCastleIndex = iCastleIndex;
     ShowFloors(iDungeonID, iType, iDifficulty);
 }

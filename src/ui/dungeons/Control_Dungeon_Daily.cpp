@@ -26,10 +26,6 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
                  Text_ConsumeGoods, list_ItemIcons),
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
-static const TextData_DailyDungeon& Table() {
-    return TextDataHolder::GetTextData_DailyDungeon();
-}
-
 // --- The list
 
 void Control_Dungeon_Daily::Open() {
@@ -42,12 +38,13 @@ void Control_Dungeon_Daily::Close() {
     Object().SetActive(false);
 }
 void Control_Dungeon_Daily::Setting() {
-    const List<int> dungeons = Table().dic_DailyDungeon.Keys();
+    const List<int> dungeons = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Keys();
     ShowRows(List_DailyDungeon, dungeons.Count(), [&](int i, ListItem_DailyDungeon& card) {
-        const _TextData_DailyDungeon* first = Table().Return_DailyInfo(dungeons[i], 1);
+        const _TextData_DailyDungeon* first =
+            TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(dungeons[i], 1);
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
-        const int* entries = Table().dic_LimitDailyDungeon.Find(dungeons[i]);
+        const int* entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon.Find(dungeons[i]);
         if (!entries) Log::Info("에러에용");
         card.Setting(*first, entries ? *entries : 0);
     });
@@ -89,7 +86,7 @@ void Control_Dungeon_Daily_Info::Open(int iDgIndex, int iEntranceCnt) {
     UICon::Open();
     iDungeonIndex = iDgIndex;
     iDungeonEntranceCnt = iEntranceCnt;
-    const auto* floors = Table().dic_DailyDungeon.Find(iDgIndex);
+    const auto* floors = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Find(iDgIndex);
     UIManager::ActiveTab(TabObjects, floors ? floors->Count() : 0);
     OnClickFloor(1);
 }
@@ -100,7 +97,9 @@ void Control_Dungeon_Daily_Info::Close() {
 void Control_Dungeon_Daily_Info::OnClickFloor(int iFloor) {
     My_Dungeon_Floor = Dungeon_Daily_Floor{iFloor};
     if (TabObjects.Has(iFloor - 1)) UIManager::instance->Select_Tab(TabObjects[iFloor - 1]);
-    if (const _TextData_DailyDungeon* floor = Table().Return_DailyInfo(iDungeonIndex, iFloor)) ShowFloor(*floor);
+    if (const _TextData_DailyDungeon* floor =
+            TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(iDungeonIndex, iFloor))
+        ShowFloor(*floor);
 }
 
 void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) {

@@ -18,7 +18,7 @@ COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
 
 using Row = _TextData_SpecialDungeonInfo;
 
-static const Dictionary<int, Row*>* FindFloors(int type, int dungeon) {
+static const Dictionary<int, Row*>* WaveFloors(int type, int dungeon) {
     const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
     return dungeons ? dungeons->Find(dungeon) : nullptr;
 }
@@ -28,7 +28,7 @@ static std::string DifficultyName(int floor) {
 
 // The last tab stands for no floor: it lists what the ranking brings.
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
-    const auto* all = FindFloors(iType, id);
+    const auto* all = WaveFloors(iType, id);
     if (!all || !all->Contains(1)) return Close();
     iDungeonType = iType;
     _iDifficulty = iDifficulty;
@@ -55,7 +55,7 @@ void Control_WaveDungeonInfo::Disabled() {
 
 void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (tab->iFloor == 0) return Click_RankingReward();
-    const auto* floors = FindFloors(iDungeonType, OpenDID);
+    const auto* floors = WaveFloors(iDungeonType, OpenDID);
     const Row* row = floors ? floors->Get(tab->iFloor) : nullptr;
     if (!row) return;
     MarkTab(tab);

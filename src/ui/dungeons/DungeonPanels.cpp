@@ -23,14 +23,7 @@ COMPONENT(Control_Dungeon_WaveDungeon, DungeonPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_Dungeon_TransformSujib, DungeonPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_Dungeon_BossRaid, DungeonPanel, FIELDS(), ACTIONS())
 
-using Kind = DungeonUITab;
-
-static const TextData_SpecialDungeonInfo& Table() {
-    return TextDataHolder::GetTextData_SpecialDungeonInfo();
-}
-static const TextData_BossRaidInfo& Raids() {
-    return TextDataHolder::GetTextData_BossRaidInfo();
-}
+using TabKind = DungeonUITab;
 
 // --- The list
 
@@ -50,7 +43,7 @@ void DungeonPanel::GetDataResult() {
 }
 List<int> DungeonPanel::Dungeons() const {
     List<int> dungeons;
-    if (const auto* all = Table().GetDungeonInfo(ToInt(kind)))
+    if (const auto* all = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(kind)))
         for (const auto& [dungeon, floors] : *all)
             if (floors.Contains(1)) dungeons.Add(dungeon);
     return dungeons;
@@ -67,8 +60,8 @@ void DungeonPanel::UpdateUI() {
 // --- Difficulties
 
 bool DungeonPanel::HasDifficulties(int dungeon) const {
-    const bool isChosen = kind != Kind::DPS && kind != Kind::Wave && kind != Kind::TransformSujib;
-    return isChosen && Table().GetDungeonDifficultyChange(dungeon);
+    const bool isChosen = kind != TabKind::DPS && kind != TabKind::Wave && kind != TabKind::TransformSujib;
+    return isChosen && TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonDifficultyChange(dungeon);
 }
 std::string DungeonPanel::DifficultyKey(int dungeon) const {
     return "DungeonIndex" + std::to_string(dungeon);
@@ -90,19 +83,21 @@ void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
 }
 void DungeonPanel::ClickRewardList(const DungeonCard& card) {
     UIManager& windows = *UIManager::instance;
-    if (kind == Kind::DPS) return windows.Confirm_DPSDungeonRankList();
-    if (kind == Kind::Wave) return windows.Confirm_WaveDungeonRankingList();
-    const auto* lastFloor = Table().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
-    if (kind == Kind::Cooperate || kind == Kind::Lawnessless) {
+    if (kind == TabKind::DPS) return windows.Confirm_DPSDungeonRankList();
+    if (kind == TabKind::Wave) return windows.Confirm_WaveDungeonRankingList();
+    const auto* lastFloor =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(card.SDID);
+    if (kind == TabKind::Cooperate || kind == TabKind::Lawnessless) {
         if (lastFloor) windows.Confirm_DropItemCooperate(lastFloor->iDungeon_Index);
         return;
     }
-    const auto* floor = Table().GetDungeonInfoByDifficulty(Enum_DungeonType{ToInt(kind)}, card.SDID, card._iDifficulty);
+    const auto* floor = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
+        Enum_DungeonType{ToInt(kind)}, card.SDID, card._iDifficulty);
     if (!floor) floor = lastFloor;
     if (floor) windows.Confirm_DropItem(floor->iDungeon_DropListID);
 }
 void DungeonPanel::ChargeTime(const Ref<DungeonCard>& card) {
-    if (kind != Kind::Wave && Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
+    if (kind != TabKind::Wave && Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
     tempListItem = card;
     card->Charge.Ask();
 }
@@ -114,12 +109,12 @@ void Control_Dungeon_BossRaid::AskServer() {
 }
 List<int> Control_Dungeon_BossRaid::Dungeons() const {
     List<int> raids;
-    for (const _TextData_BossRaidInfo* floor : Raids().GetAllDungeonInfo())
+    for (const _TextData_BossRaidInfo* floor : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
         if (floor->iDungeon_Floor == 1) raids.Add(floor->iindex);
     return raids;
 }
 bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
-    return Raids().GetDungeonDifficultyChange(dungeon);
+    return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonDifficultyChange(dungeon);
 }
 std::string Control_Dungeon_BossRaid::DifficultyKey(int dungeon) const {
     return "BossRaid" + std::to_string(dungeon);
@@ -128,7 +123,8 @@ void Control_Dungeon_BossRaid::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_BossRaidInfo(id, iDifficulty);
 }
 void Control_Dungeon_BossRaid::ClickRewardList(const DungeonCard& card) {
-    const auto* floor = Raids().GetDungeonInfoByDifficulty(card.SDID, card._iDifficulty);
-    if (!floor) floor = Raids().m_dic_BossRaidDungeon_LastFloor.Get(card.SDID);
+    const auto* floor =
+        TextDataHolder::GetTextData_BossRaidInfo().GetDungeonInfoByDifficulty(card.SDID, card._iDifficulty);
+    if (!floor) floor = TextDataHolder::GetTextData_BossRaidInfo().m_dic_BossRaidDungeon_LastFloor.Get(card.SDID);
     if (floor) UIManager::instance->Confirm_DropItem(floor->iDungeon_DropListID);
 }

@@ -15,7 +15,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-using Kind = DungeonUITab;
+using TabKind = DungeonUITab;
 using Row = _TextData_SpecialDungeonInfo;
 using Raid = _TextData_BossRaidInfo;
 
@@ -56,7 +56,7 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const 
 
 // --- Times
 
-bool IsAllDay(const Row& row) {
+bool HasNoHours(const Row& row) {
     return row.iDungeon_StartH == row.iDungeon_EndH;
 }
 std::string OpeningHours(const Row& row) {
@@ -88,7 +88,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         return std::to_string(row.iDungeon_StartH) + Word(Panel, afterStart, "시 ~ ") +
                std::to_string(row.iDungeon_EndH) + Word(Panel, afterEnd, "시");
     };
-    if (IsAllDay(row)) {
+    if (HasNoHours(row)) {
         ShowBasicTime(card, row);
     } else {
         ShowPart(card.Line_BasicTime, true);
@@ -100,7 +100,8 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     const bool isOpen = IsOpenToday(row);
     if (!isOpen) LockForToday(card, isCharged ? "" : std::to_string(row.iDungeon_LimitLevel));
     if (isOpen || !isCharged) ShowDays(card, row);
-    const bool isCastle = row.iDungeon_Type == ToInt(Kind::Castle) || row.iDungeon_Type == ToInt(Kind::WorldCastle);
+    const bool isCastle =
+        row.iDungeon_Type == ToInt(TabKind::Castle) || row.iDungeon_Type == ToInt(TabKind::WorldCastle);
     if (LockByLevel(card, row, isCastle ? "Control_Dungeon_Boss" : Panel, isCastle ? "302.39" : "324.39"))
         WriteText(card._Text_Dow, "");
 }
@@ -121,7 +122,7 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts)
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     const size_t form = isCharged ? 0 : 1;
-    if (!IsAllDay(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form], "이용 시간"));
+    if (!HasNoHours(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form], "이용 시간"));
     WriteText(card.Text_BasicTime0, Word(texts.Panel, texts.BasicTime[form], "기본 시간"));
     ShowBasicTime(card, row);
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
@@ -151,7 +152,7 @@ void FillPlain(DungeonCard& card, const Row& row, const char* panel, bool tellsA
                const std::array<const char*, 3>& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
         if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-        if (tellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Word(panel, texts[0], "이용 시간"));
+        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Word(panel, texts[0], "이용 시간"));
         if (!IsOpenToday(row)) LockForToday(card);
         ShowDays(card, row);
         WriteText(card.Text_BasicTime0, Word(panel, texts[1], "기본 시간"));
@@ -196,32 +197,32 @@ void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
     const Row* row = floors ? floors->Get(1) : nullptr;
     if (!row) return card.Object().SetActive(false);
     const int difficulty = Difficulty(dungeon);
-    if (kind == Kind::Special) // the others tell of the first floor whatever the difficulty
+    if (kind == TabKind::Special) // the others tell of the first floor whatever the difficulty
         if (const Row* harder = table.GetDungeonInfoByDifficulty(Enum_DungeonType::Dungeon, dungeon, difficulty))
             row = harder;
     Begin(card, dungeon, row->strDungeon_MapName, row->strDungeon_UIBg, row->iDungeon_DropListID);
     card.ShowStep(difficulty, HasDifficulties(dungeon));
 
     switch (kind) {
-    case Kind::Special:
-    case Kind::TransformSujib:
-    case Kind::Castle:
-    case Kind::WorldCastle: return FillSpecial(card, *row);
-    case Kind::Event:
+    case TabKind::Special:
+    case TabKind::TransformSujib:
+    case TabKind::Castle:
+    case TabKind::WorldCastle: return FillSpecial(card, *row);
+    case TabKind::Event:
         ShowEventEnd(card, row->uEventEndTimestamp);
         return FillLabelled(
             card, *row,
             {"Control_Dungeon_Event", {"210.47", "154.47"}, {"236.49", "180.49"}, "262.50", "196.46", "314.39"});
-    case Kind::Boss:
+    case TabKind::Boss:
         return FillLabelled(
             card, *row,
             {"Control_Dungeon_Boss", {"198.47", "142.47"}, {"224.49", "168.49"}, "250.50", "184.46", "302.39"});
-    case Kind::Cooperate:
+    case TabKind::Cooperate:
         return FillPlain(card, *row, "Control_Dungeon_Cooperate", false, {"86.47", "109.45", "213.39"});
-    case Kind::Lawnessless:
+    case TabKind::Lawnessless:
         return FillPlain(card, *row, "Control_Dungeon_Lawnessless", true, {"82.47", "100.45", "204.39"});
-    case Kind::DPS: return FillDamage(card, *row);
-    case Kind::Wave: return FillWave(card, *row);
+    case TabKind::DPS: return FillDamage(card, *row);
+    case TabKind::Wave: return FillWave(card, *row);
     default: return;
     }
 }

@@ -25,14 +25,10 @@ COMPONENT(UICon_Dungeon, UICon,
           ACTIONS(ClickMainTab, ClickSubTab))
 
 using MainTab = enum_DungeonMainTab;
-using Kind = DungeonUITab;
+using TabKind = DungeonUITab;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
-
-static const TextData_SpecialDungeonInfo& Table() {
-    return TextDataHolder::GetTextData_SpecialDungeonInfo();
-}
 
 void DungeonTab::SetActive(bool IsActive) {
     UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
@@ -54,7 +50,8 @@ void UICon_Dungeon::Open() {
     UICon::Open();
     SetGuide(*this, GuidePage);
     const int worldHunt = ToInt(MainTab::WorldHunt);
-    if (_MainTab.Has(worldHunt) && !Table().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
+    if (_MainTab.Has(worldHunt) &&
+        !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))
         ShowPart(_MainTab[worldHunt], false);
     ClickMainTab(0);
     WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", ResetTime()));
@@ -67,15 +64,16 @@ void UICon_Dungeon::ClickMainTab(int tab) {
     const bool isWorld = _MainTabType == MainTab::WorldHunt;
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     _List_SubTabType.Clear();
-    for (const auto& [dungeon, row] : Table().m_dic_SpecialDungeon_LastFloor)
+    for (const auto& [dungeon, row] : TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor)
         if (row->iDungeon_UIType == tab && !_List_SubTabType.Contains(row->iDungeon_Type))
             _List_SubTabType.Add(isWorld ? dungeon : row->iDungeon_Type);
 
     for (int i = 0; i < _SubTab.Count() && i < _Text_SubTab.Count(); ++i) {
         const int value = _List_SubTabType.Has(i) ? _List_SubTabType[i] : -1;
-        const bool isShown = value >= 0 && (isWorld || Kind{value} != Kind::Event || Table().CheckEvent());
+        const bool isShown = value >= 0 && (isWorld || TabKind{value} != TabKind::Event ||
+                                            TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
         ShowPart(_SubTab[i], isShown);
-        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + EnumName(Kind{value});
+        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + EnumName(TabKind{value});
         _Text_SubTab[i]->SetText(isShown ? GameMain::GetTranslationFile(key) : "");
     }
     ClickSubTab(0);
@@ -88,36 +86,36 @@ void UICon_Dungeon::ClickSubTab(int tab) {
     const bool isAlone = _MainTabType == MainTab::Training || _MainTabType == MainTab::BossRaid;
     if (isAlone) {
         ShowPart(_SubTabCon, false);
-        return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? Kind::Training : Kind::BossRaid), false);
+        return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? TabKind::Training : TabKind::BossRaid), false);
     }
     if (!_List_SubTabType.Has(tab)) return;
     const int value = _List_SubTabType[tab];
-    const Kind kind{value};
-    if (_MainTabType == MainTab::WorldHunt || kind == Kind::WorldHunt) {
+    const TabKind kind{value};
+    if (_MainTabType == MainTab::WorldHunt || kind == TabKind::WorldHunt) {
         if (WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(value);
         return;
     }
-    ShowPanel(PanelOf(kind),
-              kind == Kind::Special || kind == Kind::Boss || kind == Kind::Event || kind == Kind::TransformSujib);
+    ShowPanel(PanelOf(kind), kind == TabKind::Special || kind == TabKind::Boss || kind == TabKind::Event ||
+                                 kind == TabKind::TransformSujib);
 }
 
 // --- Panels
 
-Ref<UICon> UICon_Dungeon::PanelOf(Kind kind) const {
+Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
     switch (kind) {
-    case Kind::Special: return Control_Dungeon_Special;
-    case Kind::Boss: return _Control_Dungeon_Boss;
-    case Kind::Training: return Control_Dungeon_InfinityTower;
-    case Kind::Cooperate: return _Control_Dungeon_Cooperate;
-    case Kind::Lawnessless: return _Control_Dungeon_Lawnessless;
-    case Kind::BossRaid: return _Control_Dungeon_BossRaid;
-    case Kind::Event: return _Control_Dungeon_Event;
-    case Kind::DPS: return _Control_Dungeon_DPS;
-    case Kind::Wave: return _Control_Dungeon_Wave;
-    case Kind::Castle: return MunpaDungeonCon;
-    case Kind::WorldCastle: return WorldMunpaDungeonCon;
-    case Kind::WorldHunt: return WorldHuntingDungeonCon;
-    case Kind::TransformSujib: return _Control_Dungeon_TransformSujib;
+    case TabKind::Special: return Control_Dungeon_Special;
+    case TabKind::Boss: return _Control_Dungeon_Boss;
+    case TabKind::Training: return Control_Dungeon_InfinityTower;
+    case TabKind::Cooperate: return _Control_Dungeon_Cooperate;
+    case TabKind::Lawnessless: return _Control_Dungeon_Lawnessless;
+    case TabKind::BossRaid: return _Control_Dungeon_BossRaid;
+    case TabKind::Event: return _Control_Dungeon_Event;
+    case TabKind::DPS: return _Control_Dungeon_DPS;
+    case TabKind::Wave: return _Control_Dungeon_Wave;
+    case TabKind::Castle: return MunpaDungeonCon;
+    case TabKind::WorldCastle: return WorldMunpaDungeonCon;
+    case TabKind::WorldHunt: return WorldHuntingDungeonCon;
+    case TabKind::TransformSujib: return _Control_Dungeon_TransformSujib;
     default: return nullptr;
     }
 }
@@ -126,10 +124,11 @@ void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
     ShowPart(_Text_Explanation, tellsReset);
 }
 void UICon_Dungeon::AllOff() {
-    for (const Kind kind : {Kind::Special, Kind::Boss, Kind::Event, Kind::Training, Kind::Cooperate, Kind::Lawnessless,
-                            Kind::BossRaid, Kind::DPS, Kind::Wave, Kind::TransformSujib})
+    for (const TabKind kind :
+         {TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::Training, TabKind::Cooperate, TabKind::Lawnessless,
+          TabKind::BossRaid, TabKind::DPS, TabKind::Wave, TabKind::TransformSujib})
         ShowPart(PanelOf(kind), false);
-    for (const Kind kind : {Kind::Castle, Kind::WorldCastle, Kind::WorldHunt})
+    for (const TabKind kind : {TabKind::Castle, TabKind::WorldCastle, TabKind::WorldHunt})
         if (const Ref<UICon> panel = PanelOf(kind)) panel->Close();
     ShowPart(_Text_Explanation, false);
 }

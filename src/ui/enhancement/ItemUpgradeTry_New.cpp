@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapSounds.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -14,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/camera/BasicCameraFollow.h"
 
@@ -34,9 +36,6 @@ PostProcessing* InterfaceLook() {
 void RefreshMapSounds() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
-}
-const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
 // Protection is for the lower steps; an item that has passed them switches it off.
 void EndProtection(UICon_Upgrade& window) {
@@ -76,19 +75,23 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     const auto target = Game().inventoryItems_New.Get(targetUnique);
     ItemIcon->SetItemIcon(target, enum_ItemIcon_Type::Basic);
     MyAnimator->SetTrigger("Progress");
-    _ItemInfo = RowOf(target);
+    _ItemInfo = ItemRowOf(target);
     _iOldStep = target ? target->reinforcement : 0;
     Text_Button_Confirm->SetText(GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
     ShowPart(_TryCanvas, true);
     RefreshMapSounds();
-    const auto* material = RowOf(Game().inventoryItems_New.Get(materialUnique));
+    const auto* material = ItemRowOf(Game().inventoryItems_New.Get(materialUnique));
     _iEnchantGroup = material ? material->iSpecialIndex : 1;
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
     if (etype == 0) {
         ShowPart(_TryCanvas, false);
-        Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected);
+        Requests::Ask(
+            *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected); },
+            [this](RequestEnd how) {
+                if (how != RequestEnd::Answered) Close(); // there is no result to show
+            });
     } else if (etype == 101) {
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)

@@ -20,9 +20,6 @@ COMPONENT(ListItem_EnchantMaterial, ListItem,
 using ItemRow = _TextData_ItemInfo_New;
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 int CountOf(int index) {
     int count = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
@@ -33,8 +30,8 @@ std::string Counts(int held, int needed, bool isEnough) {
     return fmt::format("<color={}>({}/{})</color>", isEnough ? "#ffffff" : "#ff0000", held, needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
-    return (Items().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
-            Items().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
+    return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
+            TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
            TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Contains(row.iSpecialIndex);
 }
 // By how much it changes the enhancement.
@@ -80,7 +77,7 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
 void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt) {
     ShowPart(_Image_Blur, false);
     _bBoundType = false;
-    const ItemRow* row = Items().Find(iItemIndex);
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     _bBoundType = bBoundType;
     const int held = CountOf(iItemIndex);
@@ -90,7 +87,7 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
         DataKey = held > 0 ? iItemIndex : 0;
         line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt, held > 0);
     } else {
-        if (!Items().m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
+        if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
         constexpr uint32_t pickedByHand = 12;
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
         ShowItem(iItemIndex, isUsable);
@@ -105,13 +102,13 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
 void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex,
                                            int iProtectCnt) {
     _bBoundType = false;
-    const int lucky = Items()._iEnchantLuckyItemIndex;
-    const ItemRow* row = Items().Find(lucky);
+    const int lucky = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(lucky);
     const int held = CountOf(lucky);
     ShowItem(lucky, held > 0);
-    if (!Items().Find(iMatterIndex)) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(iMatterIndex)) return;
     _iOldProtectCnt = iProtectCnt;
-    if (const ItemRow* item = liveData ? Items().Find(liveData->index) : nullptr)
+    if (const ItemRow* item = liveData ? TextDataHolder::GetTextData_ItemInfo().Find(liveData->index) : nullptr)
         _iOldProtectCnt = TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
             iMatterIndex, item->iItem_ItemRank, liveData->reinforcement + 1);
     if (!row) return;
@@ -131,14 +128,14 @@ void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
     WriteProtection();
 }
 void ListItem_EnchantMaterial::WriteProtection() {
-    const int held = CountOf(Items()._iEnchantLuckyItemIndex);
+    const int held = CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
     _Text_ItemStat->SetText(
         GameMain::GetTranslationFile("UI.ITEM_ENCHANT.LUCKY") + "\n" +
         (_bCheck ? Counts(held, _iOldProtectCnt, held >= _iOldProtectCnt) : fmt::format("({}/0)", held)));
 }
 
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
-    const ItemRow* row = Items().Find(iItemIndex);
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     _bBoundType = false;
     if (!row) {
         ShowNothing("UI.Repair.Material.Select");
@@ -157,7 +154,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     _bBoundType = stack->boundType;
     _Text_ItemName->SetText(row->GetName(_bBoundType));
     const auto equip = Game().inventoryItems_New.Get(uEquipUnique);
-    const ItemRow* equipRow = equip ? Items().Find(equip->index) : nullptr;
+    const ItemRow* equipRow = equip ? TextDataHolder::GetTextData_ItemInfo().Find(equip->index) : nullptr;
     if (!equipRow) return;
     int needed = 1;
     if (const auto* costs =
@@ -179,7 +176,7 @@ void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>&
     ShowPart(_ItemIcon, true);
     _ItemIcon->SetItemIcon(stone, enum_ItemIcon_Type::Basic);
     DataKey = stone->index;
-    const ItemRow* row = Items().Find(stone->index);
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(stone->index);
     _Text_ItemName->SetText(row ? row->GetName(_bBoundType) : "");
 }
 

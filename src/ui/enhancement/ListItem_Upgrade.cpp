@@ -15,13 +15,13 @@ COMPONENT(ListItem_Upgrade, ListItem,
                  _Button_UpgradeProb, listItemType),
           ACTIONS(Click_UpgradeProbButton))
 
-static Ref<UICon_Upgrade> Window() {
+static Ref<UICon_Upgrade> UpgradeWindow() {
     return UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
 }
 
 void ListItem_Upgrade::ClickListItem() {
     const auto& item = ItemIcon->LiveData;
-    const Ref<UICon_Upgrade> window = Window();
+    const Ref<UICon_Upgrade> window = UpgradeWindow();
     if (!item || item->itemLock == ItemLock::Lock || !window) return;
     if (!window->UpgradeCon->b_BeingUpgrade) window->ClickListItem(Ref<SceneObject>(&Object()));
 }
@@ -76,7 +76,7 @@ void ListItem_Upgrade::ItemInit() {
 }
 
 void ListItem_Upgrade::Click_UpgradeProbButton() {
-    const Ref<UICon_Upgrade> window = Window();
+    const Ref<UICon_Upgrade> window = UpgradeWindow();
     if (ItemIcon->LiveData && window && window->_MultyUpgradeCon)
         UIManager::instance->Confirm_UpgradeProb(ItemIcon->LiveData,
                                                  window->_MultyUpgradeCon->_ListItem_EnchantMaterial, true, index);

@@ -6,6 +6,7 @@
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -34,7 +35,7 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 namespace {
 constexpr const char* wholeNumber = "#,##0";
 
-Ref<UICon_TranscendenceItem> Window() {
+Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
 }
 void SetButtonLook(const Ref<Image>& button, bool isOn) {
@@ -77,13 +78,14 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
         TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
     _TranscendenceMaterialCount->SetText("1/1");
     UIManager::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
-    if (const auto window = Window(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
+    if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
     SetButtonLook(_ButtonImage, canChoose);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
-    if (const auto window = Window(); IsShown(window)) window->_TranscendenceItemCon->ClickItemSelect(this);
+    if (const auto window = TranscendenceWindow(); IsShown(window))
+        window->_TranscendenceItemCon->ClickItemSelect(this);
 }
 
 // --- Choosing
@@ -171,7 +173,14 @@ Routine TranscendenceItemCon::Transcendence() {
         co_return;
     }
     const List<uint64_t> items = Chosen();
-    Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+        },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) HideEffects();
+        });
 }
 void TranscendenceItemCon::ClickTranscendenceCancel() {
     Stop(making);
@@ -216,7 +225,7 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     ClearSlots(result == 0);
     _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
     TranscendenceCheck();
-    if (const auto window = Window()) window->UpdateList();
+    if (const auto window = TranscendenceWindow()) window->UpdateList();
     if (result < 1)
         UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result);
     else

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -13,8 +14,8 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -25,13 +26,6 @@ COMPONENT(UICon_Confirm_OptionTrade, UICon,
           ACTIONS(MiniInvenOpen, OptionSave, ClickFuntion, ClickProbabilityInfo))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
-
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
-static void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 void UICon_Confirm_OptionTrade::Open(int) {
     UICon::Open();
@@ -83,7 +77,7 @@ bool UICon_Confirm_OptionTrade::CanLock() const {
 
 // Higher ranks take other stones.
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
-    const auto* row = Items().m_dicTextData_ItemInfoCreation.Get(stone.index);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
     if (!row || stone.itemLock == ItemLock::Lock) return false;
     const int group = row->iSpecialIndex,
               rank = _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0;
@@ -100,8 +94,9 @@ uint64_t UICon_Confirm_OptionTrade::UsualMaterial() const {
 bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
     const Item stone = Game().inventoryItems_New.Get(unique != 0 ? unique : UsualMaterial());
     const auto* equipment = _itemIcon_Equip->itemInfo;
-    const int index =
-        stone ? stone->index : Items().GetOptionTradeMatterIndex(equipment ? equipment->iItem_ItemRank : 1);
+    const int index = stone ? stone->index
+                            : TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(
+                                  equipment ? equipment->iItem_ItemRank : 1);
     _ListItem_EnchantMaterial->SetListItem(index, false, true, 1);
     if (!CanLock()) Trade.Locks.Clear();
     ShowOptions(false);
@@ -122,8 +117,8 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
-    if (!CanLock()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (!Trade.Toggle(iIndex)) return Refuse("UI.SINSUNG.LOCK_MAX_ERROR");
+    if (!CanLock()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!Trade.Toggle(iIndex)) return ToastWords("UI.SINSUNG.LOCK_MAX_ERROR");
     for (int line = 0; line < Listitem_Normal.Count(); ++line)
         Listitem_Normal[line]->Check_On_Off(Trade.IsLocked(line));
     ShowCost();
@@ -152,9 +147,9 @@ bool UICon_Confirm_OptionTrade::RisksTreasure() const {
 
 void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
-    if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
-    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     Ref<UICon_Confirm_OptionTrade> self = this;
     UIManager::instance->ConfirmWin_Check(
@@ -174,15 +169,17 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
     constexpr int plain = 0, keepsLocked = 1, highest = 4;
     b_BeingUpgrade = true;
-    Trade.Ask(CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain, equipment->unique, material->unique);
+    const int way = CanLock() ? keepsLocked : MaterialGroup() == 7 ? highest : plain;
+    Requests::Ask(
+        *this, [&] { Trade.Ask(way, equipment->unique, material->unique); },
+        [this](RequestEnd) { b_BeingUpgrade = false; });
 }
 
 void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_t material,
                                               std::span<const uint32_t> stats) {
-    b_BeingUpgrade = false;
     if (result != 0) {
         Log::Info("{}실패", result);
-        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) Refuse("UI.Mail.System.NoMoney");
+        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) ToastWords("UI.Mail.System.NoMoney");
         return;
     }
     const Item equipment = Game().inventoryItems_New.Get(item);

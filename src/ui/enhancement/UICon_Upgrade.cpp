@@ -27,6 +27,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -71,10 +72,6 @@ static bool IsOffered(int tab) {
     }
 }
 
-static const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
-
 // --- Opening and closing
 
 void UICon_Upgrade::Created() {
@@ -105,7 +102,7 @@ void UICon_Upgrade::Open(uint64_t unique) {
     if (unique == 0) return Open();
     const auto item = Game().inventoryItems_New.Get(unique);
     if (!item) return;
-    const _TextData_ItemInfo_New* row = RowOf(item);
+    const _TextData_ItemInfo_New* row = ItemRowOf(item);
     if (!row) return;
     OpenWindow();
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
@@ -254,7 +251,7 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
         if (manager.CheckParent_Select_ListItem(&row->Object())) manager.Select_ListItem(nullptr);
         return;
     }
-    if (!RowOf(item)) return;
+    if (!ItemRowOf(item)) return;
     row->UlongDataKey = unique;
     row->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     row->Blur(false);
@@ -267,7 +264,7 @@ void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     if (row && !IsShown(row->BlurObject)) ClickListItem(row->ItemIcon->LiveData);
 }
 void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) {
-    if (!item || !Game().inventoryItems_New.Contains(item->unique) || !RowOf(item)) {
+    if (!item || !Game().inventoryItems_New.Contains(item->unique) || !ItemRowOf(item)) {
         Log::Error("ItemUpgradeUI Error : 없는 아이템을 열었다?..");
         return;
     }

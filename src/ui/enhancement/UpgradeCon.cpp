@@ -7,6 +7,7 @@
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -60,6 +61,7 @@ void UpgradeCon::Open() {
 
 void UpgradeCon::Close() {
     EndFade();
+    b_BeingUpgrade = false;
     ClickEquipItem(0);
     ClickMaterialItem(0);
     ShowPart(_parent->_ItemProtectCon, TextDataHolder::GetTextData_Define()._bUseItemProtect);
@@ -138,6 +140,8 @@ void UpgradeCon::SetUpgradeTry() {
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return Refuse("UI.UpgradeCon.CannotUseProtectedItem");
     b_BeingUpgrade = true;
+    tried = target;
+    triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
     if (DegradesTarget() || (_parent->IsEffSkip_CheckMarkOn() && target->reinforcement < limit - 1))
         SendUpgrade();
@@ -146,12 +150,24 @@ void UpgradeCon::SetUpgradeTry() {
 }
 
 void UpgradeCon::SendUpgrade() {
-    Game().networkMain->ItemUpgrade(Target()->unique, _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
+    Requests::Ask(
+        *this,
+        [this] {
+            Game().networkMain->ItemUpgrade(Target()->unique, _ListItem_EnchantMaterial->OwnedUnique(),
+                                            bIsProtectedItem);
+        },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return; // the result is shown now
+            b_BeingUpgrade = false;
+            SetButtonImage();
+        });
 }
 
 void UpgradeCon::ClickFuntionProcess() {
     if (!Target() || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.Confirm");
     b_BeingUpgrade = true;
+    tried = Target();
+    triedStone = _ListItem_EnchantMaterial->Owned();
     SetButtonImage();
     SendUpgrade();
 }

@@ -80,6 +80,7 @@ private:
     void ItemNetworkResult_Skip(int result, int detail, bool UpgradeStateChange);
     void ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig);
     void ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig);
+    static void Renew(ItemLiveData_New& target, int result, int detail, int group);
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
@@ -89,6 +90,7 @@ private:
     void SetEffectSkip_Funtion_OnOff(uint64_t unique);
 
     int NeedMoney = 0;
+    Item tried, triedStone;                // of the attempt under way, also when the panel has closed
     bool _bWarring = false;                // the player doesn't want to be warned
     std::shared_ptr<AudioClip> _AudioClip; // the music before the show
 };

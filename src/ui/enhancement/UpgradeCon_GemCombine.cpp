@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -180,7 +181,12 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
     counts.Resize(MostKinds);
     NetworkReady = true;
     SetButtonImage();
-    Game().networkMain->FiveGem_Combine(uniques, counts);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
+        [this](RequestEnd how) {
+            NetworkReady = false;
+            if (how != RequestEnd::Answered) SetButtonImage();
+        });
 }
 
 void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques) {

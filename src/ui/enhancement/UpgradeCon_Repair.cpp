@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -239,7 +240,14 @@ Routine UpgradeCon_Repair::_NetworkTryCo() {
     ShowEffect(_RepairEffect_Ready);
     co_await Seconds(2.1f);
     ShowEffect(nullptr);
-    Game().networkMain->SendItemRepair(Target()->unique, _ListItem_RepairMaterial->OwnedUnique());
+    Requests::Ask(
+        *this,
+        [this] { Game().networkMain->SendItemRepair(Target()->unique, _ListItem_RepairMaterial->OwnedUnique()); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered || repairing.IsRunning()) return;
+            b_BeingUpgrade = false;
+            SetButtonImage();
+        });
 }
 
 // The item's record is up to date already.

@@ -53,6 +53,12 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
     }
+    if (!Target() && tried && triedStone && (result == 0 || MessageOf(result))) { // closed meanwhile
+        const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(triedStone->index);
+        Renew(*tried, result, detail, stone ? stone->iSpecialIndex : 1);
+        UseUp(triedStone);
+        return UIManager::instance->UpdateItem();
+    }
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Unable"));
     _parent->Close();
 }
@@ -98,7 +104,11 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
 
 void UpgradeCon::ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig) {
     Tell(ReplaceAll(GameMain::GetTranslationFile(MessageOf(result)), "<NUM>", std::to_string(detail)), false, isBig);
+    Renew(target, result, detail, group);
+}
+void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {
     switch (result) {
+    case 0:
     case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = detail; break;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
     case ENUM_ALL_ERROR_ENCHANT_RESET:
@@ -116,7 +126,7 @@ void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bo
     Tell(GameMain::GetTranslationFile(isLowered ? "UI.Confirm.DegradeResult.Success"
                                                 : "UI.Confirm.UpgradeResult.Success"),
          true, isBig && !isLowered);
-    target.reinforcement = detail;
+    Renew(target, 0, detail, group);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
     const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;

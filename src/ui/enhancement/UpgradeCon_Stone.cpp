@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -184,7 +185,11 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
     if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
     b_BeingUpgrade = true;
     SetButtonImage();
-    Send(Equipment()->unique, Stone()->unique);
+    Requests::Ask(
+        *this, [this] { Send(Equipment()->unique, Stone()->unique); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) EndAttempt();
+        });
 }
 
 // --- Its answer

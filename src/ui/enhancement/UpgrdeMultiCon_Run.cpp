@@ -87,7 +87,6 @@ void UpgrdeMultiCon::Begin() {
                           [this] {
                               Game().networkMain->ItemMultiUpgrade(
                                   Remaining(), _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
-                              return true;
                           },
                       .Pause = m_StandTime + m_EffectTime + rest,
                       .Ended = [this] { EndUpgrade(); }});
@@ -162,7 +161,6 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     if (material) UseUp(material, answered.Count());
     UIManager::instance->UpdateItem();
     if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
-    run.Answered();
 }
 
 void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {

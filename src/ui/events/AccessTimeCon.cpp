@@ -12,6 +12,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_AccessTime_Step, StampedReward,
@@ -21,7 +22,6 @@ COMPONENT(AccessTimeCon, Component,
           FIELDS(Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
           ACTIONS(AccessTimeCheck))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 // --- A step

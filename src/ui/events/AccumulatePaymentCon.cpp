@@ -13,6 +13,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -27,22 +28,21 @@ COMPONENT(AccumulatePaymentCon, Component,
                  _ListItemParent_Reward, _DetailsCon),
           ACTIONS(ClickShop))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 static const auto& PaymentSteps() {
     return TextDataHolder::GetTextData_AccumulatePayment().dic_AccumulatePayment;
 }
-static Ref<AccumulatePaymentCon> Page() {
+static Ref<AccumulatePaymentCon> PaymentPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     return window ? window->accumulatePaymentCon() : nullptr;
 }
 
 void ListItem_AccumulatePayment::ClickRecive() {
-    if (const auto page = Page()) page->ClickRecieve(*this);
+    if (const auto page = PaymentPage()) page->ClickRecieve(*this);
 }
 void ListItem_AccumulatePayment::ClickProduct() {
-    if (const auto page = Page()) page->ClickProduct(*this);
+    if (const auto page = PaymentPage()) page->ClickProduct(*this);
 }
 
 // --- The steps

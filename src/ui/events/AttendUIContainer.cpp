@@ -13,6 +13,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
@@ -29,14 +30,8 @@ COMPONENT(AttendUIContainer, Component,
 namespace {
 enum class Reward { Diamonds, Coins, Item };
 
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-const TextData_AttendInfo& Table() {
-    return TextDataHolder::GetTextData_AttendInfo();
-}
 // The one for the player's class; null when no table has it.
-const _TextData_ItemInfo* ItemOf(const _TextData_AttendInfo& info) {
+const _TextData_ItemInfo* RewardItem(const _TextData_AttendInfo& info) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int place = me ? ToInt(me->job) - 1 : -1;
     if (!info.list_RewardItemIDX.Has(place)) return nullptr;
@@ -101,19 +96,22 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
     const auto date = [](const char* key, uint32_t time) {
-        return FormatText(Auto(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
+        return FormatText(Words(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
     };
     Text_EventPeriod->SetText(
-        Auto("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
-        date("AttendUIContainer.ServerCheckResult.75.60", Table().uTimestemp_Start) + " ~ " +
-        date("AttendUIContainer.ServerCheckResult.75.120", Table().uTimestemp_End) +
-        (Table().iRepeat == 1 ? Auto("AttendUIContainer.ServerCheckResult.77.38", " (반복)") : ""));
-    Text_Continuous->SetText(Auto("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
-                             std::to_string(continuousAtt) + Auto("AttendUIContainer.ServerCheckResult.78.77", "일"));
+        Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+        date("AttendUIContainer.ServerCheckResult.75.60", TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start) +
+        " ~ " +
+        date("AttendUIContainer.ServerCheckResult.75.120", TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
+        (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
+             ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)")
+             : ""));
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
+                             std::to_string(continuousAtt) + Words("AttendUIContainer.ServerCheckResult.78.77", "일"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
-    for (const auto& [index, info] : Table().m_dicTextData_AttendInfo)
+    for (const auto& [index, info] : TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo)
         SetListItem(*info,
                     index < FirstOfRow ? RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend)
                                        : RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous),
@@ -127,7 +125,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     listItem.AttendIDX = info.iAttend_Index;
     std::string day = std::to_string(info.iAttend_Day);
     if (info.iAttend_Type != 0) {
-        day += Auto("AttendUIContainer.SetListItem.152.68", "일");
+        day += Words("AttendUIContainer.SetListItem.152.68", "일");
         attend = continuousAtt_Rewrad;
     }
     listItem.Text_Day->SetText(day);
@@ -141,7 +139,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (kind == Reward::Diamonds || kind == Reward::Coins)
         listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00",
                                        FormatNumber(info.iAttend_Var, "#,##0"));
-    else if (const auto* item = kind == Reward::Item ? ItemOf(info) : nullptr)
+    else if (const auto* item = kind == Reward::Item ? RewardItem(info) : nullptr)
         listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }
 
@@ -151,7 +149,7 @@ void AttendUIContainer::SimpleExplainOff() {
     ShowPart(SimpleExplain, false);
 }
 void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) {
-    if (const auto* info = Table().m_dicTextData_AttendInfo.Get(listItem->AttendIDX))
+    if (const auto* info = TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo.Get(listItem->AttendIDX))
         Start(explaining, _SimpleExplainOpen(info, &listItem->Object()));
 }
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
@@ -161,11 +159,11 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     const Reward kind{info->iAttend_RewardType};
     const std::string amount = FormatNumber(info->iAttend_Var, "#,##0");
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Auto("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
     if (kind == Reward::Item) {
-        const _TextData_ItemInfo* item = ItemOf(*info);
+        const _TextData_ItemInfo* item = RewardItem(*info);
         if (!item) {
             SimpleExplainOff();
             co_return;
@@ -173,7 +171,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         const std::string count = std::to_string(info->iAttend_Var);
         std::string text = item->strItem_Name;
         if (item->iItem_EquipType != 0)
-            text += " " + count + Auto("AttendUIContainer._SimpleExplainOpen.242.101", "개");
+            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101", "개");
         else if (info->iAttend_Var >= 1)
             text = "+" + count + " " + text;
         Text_SimpleExplain->SetText(text);

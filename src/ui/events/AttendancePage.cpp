@@ -14,6 +14,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_NewMemberDay, Component,
@@ -25,8 +26,6 @@ COMPONENT(AttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS(OpenC
 COMPONENT(SevenDaysAttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS())
 COMPONENT(NewOrReturnMemberAttendCon, AttendancePage,
           FIELDS(Text_Title, Image_Bg, Image_Character, Sprite_Bgs, Sprite_Characters), ACTIONS())
-
-using EventPages::Words;
 
 void ListItem_NewMemberDay::ClickReward() {
     if (!Opened<UICon_Event>(enum_UICon::UICon_Event)) return;

@@ -9,12 +9,14 @@
 #include "game/enums/Events.h"
 #include "handlers/growth/Shared.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/ResultCodes.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,7 +26,6 @@ COMPONENT(BettingEventCon, Component,
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
                   OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, ClickExplainButton, Test))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
 
@@ -32,9 +33,6 @@ namespace {
 // What the player decides; 0 to 2 are the hands.
 enum Decision { BeginGame = 3, EndGame = 4, TryOut = 5 };
 
-void Decide(int decision) {
-    Game().networkMain->EventRandomPick(decision);
-}
 std::string Counted(const char* key, int count) {
     return FormatText(Words(key), count);
 }
@@ -86,12 +84,10 @@ void BettingEventCon::ShowPoints() {
 void BettingEventCon::SetText_LevelLimitTextActive(bool on) {
     ShowPart(Text_LevelLimit, on);
 }
-// A throw that nobody sees to its end must not keep the input locked.
 void BettingEventCon::Disabled() {
-    const Ref<EventFrame_Game>& game = objEventFrame_Game;
-    if (!game || !UIManager::instance) return;
-    if (openUIRoutine || game->talkRoutine) UIManager::instance->UILock_Off(UILock::RockPaperScissors);
-    openUIRoutine = game->talkRoutine = nullptr;
+    Throwing.Release();
+    openUIRoutine = nullptr;
+    if (objEventFrame_Game) objEventFrame_Game->talkRoutine = nullptr;
 }
 
 static void TellEventIsMissing(const BettingEventCon& page) {
@@ -109,8 +105,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     const auto event = EventPages::Running(eEventData);
     if (!event) {
         TellEventIsMissing(*this);
-        OpenInfoUI();
-        return UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+        return OpenInfoUI();
     }
     const int winsBefore = iWinScore;
     event->m_byType = static_cast<uint8_t>(result.i32RefreshFlag);
@@ -122,7 +117,6 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     if (decision == BeginGame) {
         ShowPoints();
         OpenUI_Select();
-        UIManager::instance->UILock_Off(UILock::RockPaperScissors);
     } else if (decision == EndGame) {
         GiveUp();
         const bool isLost = iCurDefeatType != 0;
@@ -135,6 +129,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
         iMySelect = decision;
         iTargetSelect = result.i16ServerDecision;
         iGameResult = result.i16GameResult;
+        Throwing = InputLock(UILock::RockPaperScissors, *this);
         Start(openUIRoutine, StartThrow());
     }
 }
@@ -157,7 +152,7 @@ void BettingEventCon::OpenInfoUI() {
 void BettingEventCon::GiveUp() {
     curFrame = nullptr;
     OpenInfoUI();
-    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    Throwing.Release();
 }
 void BettingEventCon::OpenUI_Select() {
     Stop(openUIRoutine);
@@ -207,6 +202,14 @@ Routine BettingEventCon::StartThrow() {
 
 // --- Presses
 
+// Buttons go with a press; when nothing comes of it, the page begins anew.
+void BettingEventCon::Decide(int decision) {
+    Requests::Ask(
+        *this, [=] { Game().networkMain->EventRandomPick(decision); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) OpenInfoUI();
+        });
+}
 void BettingEventCon::OnClick_OpenSelect_First() {
     if (iCurChallenge_myPoint < iCurChallenge_Point)
         return SimpleAlarmManager::Toast(Words("UI.Event.RockPaperScissors.OpenSelect.Failure"));

@@ -6,6 +6,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "net/Requests.h"
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 
@@ -130,6 +131,7 @@ public:
     int iPlayState = -1;                                    // 1 while a game runs
     Ref<EventFrame> curFrame;
     RunningRoutine openUIRoutine;
+    InputLock Throwing; // until a throw has been shown
     int64_t start_ts = 0, end_ts = 0;
 
     BettingEventCon();
@@ -142,6 +144,7 @@ private:
     void ShowFrame(const Ref<EventFrame>& frame);
     void OpenUI_Select();
     void GiveUp();
+    void Decide(int decision); // a hand, or another step of the game
     Routine OpenGameLater();
     Routine StartThrow();
 };

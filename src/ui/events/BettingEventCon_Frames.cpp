@@ -11,6 +11,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_EventWinScore, ListItem, FIELDS(_ItemIcon, _ItemCount, text_WinCount, CheckBoxImg), ACTIONS())
@@ -24,7 +25,6 @@ COMPONENT(EventFrame_Select, Component,
           ACTIONS())
 COMPONENT(EventFrame_Game, Component, FIELDS(targetObj, targetSelectImg, text_Talk, anim_Talk), ACTIONS())
 
-using EventPages::Words;
 using STATE = BettingEventCon_STATE;
 
 // --- A step of the rewards
@@ -165,7 +165,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
         choice.btnPlay(false);
     }
     talkRoutine = nullptr;
-    UIManager::instance->UILock_Off(UILock::RockPaperScissors);
+    page->Throwing.Release();
 }
 void EventFrame_Game::Close(BettingEventCon& page) {
     EventFrame::Close(page);

@@ -13,6 +13,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_BingoCell, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp),
@@ -26,7 +27,6 @@ COMPONENT(BingoEventCon, Component,
           ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset, ClickCumReceive))
 COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
 
-using EventPages::Words;
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
 
 namespace {
@@ -35,7 +35,7 @@ constexpr int Cells = 25, Lines = 12, Rewards = 12;
 EventData_3& Bingo() {
     return *Game().event_NewYearBingo;
 }
-void Ask(enum_EventType request, int order) {
+void AskForBingo(enum_EventType request, int order) {
     Game().networkMain->EventReward(ToInt(request), order, Bingo().uEUnique);
 }
 bool IsOn(const EventData_3& event) {
@@ -66,7 +66,7 @@ void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
 
 void ListItem_Event_BingoCell::ClickBingoCell(int index, bool bClickChoice) {
     if (bClickChoice)
-        Ask(enum_EventType::BingoChoice, index);
+        AskForBingo(enum_EventType::BingoChoice, index);
     else
         itemIcon_New->OpenDetail();
 }
@@ -90,7 +90,7 @@ void ListItem_Event_BingoCell::Clear() {
     ShowPart(Go_AttainCheck, false);
 }
 void ListItem_Bingo_Reward::ClickReceive() {
-    Ask(enum_EventType::BingoCumReward, iAttendIndex);
+    AskForBingo(enum_EventType::BingoCumReward, iAttendIndex);
 }
 
 // --- Showing the board
@@ -154,7 +154,7 @@ void BingoEventCon::UpdateUI() {
 // --- Presses
 
 void BingoEventCon::ClickRandom() {
-    Ask(enum_EventType::BingoRandom, 0);
+    AskForBingo(enum_EventType::BingoRandom, 0);
 }
 void BingoEventCon::ClickChoice() {
     bClickChoice = true;
@@ -178,10 +178,10 @@ void BingoEventCon::ClickReset() {
         Words("UI.EVENT.BingoEvent.Reset"), "", "");
 }
 void BingoEventCon::ClickResetConfirm(bool confirm) {
-    if (confirm) Ask(enum_EventType::BingoReset, 0);
+    if (confirm) AskForBingo(enum_EventType::BingoReset, 0);
 }
 void BingoEventCon::ClickCumReceive(int index) {
-    Ask(enum_EventType::BingoCumReward, index);
+    AskForBingo(enum_EventType::BingoCumReward, index);
 }
 
 // --- What the server says to

@@ -10,12 +10,11 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, uEUnique),
           ACTIONS(ClickReward))
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS(ListUpdate))
-
-using EventPages::Words;
 
 namespace {
 struct Bonus {

@@ -16,6 +16,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -29,32 +30,28 @@ COMPONENT(DrawEventCon, Component,
                  DrawRewardCon),
           ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 namespace {
-enum class State { Drawing, Won, Received }; // of a floor
+enum class FloorState { Drawing, Won, Received }; // of a floor
 enum Request { Choose = 23, Draw = 24, Take = 25, GoOn = 26 };
 
-const TextData_DrawEventInfo& Table() {
-    return TextDataHolder::GetTextData_DrawEventInfo();
-}
-const _TextData_ItemInfo_New* ItemOf(const _TextData_DrawEventInfo& lot) {
+const _TextData_ItemInfo_New* LotItem(const _TextData_DrawEventInfo& lot) {
     return TextDataHolder::GetTextData_ItemInfo().Find(lot.iDrawEvent_ItemIndex);
 }
-std::shared_ptr<EventData_1> Event() {
+std::shared_ptr<EventData_1> RunningDraw() {
     return EventPages::Running(Kind::Draw);
 }
-State StateOf(const EventData_1& event) {
-    return State{event.m_byType};
+FloorState StateOf(const EventData_1& event) {
+    return FloorState{event.m_byType};
 }
 bool IsOnTop(const EventData_1& event) {
-    return static_cast<int64_t>(event.dwProgressInfo) >= Table().iLastFloor;
+    return static_cast<int64_t>(event.dwProgressInfo) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
-void Ask(Request request, int order) {
+void AskForDraw(Request request, int order) {
     EventPages::Claim(request, order, Kind::Draw);
 }
-Ref<DrawEventCon> Page() {
+Ref<DrawEventCon> DrawPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     return window ? window->drawEventCon() : nullptr;
 }
@@ -67,10 +64,10 @@ std::string OwnExplanation() {
 
 void ListItem_Event_Draw::ClickListItem() {
     if (!IsShown(Image_InActive)) return;
-    if (const auto page = Page()) page->ClickDraw(this);
+    if (const auto page = DrawPage()) page->ClickDraw(this);
 }
 void ListItem_Event_DrawReward::ClickSelect() {
-    if (const auto page = Page()) page->DrawRewardSelect(this);
+    if (const auto page = DrawPage()) page->DrawRewardSelect(this);
 }
 
 // --- The list of a floor
@@ -83,13 +80,13 @@ void DrawRewardCon::SetSelectRewardList() {
 }
 void DrawRewardCon::Show(int tab, bool canChoose) {
     for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);
-    const auto event = Event();
+    const auto event = RunningDraw();
     int place = 0;
-    for (const auto& [index, lot] : Table().m_dicTextData_DrawEventInfo) {
+    for (const auto& [index, lot] : TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo) {
         if (!event || lot->iDrawEvent_Level != static_cast<int64_t>(event->dwProgressInfo) ||
             lot->iDrawEvent_Tab != tab)
             continue;
-        const auto* item = ItemOf(*lot);
+        const auto* item = LotItem(*lot);
         if (!item || !ListItem_Event_DrawReward.Has(place)) return;
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
         row.Object().SetActive(true);
@@ -111,7 +108,7 @@ void DrawEventCon::Open() {
     Image_Eff->SetColor(Color(1, 1, 1, 0));
     bPicking = false;
     ShowPart(DrawRewardCon, false);
-    const auto event = Event();
+    const auto event = RunningDraw();
     if (event && event->uStartTime == 0) EventPages::TellItIsOver();
     if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
@@ -127,14 +124,14 @@ void DrawEventCon::Open() {
         if (const int* found = Game().dic_Event_Draw.Find(i)) SetListItem(*list_ListItem_Event_Draw[i], i, *found);
 }
 void DrawEventCon::UpadateUI() {
-    if (const auto event = Event()) Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
+    if (const auto event = RunningDraw()) Text_GoodsCnt->SetText(FormatNumber(event->iVar2, "#,##0"));
 }
 
 void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     listItem.Arr = arr;
     listItem.ID = id;
-    const auto* lot = id == 0 ? nullptr : Table().Find(id);
-    if (lot && !ItemOf(*lot)) return;
+    const auto* lot = id == 0 ? nullptr : TextDataHolder::GetTextData_DrawEventInfo().Find(id);
+    if (lot && !LotItem(*lot)) return;
     ShowPart(listItem.ItemIcon, lot != nullptr);
     ShowPart(listItem.Image_InActive, !lot);
     if (!lot) return;
@@ -150,19 +147,20 @@ void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
 }
 void DrawEventCon::SetSelectReward() {
     ShowPart(DrawRewardCon, false);
-    const auto event = Event();
-    const State state = StateOf(*event);
+    const auto event = RunningDraw();
+    const FloorState state = StateOf(*event);
     Text_Floor->SetText(std::to_string(event->dwProgressInfo) + Words("UI.EVENT.DrawEvent.FloorReward"));
     const bool isChosen = event->dwRewardInfo != 0;
-    if (!isChosen && state != State::Drawing) return Object().SetActive(false);
-    const auto* reward = isChosen ? Table().Find(static_cast<int>(event->dwRewardInfo)) : nullptr;
-    const auto* item = reward ? ItemOf(*reward) : nullptr;
+    if (!isChosen && state != FloorState::Drawing) return Object().SetActive(false);
+    const auto* reward =
+        isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(static_cast<int>(event->dwRewardInfo)) : nullptr;
+    const auto* item = reward ? LotItem(*reward) : nullptr;
     if (isChosen && !item) return;
 
     ShowPart(Image_NotSet, !isChosen);
     ShowPart(_ItemIcon, isChosen);
     ShowPart(Obj_CompleteAllReward, false);
-    ShowPart(Image_Change, state == State::Drawing);
+    ShowPart(Image_Change, state == FloorState::Drawing);
     if (isChosen) {
         _ItemIcon->SetItemIcon(item->iItem_Index, reward->iDrawEvent_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
         Text_RewardItemExplain->SetText(item->GetName(reward->iDrawEvent_ItemBoundType) + " " +
@@ -170,7 +168,8 @@ void DrawEventCon::SetSelectReward() {
                                         Words("SYSTEM.BASIC.TYPE.CNT.2"));
     } else
         Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
-    if (state != State::Received) return SetRewardButton(state == State::Won, "UI.EVENT.DrawEvent.ReceiveReward");
+    if (state != FloorState::Received)
+        return SetRewardButton(state == FloorState::Won, "UI.EVENT.DrawEvent.ReceiveReward");
     if (!IsOnTop(*event)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
     ShowPart(Button_Type1_Reward, false);
     ShowPart(Obj_CompleteAllReward, true);
@@ -183,18 +182,19 @@ void DrawEventCon::ClickDrawList() {
     DrawRewardCon->SetRewardList();
 }
 void DrawEventCon::ClickSelectReward() {
-    if (StateOf(*Event()) != State::Drawing) return;
+    if (StateOf(*RunningDraw()) != FloorState::Drawing) return;
     ShowPart(DrawRewardCon, true);
     DrawRewardCon->SetSelectRewardList();
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
-    if (StateOf(*Event()) != State::Drawing) return;
+    if (StateOf(*RunningDraw()) != FloorState::Drawing) return;
     tempListItem_Reward = listItem;
-    Ask(Choose, listItem->ID);
+    AskForDraw(Choose, listItem->ID);
 }
 void DrawEventCon::DrawRewardSelectResult() {
-    const auto event = Event();
-    if (!event || !tempListItem_Reward || !Table().Find(tempListItem_Reward->ID)) return;
+    const auto event = RunningDraw();
+    if (!event || !tempListItem_Reward || !TextDataHolder::GetTextData_DrawEventInfo().Find(tempListItem_Reward->ID))
+        return;
     event->dwRewardInfo = static_cast<uint32_t>(tempListItem_Reward->ID);
     SetSelectReward();
 }
@@ -202,7 +202,7 @@ void DrawEventCon::DrawRewardSelectResult() {
 // --- Lots
 
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
-    const auto event = Event();
+    const auto event = RunningDraw();
     if (bPicking || !event) return;
     if (event->dwRewardInfo == 0) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
     if (event->iVar2 <= 0) return SimpleAlarmManager::Toast(Words("UI.EVENT.DrawEvent.Error.NotEnough"));
@@ -210,14 +210,14 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
     tempListItem = listItem;
-    Ask(Draw, listItem->Arr);
+    AskForDraw(Draw, listItem->Arr);
 }
 void DrawEventCon::Draw_ConfirmRecive(bool confirm) {
-    if (confirm && tempListItem) Ask(Draw, tempListItem->Arr);
+    if (confirm && tempListItem) AskForDraw(Draw, tempListItem->Arr);
 }
 void DrawEventCon::DrawResult(int did) {
-    const auto* lot = Table().Find(did);
-    const auto event = Event();
+    const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
+    const auto event = RunningDraw();
     if (!lot || !event || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
     Game().dic_Event_Draw.Set(tempListItem->Arr, did);
     --event->iVar2;
@@ -226,7 +226,7 @@ void DrawEventCon::DrawResult(int did) {
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
     if (isPrize) {
-        event->m_byType = ToInt(State::Won);
+        event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
         if (const auto badges = Badges()) badges->CheckTabBadge(false);
         ShowPart(Obj_Badge, true);
@@ -241,9 +241,9 @@ void DrawEventCon::DrawResult(int did) {
 // --- Taking the reward and going on
 
 void DrawEventCon::ClickReward() {
-    const auto event = Event();
-    if (!event || event->dwRewardInfo == 0 || StateOf(*event) == State::Drawing) return;
-    const bool isWon = StateOf(*event) == State::Won;
+    const auto event = RunningDraw();
+    if (!event || event->dwRewardInfo == 0 || StateOf(*event) == FloorState::Drawing) return;
+    const bool isWon = StateOf(*event) == FloorState::Won;
     if (!isWon && IsOnTop(*event)) return ShowPart(Button_Type1_Reward, false);
     Ref<DrawEventCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
@@ -259,28 +259,28 @@ void DrawEventCon::ClickReward() {
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
     if (!confirm) return;
-    Ask(Take, 0);
+    AskForDraw(Take, 0);
     ShowPart(Obj_Badge, false);
     ShowPart(Image_Filter, true);
 }
 void DrawEventCon::RewardResult() {
-    const auto event = Event();
+    const auto event = RunningDraw();
     if (!event) return;
-    event->m_byType = ToInt(State::Received);
+    event->m_byType = ToInt(FloorState::Received);
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     Image_Eff->SetColor(Color::White);
-    Ask(GoOn, 0);
+    AskForDraw(GoOn, 0);
     ShowPart(Image_Filter, false);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
 void DrawEventCon::NextResult() {
-    const auto event = Event();
+    const auto event = RunningDraw();
     if (!event) return;
     ++event->dwProgressInfo;
-    event->m_byType = ToInt(State::Drawing);
+    event->m_byType = ToInt(FloorState::Drawing);
     event->dwRewardInfo = 0;
     auto& lots = Game().dic_Event_Draw;
     lots.Clear();

@@ -9,13 +9,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace EventPages {
-
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);

@@ -4,7 +4,7 @@
 //     void TeaEventCon::Open() {
 //         const auto event = EventPages::Start(*this, enum_EventData::Tea);
 //         if (!event) return;
-//         Text_EventPeriod->SetText(EventPages::Period(*event, EventPages::Words("UI.EVENT.Period.UntilDay")));
+//         Text_EventPeriod->SetText(EventPages::Period(*event, Words("UI.EVENT.Period.UntilDay")));
 #pragma once
 
 #include "engine/Ref.h"
@@ -17,8 +17,6 @@ class UICon_Event;
 enum class enum_EventData : int32_t;
 
 namespace EventPages {
-std::string Words(const char* key);
-
 std::shared_ptr<EventData_1> Running(enum_EventData kind); // none when it doesn't run
 bool IsOn(const EventData_1& event);                       // the server's time lies in its period
 

@@ -6,12 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -20,7 +22,6 @@ COMPONENT(ExchangeEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
           ACTIONS(ClickExplainButton))
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 void ListItem_Event_Exchange::ClickBuy() {
@@ -86,13 +87,13 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
             Words("SYSTEM.ERROR.BuyError_2"), "", "");
     tempListItem = listItem;
     isRequestPending = true;
-    Exchange(*listItem->eventData3);
+    Requests::Ask(
+        *this, [&] { Exchange(*listItem->eventData3); }, [this](RequestEnd) { isRequestPending = false; });
 }
 void ExchangeEventCon::ClickConfirmExchangeEvent(bool bConfirm, int, int) {
     if (bConfirm && tempListItem) Exchange(*tempListItem->eventData3);
 }
 void ExchangeEventCon::RewardResult(int goodsCnt) {
-    isRequestPending = false;
     if (!tempListItem) return;
     const auto product = Game().dic_Event_Exchange.Get(tempListItem->eventData3->m_byEventType);
     const auto event = EventPages::Running(Kind::Exchange);

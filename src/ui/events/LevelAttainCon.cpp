@@ -12,6 +12,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -21,7 +22,6 @@ COMPONENT(ListItem_LevelAttain, ListItem,
 COMPONENT(LevelAttainCon, Component,
           FIELDS(Text_EventPeriod, _Text_OtherCharName, _List_LevelAttain, ScrollRect_Progress, _Image_Lock), ACTIONS())
 
-using EventPages::Words;
 using Kind = enum_EventData;
 
 // Which character gets the rewards, as the event's first value says.

@@ -10,6 +10,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -19,9 +20,6 @@ COMPONENT(LoginCheckCon, Component,
           FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Title, Text_Day, Text_Attend_C,
                  AllClearObj),
           ACTIONS(Close))
-
-using EventPages::Amount;
-using EventPages::Words;
 
 static constexpr int Days = 28, RowEnd = 33; // places of rewards: the days, then those for coming day after day
 
@@ -126,7 +124,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
         Stamp(listItem);
     else
         ShowPart(listItem.Go_AttainCheck, day <= attend);
-    EventPages::ShowReward(listItem.itemIcon_New, info, Amount::Whole);
+    EventPages::ShowReward(listItem.itemIcon_New, info, EventPages::Amount::Whole);
 }
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
@@ -136,7 +134,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     if (info.iVar3 == 0) return;
     listItem.Text_Days->SetText(std::to_string(info.iVar3) +
                                 GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63", " 일"));
-    EventPages::ShowReward(listItem.itemIcon_New, info, Amount::Short);
+    EventPages::ShowReward(listItem.itemIcon_New, info, EventPages::Amount::Short);
 }
 
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
@@ -152,5 +150,5 @@ void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
         Stamp(*ListItem_ExtraAttend);
     } else
         ShowPart(ListItem_ExtraAttend->Go_AttainCheck, true);
-    EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info, Amount::Whole);
+    EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info, EventPages::Amount::Whole);
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,16 +33,12 @@ COMPONENT(NpcContributionEventCon, UICon,
                  Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
           ACTIONS(Click_MainTab, Click_Description, CloseDescription))
 
-using EventPages::Words;
 using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 
 namespace {
 constexpr int Claimed = 1;
 
-const TextData_ContributionEventInfo& Table() {
-    return TextDataHolder::GetTextData_ContributionEventInfo();
-}
 // What the server gives for the goals of a kind; null for rankings.
 List<stEventReward>* RewardsOf(int kind) {
     GameMain& game = Game();
@@ -58,7 +55,8 @@ stEventReward* RewardOf(int kind, int index) {
 }
 std::optional<int> KindOf(int index) {
     for (int kind = 0; kind <= ToInt(Goal::Munpa_Ranking); ++kind) {
-        const auto* goals = Table().m_dicTextData_ContributionEventInfoMapping.Find(kind);
+        const auto* goals =
+            TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(kind);
         if (!goals) break;
         for (const auto* goal : *goals)
             if (goal->iContribution_Index == index) return kind;
@@ -186,7 +184,8 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
     constexpr int RowsInView = 6;
     Text_Contribution_TotalScore[kind]->SetText(
         FormatNumber(score, "#,##0") + GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
-    auto goals = Table().m_dicTextData_ContributionEventInfoMapping.Get(kind);
+    auto goals =
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(kind);
     goals.Reverse();
     int reached = 0;
     ShowRows(*GetTargetList(kind), goals.Count(), [&](int i, ListItem_NpcContribution_TotalReward& row) {

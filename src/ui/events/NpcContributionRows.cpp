@@ -9,7 +9,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
@@ -25,13 +25,8 @@ COMPONENT(ListItem_NpcContribution_MemberRank, ListItem_NpcContribution_Rank, FI
 COMPONENT(ListItem_NpcContribution_MunpaRank, ListItem_NpcContribution_Rank, FIELDS(Text_NpcContribution_MunpaName),
           ACTIONS())
 
-using EventPages::Words;
-
 static void Claim(int index) {
     EventPages::Claim(ToInt(enum_EventType::NPCContributionEvent), index, enum_EventData::NpcContribution);
-}
-static void Refuse(const char* why) {
-    SimpleAlarmManager::Toast(Words(why));
 }
 
 // --- A goal
@@ -75,7 +70,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
 }
 void ListItem_NpcContribution_TotalReward::ClickListItem() {
     if (!bIsRewardCompleted) return;
-    if (bIsGetRewardStated) return Refuse("UI.Event.NpcContributionEventCon.GetRewardState");
+    if (bIsGetRewardStated) return ToastWords("UI.Event.NpcContributionEventCon.GetRewardState");
     Claim(iNpcContribution_Index);
 }
 
@@ -99,7 +94,7 @@ void ListItem_NpcContribution_Rank::SetComplete(bool on) {
 }
 void ListItem_NpcContribution_Rank::ClickListItem() {
     if (!bIsMine_Valid) return;
-    if (!bIsRankRewardTime_Valid) return Refuse("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime");
-    if (bIsGetRewardStated) return Refuse("UI.Event.NpcContributionEventCon.GetRewardState");
+    if (!bIsRankRewardTime_Valid) return ToastWords("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime");
+    if (bIsGetRewardStated) return ToastWords("UI.Event.NpcContributionEventCon.GetRewardState");
     Claim(iNpcContribution_Index);
 }

@@ -28,12 +28,10 @@ constexpr int DayBegins = 5; // the hour; what comes earlier belongs to the even
 
 using Time = NpcSummonEventCon::Time;
 
-const TextData_NpcSummonEventInfo& Table() {
-    return TextDataHolder::GetTextData_NpcSummonEventInfo();
-}
 List<Time> TimesInOrder() {
     List<Time> times;
-    for (const auto& [minute, npcs] : Table().TimeSummonDict) times.Add({minute / 60, minute % 60});
+    for (const auto& [minute, npcs] : TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict)
+        times.Add({minute / 60, minute % 60});
     const auto hour = [](const Time& time) { return time.Hour < DayBegins ? time.Hour + 24 : time.Hour; };
     times.Sort([&](const Time& a, const Time& b) { return hour(a) < hour(b); });
     return times;
@@ -97,7 +95,8 @@ void NpcSummonEventCon::ClickTimeTab(int index) {
     List<_TextData_NpcSummonEventInfo*> npcs;
     if (List_TimeKeys.Has(index)) {
         TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());
-        npcs = Table().TimeSummonDict.Get(List_TimeKeys[index].Hour * 60 + List_TimeKeys[index].Minute);
+        npcs = TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict.Get(List_TimeKeys[index].Hour * 60 +
+                                                                                   List_TimeKeys[index].Minute);
     }
     ShowRows(List_NpcSummonEventItems, npcs.Count(),
              [&](int i, ListItem_NpcSummonEvent& row) { row.SetInfo(*npcs[i]); });

@@ -8,12 +8,11 @@
 #include "net/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(PayBackEventCon, Component,
           FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon, _SpienCon),
           ACTIONS(ClickPayBackRequest))
-
-using EventPages::Words;
 
 void PayBackEventCon::Open() {
     const auto event = EventPages::Running(enum_EventData::PayBack);

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -19,6 +20,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(RouletteEventCon, Component,
@@ -26,12 +28,11 @@ COMPONENT(RouletteEventCon, Component,
                  list_RouletteSlot, Rect_Arrow, Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
           ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
 
-using EventPages::Words;
 using State = eProcessState;
 
 static constexpr int Grades = 6;
 
-static std::shared_ptr<EventData_1> Event() {
+static std::shared_ptr<EventData_1> RunningRoulette() {
     return EventPages::Running(enum_EventData::Roulette);
 }
 
@@ -44,7 +45,7 @@ void RouletteEventCon::Created() {
 // --- Opening
 
 void RouletteEventCon::Open() {
-    const auto event = Event();
+    const auto event = RunningRoulette();
     Object().SetActive(event != nullptr);
     if (!event) return;
     ShowPart(Obj_Explain, true);
@@ -104,7 +105,7 @@ void RouletteEventCon::ShowBalance() {
     Text_RemainBetItem->SetText(remainBetItemCount < 1 ? "0" : FormatNumber(remainBetItemCount, "#,###"));
 }
 void RouletteEventCon::UpdateTextRemainTryItem() {
-    const auto event = Event();
+    const auto event = RunningRoulette();
     if (!event) return;
     remainBetItemCount = event->iVar2;
     ShowBalance();
@@ -184,12 +185,14 @@ void RouletteEventCon::OnClick_StartRoulette() {
         if (bets.Has(grade)) bets[grade] = TruncateToInt<uint32_t>(static_cast<double>(stake));
     }
     StopIdleAnimation();
-    Game().networkMain->SendRouletteProcess(bets);
     m_eProcessState = State::ServerWait_ForFix_SlotList;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
 }
 
 // --- The wheel turns
 
+// Without a result nothing turns, and the page can be left.
 void RouletteEventCon::SpinFailed() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
@@ -209,6 +212,7 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
         beads.Wait(0.05f);
     }
     m_eProcessState = State::SlotSelectAnimation;
+    spinning = InputLock(UILock::Roulette, *this);
     beads.Wait(0.5f);
     beads.OnEnd([this, stop, rewardCount] {
         _needle->PlayResultSpin(stop, list_RouletteSlot.Count(),
@@ -217,7 +221,7 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
 }
 void RouletteEventCon::OnSpinFinished(int slot, int rewardCount) {
     m_eProcessState = State::Anim_Result;
-    UIManager::instance->UILock_Off(UILock::Roulette);
+    spinning.Release();
     if (list_RouletteSlot.Has(slot)) list_RouletteSlot[slot]->ActiveEffect_GradeConfirm(true, {.Seconds = 2});
     Tween::Wait(1.5f, this).InRealTime().OnEnd([this, rewardCount] { ShowResult(rewardCount); });
 }

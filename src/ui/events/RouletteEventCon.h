@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
 #include "game/enums/Events.h"
+#include "net/Requests.h"
 #include "protocol/Forward.h"
 
 class Button;
@@ -72,4 +73,6 @@ private:
     void OnSpinFinished(int slot, int rewardCount);
     void ShowResult(int rewardCount);
     Routine WatchReward();
+
+    InputLock spinning; // until the wheel stands
 };

@@ -12,6 +12,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_SevenDayMission, Component,
@@ -27,15 +28,15 @@ COMPONENT(SevenDayMissionCon, Component,
 
 using Kind = enum_EventData;
 
-static Ref<SevenDayMissionCon> Page() {
+static Ref<SevenDayMissionCon> SevenDayPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     return window ? window->sevenDayMissionCon() : nullptr;
 }
 void ListItem_SevenDayMission::ClickReward() {
-    if (const auto page = Page()) page->ClickReward(this);
+    if (const auto page = SevenDayPage()) page->ClickReward(this);
 }
 void ListItem_SevenDayMissionAchieve::ClickReward() {
-    if (const auto page = Page()) page->ClickAchieveReward(this);
+    if (const auto page = SevenDayPage()) page->ClickAchieveReward(this);
 }
 
 void SevenDayMissionCon::Open() {
@@ -47,7 +48,7 @@ void SevenDayMissionCon::Open() {
     if (!isWhole) return Object().SetActive(false);
     SevenDayMission_EventData = EventPages::Start(*this, Kind::SevenDayMission);
     if (!SevenDayMission_EventData) return;
-    const std::string date = EventPages::Words("UI.EVENT.Period.UntilDay");
+    const std::string date = Words("UI.EVENT.Period.UntilDay");
     Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData, date) + ")");
     UpdateBadge();
     ClickDayTab(0);

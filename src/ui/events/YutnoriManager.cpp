@@ -24,10 +24,6 @@ COMPONENT(YutnoriManager, Component,
                  _Text_EventPeriod, _YutnoriPanel),
           ACTIONS(OnClickPlay, OnClickSelectRewarad, OnClickBottomReward, YutnotiTestAuto))
 
-static YutnoriEventData& Event() {
-    return *Game().YutnoriEventData_;
-}
-
 // --- Opening
 
 void YutnoriManager::Open() {
@@ -43,8 +39,8 @@ void YutnoriManager::Open() {
                           GameMain::GetDateTime_ByLocal(time));
     };
     _Text_EventPeriod->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
-                               date("YutnoriManager.Open.63.62", Event()._ui32StartTime) + " ~ " +
-                               date("YutnoriManager.Open.63.122", Event()._ui32EndTime));
+                               date("YutnoriManager.Open.63.62", Game().YutnoriEventData_->_ui32StartTime) + " ~ " +
+                               date("YutnoriManager.Open.63.122", Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
 }
 void YutnoriManager::NotUsableCheck(bool bPlaying) {
@@ -69,8 +65,8 @@ void YutnoriManager::FitToScreen() {
 // --- Presses
 
 void YutnoriManager::OnClickSelectRewarad() {
-    if (bYutMoving || Event()._i32SelectReward >= 0) return;
-    _YutnoriRewardCoun->Setting(Event()._i32Completed + 1);
+    if (bYutMoving || Game().YutnoriEventData_->_i32SelectReward >= 0) return;
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
     _YutnoriUIManager->GameComplted(false);
 }
 void YutnoriManager::OnClickBottomReward(int) {
@@ -78,7 +74,7 @@ void YutnoriManager::OnClickBottomReward(int) {
 }
 void YutnoriManager::OnClickPlay() {
     if (bYutMoving) return;
-    const YutnoriEventData& event = Event();
+    const YutnoriEventData& event = *Game().YutnoriEventData_;
     if (event._i32SelectReward < 0)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
@@ -92,7 +88,7 @@ void YutnoriManager::YutnotiTestAuto() {
 }
 Routine YutnoriManager::PlayAlone() {
     for (;;) {
-        if (Event()._i32SelectReward < 0) {
+        if (Game().YutnoriEventData_->_i32SelectReward < 0) {
             OnClickBottomReward(0);
             co_await Seconds(0.5f);
         }
@@ -112,15 +108,16 @@ void YutnoriManager::Receive_PlayResult(int i32Result) {
     });
 }
 void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
-    Event()._i32SelectReward = i32SelectKey;
+    Game().YutnoriEventData_->_i32SelectReward = i32SelectKey;
     _YutnoriUIManager->SelectRewardCheck();
     ShowPart(_YutnoriRewardCoun, false);
 }
 void YutnoriManager::EventProgressResult(int a) {
     enum { Progress = 1, Throws, MoreThrows, LapDone };
-    if (a == Progress) Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Event()._i32Progress);
+    if (a == Progress)
+        Log::Info("GameMain.instance.YutnoriEventData._i32Progress : {}", Game().YutnoriEventData_->_i32Progress);
     if (a == Throws || a == MoreThrows) _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
     if (a != LapDone) return;
-    Event()._i32SelectReward = -1;
+    Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;
 }

@@ -17,15 +17,12 @@
 
 COMPONENT(YutnoriRewardCon, Component, FIELDS(Content, ListItem_Create), ACTIONS(Close))
 
-static const TextData_YutnoriEventInfo& Table() {
-    return TextDataHolder::GetTextData_YutnoriEventInfo();
-}
-
 void YutnoriRewardCon::Setting(int i32ClearCount) {
     Object().SetActive(true);
     _iArrCount = 0;
-    iClearCount = Table().GetCheckLastClearCount(i32ClearCount);
-    const auto* rewards = Table().m_dicTextData_CompletedReward.Find(iClearCount);
+    iClearCount = TextDataHolder::GetTextData_YutnoriEventInfo().GetCheckLastClearCount(i32ClearCount);
+    const auto* rewards =
+        TextDataHolder::GetTextData_YutnoriEventInfo().m_dicTextData_CompletedReward.Find(iClearCount);
     for (const auto& row : list_EventReward) ShowPart(row, false);
     if (!rewards) return Log::Info("보상 없어용..");
     while (list_EventReward.Count() < rewards->Count()) CreateListItem();
@@ -61,7 +58,7 @@ void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
         GameMain::GetTranslationFile("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
 }
 void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
-    const auto* reward = Table().RewardOf(iClearCount, _iArrCount);
+    const auto* reward = TextDataHolder::GetTextData_YutnoriEventInfo().RewardOf(iClearCount, _iArrCount);
     if (confirm && reward)
         Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriRewarSelect), _iArrCount,
                                         static_cast<uint32_t>(reward->iEvent_Key));

@@ -23,10 +23,7 @@ COMPONENT(YutnoriUIManager, Component,
                  _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed),
           ACTIONS(GameComplted_Delay, ClickChallengeCount, SelectYutnoriHorse))
 
-static const YutnoriEventData& Event() {
-    return *Game().YutnoriEventData_;
-}
-static std::string Counted(const char* key, int count) {
+static std::string WithCount(const char* key, int count) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", std::to_string(count));
 }
 
@@ -69,22 +66,23 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    iCompletedValue = Event()._i32Completed + 1;
-    Text_ClearCount->SetText(Counted("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
+    iCompletedValue = Game().YutnoriEventData_->_i32Completed + 1;
+    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     Text_BasicChallenge->SetText(
-        Counted("UI.EVENT.YUTNORI.PLAY_COUNT", Event()._i32BasicChallenge + Event()._i32AddChallenge));
+        WithCount("UI.EVENT.YUTNORI.PLAY_COUNT",
+                  Game().YutnoriEventData_->_i32BasicChallenge + Game().YutnoriEventData_->_i32AddChallenge));
 }
 void YutnoriUIManager::SelectRewardCheck() {
-    const bool isChosen = Event()._i32SelectReward >= 0;
+    const bool isChosen = Game().YutnoriEventData_->_i32SelectReward >= 0;
     ShowPart(Image_None, !isChosen);
     ShowPart(_RewardChangeBtn, !isChosen);
     ShowPart(RewardIcon, isChosen);
     if (!isChosen) return ShowPart(_Player, false);
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
-    const auto* chosen =
-        table.RewardOf(table.GetCheckLastClearCount(Event()._i32Completed + 1), Event()._i32SelectReward);
+    const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(Game().YutnoriEventData_->_i32Completed + 1),
+                                        Game().YutnoriEventData_->_i32SelectReward);
     const auto* row = chosen ? table.m_dicTextData_YutnoriEventInfo.Get(chosen->iIndex) : nullptr;
     if (!row) return;
     ShowYutnoriReward(RewardIcon, enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,

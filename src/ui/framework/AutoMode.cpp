@@ -1,5 +1,6 @@
 #include "ui/framework/AutoMode.h"
 
+#include "net/Requests.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
 void AutoMode::Start(Component& newOwner, Steps newSteps) {
@@ -34,7 +35,10 @@ Routine AutoMode::Run() {
             break;
         }
         isWaiting = true;
-        if (!steps.Send()) break;
+        Requests::Ask(*owner, steps.Send, [this](RequestEnd how) {
+            isWaiting = false;
+            if (how != RequestEnd::Answered && how != RequestEnd::Refused) isStopping = true;
+        });
         co_await Until([this] { return !isWaiting; });
         for (float time = 0; time < steps.Pause && !isStopping; time += Clock::FrameTime()) co_await NextFrame();
     }

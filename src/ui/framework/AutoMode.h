@@ -3,10 +3,9 @@
 //
 //     enchanting.Start(*this, {
 //         .Next = [this] { return HasMaterial() ? AutoMode::GoOn() : AutoMode::End(notEnough); },
-//         .Send = [this] { return SendEnchant(slot); },
+//         .Send = [this] { SendEnchant(slot); },
 //         .Pause = 0.5f,
 //         .Ended = [this] { ShowAutoButton(false); }});
-//     enchanting.Answered();             in the answer's handler, also when the answer is a refusal
 //     enchanting.Stop();                 the stop button: what is under way still ends as it does
 #pragma once
 
@@ -24,12 +23,11 @@ public:
 
     struct Steps {
         std::function<Verdict()> Next; // before each request: cost, limit, goal
-        std::function<bool()> Send;    // false when nothing was sent, which ends it
+        std::function<void()> Send;    // one that gets no answer ends it
         float Pause = 0.5f;            // seconds between an answer and the next request
         std::function<void()> Ended;   // however it ends, but for hiding the owner
     };
     void Start(Component& owner, Steps steps); // nothing while it runs
-    void Answered() { isWaiting = false; }
     void Stop();
     void Abort(); // at once, as when the window closes; Ended is called
     bool IsRunning() const { return running.IsRunning(); }

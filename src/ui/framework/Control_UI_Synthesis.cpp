@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
+#include "net/Requests.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
@@ -184,7 +185,6 @@ void Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
-    refreshLock = true;
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
@@ -194,14 +194,20 @@ void Control_UI_Synthesis::Synthesis() {
     for (int page = 0; page < PagesAtOnce; ++page)
         for (int place = 0; place < SynthesisMaterialCount(); ++place) {
             const int64_t key = synthesisDatas.Has(page) ? synthesisDatas[page].GetKey(place) : 0;
-            if (key == SynthesisData::None) {
-                refreshLock = false; // nothing goes out, so no answer would lift it
-                return Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
-            }
+            if (key == SynthesisData::None) return Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
             keys.Add(key);
         }
-    if (auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha)) draw->SendGacha();
-    SendSynthesis(keys);
+    refreshLock = true;
+    const auto ask = [=, this] {
+        Requests::Ask(
+            *this, [&] { SendSynthesis(keys); },
+            [this](RequestEnd how) {
+                refreshLock = false;
+                if (how != RequestEnd::Answered) RefreshUI();
+            });
+    };
+    const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+    draw ? draw->SendGacha(ask) : ask();
 }
 
 // --- Filling by itself

@@ -8,10 +8,11 @@
 
 COMPONENT(InfinitScroll, RecyclingList, FIELDS(ColumnCnt), ACTIONS(ResetLine))
 
-static const bool hasTemplate = ListTemplates::Register<InfinitScroll>([](const ListParts& parts, InfinitScroll& list) {
-    parts.GiveTo(list);
-    list.ColumnCnt = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
-});
+static const bool hasGridTemplate =
+    ListTemplates::Register<InfinitScroll>([](const ListParts& parts, InfinitScroll& list) {
+        parts.GiveTo(list);
+        list.ColumnCnt = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
+    });
 
 void InfinitScroll::ScrollListSet(int dataCnt, bool _IsScroolUpdate, bool _IsUpOrDown) {
     Prepare();

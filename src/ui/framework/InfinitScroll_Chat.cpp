@@ -14,7 +14,7 @@ COMPONENT(InfinitScroll_Chat, Component,
           FIELDS(UICon, ScrollRect, Content, ViewPort, fPadTop, fPadBot, fSpacing, BaseListItemHight, list_ListItem),
           ACTIONS(InfinitScrollOnValueChanged))
 
-static const bool hasTemplate =
+static const bool hasChatTemplate =
     ListTemplates::Register<InfinitScroll_Chat>([](const ListParts& parts, InfinitScroll_Chat& list) {
         list.ScrollRect = parts.Scroll;
         list.ViewPort = parts.View;

@@ -12,7 +12,7 @@ COMPONENT(InfiniteScrollBase, Component,
           ACTIONS(Controll, Resize, SetLine))
 COMPONENT(AlchemyList, InfiniteScrollBase, FIELDS(), ACTIONS())
 
-static const bool hasTemplate = ListTemplates::Register<InfiniteScrollBase>(
+static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBase>(
     [](const ListParts& parts, InfiniteScrollBase& list) {
         list.ViewTransform = parts.View;
         list.ContentsTransform = parts.Content;

@@ -1,5 +1,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
+#include "boot/login/LoginUIMnanger.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
@@ -11,6 +12,9 @@
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big), ACTIONS(BigAlarmOff))
 
 void SimpleAlarmManager::Toast(const std::string& text, bool isGood) {
+    // In the login scene the messages are hidden with the windows.
+    if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
+        return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
     Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
 }

@@ -19,7 +19,7 @@ using Kind = enum_UICon;
 int64_t TotalPower() {
     return Game()._PlayData ? Game()._PlayData->_ContentsPower[15] : 0;
 }
-void ShowMainScreen(float alpha) {
+void FadeMainScreen(float alpha) {
     UIManager& manager = *UIManager::instance;
     if (!manager.UIParent.Has(0)) return;
     if (auto group = manager.UIParent[0]->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
@@ -73,7 +73,7 @@ void UICon::Open() {
         if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath) TakeGoodsBar(*this);
         manager.SetLetterBox(true);
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
-        ShowMainScreen(0);
+        FadeMainScreen(0);
         if (!isDeath) {
             MatchWidth(manager._MainCanvasTr);
             MatchWidth(manager._BlurCanvasTr);
@@ -98,7 +98,7 @@ void UICon::Close() {
         if (!manager.SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
         if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
         if (_bOffSound && Object().ActiveSelf()) manager.SetLetterBox(false);
-        ShowMainScreen(1);
+        FadeMainScreen(1);
         Game().UIOpenSoundControl(false);
         if (std::exchange(manager._bCanvasScaleChange, false)) manager.Start(manager.UpdateFoldableRatioCo());
         if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);

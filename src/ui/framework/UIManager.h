@@ -167,15 +167,8 @@ public:
         return found ? found->template As<Window>() : nullptr;
     }
 
-    // --- Input lock: the reasons of pending requests
-    void UILock_On(UILock uilock);
-    void UILock_Off(UILock uilock);
-    void UILock_Off();
-    void UILock_AllOff();
-    void UILock_Lock(uint16_t Packet);
-    void UILock_Unlock(uint16_t Packet);
-    bool CheckUILock(UILock uilock);
-    void LockDebug();
+    // --- What the player may press. A pending request covers the whole screen; see Requests.h.
+    bool CheckUILock(UILock uilock); // whether one with this reason is pending
     bool Block_UIClick(bool bShowMsg);
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
@@ -616,8 +609,7 @@ public:
     bool needPowerChange = false;
 
     // --- Lock
-    Ref<UILoadingControler> UILoadingControler_; // without it no lock is recorded
-    List<uint16_t> _UILockList;
+    Ref<UILoadingControler> UILoadingControler_;
     const _TextData_QuestInfo_New* Block_info = nullptr;
     std::string strExpain;
     bool bExchangeCheck = false, bTutorialAutoCheck = false;

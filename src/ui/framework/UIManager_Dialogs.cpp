@@ -1,7 +1,9 @@
 // Launchers of the general dialogs.
 #include "ui/framework/UIManager.h"
 
+#include "boot/login/LoginUIMnanger.h"
 #include "boot/login/UICon_Confirm_Security.h"
+#include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/framework/Launch.h"
@@ -15,7 +17,6 @@
 using Kind = enum_UICon;
 
 namespace {
-// In the login scene the windows are hidden and transparent; a notice of the sign-in must be seen there all the same.
 void ShowWindows(UIManager& manager) {
     manager.Object().SetActive(true);
     if (auto group = manager.GetComponent<CanvasGroup>()) group->SetAlpha(1);
@@ -29,22 +30,14 @@ void UIManager::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmRecei
     std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
     std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
     std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) // there the windows are hidden
+        return login->Notice(
+            confirmType == enum_BtnType::TwoBtn,
+            ReplaceAll(content1 + (content2.empty() ? "" : "|" + content2), "|", "\n"),
+            [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); }, heading, yes, no);
     ShowWindows(*this);
     Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {
         window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
-    });
-}
-
-void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
-                                       const std::string& content1, const std::string& content2, const std::string& var,
-                                       const std::string& title, const std::string& leftBtn,
-                                       const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
-    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
-    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
-    ShowWindows(*this);
-    Launch<UICon_ConfirmWin_ConnectType>(Kind::UICon_Confirm_ConnectType, [=](UICon_ConfirmWin_ConnectType& window) {
-        window.ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
     });
 }
 

@@ -1,68 +1,30 @@
-// The input lock while a request is pending, what the tutorial and the server keep locked, and the reconnect overlay.
+// The cover while a request is pending, and what the tutorial and the server keep locked.
 #include "ui/framework/UIManager.h"
 
-#include "boot/login/LoginDialogs.h"
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/control/PlayerControl.h"
 
-namespace {
-std::set<UILock>& Reasons() {
-    static std::set<UILock> none;
-    if (GameMain::Instance && Game().playerControl) return Game().playerControl->UILockSet;
-    none.clear();
-    return none;
+static void ShowInputLock() {
+    const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
+    const bool on = Requests::IsLocked();
+    if (!cover || (on && cover->bLoading)) return;
+    cover->Object().SetActive(on);
+    on ? cover->UIStartLoading() : cover->UIEndLoading();
 }
-} // namespace
+static const int watching = Requests::Changed.Add(ShowInputLock);
 
-void UIManager::UILock_On(UILock uilock) {
-    if (!UILoadingControler_) return;
-    Reasons().insert(uilock);
-    UILock_Lock(0);
-}
-void UIManager::UILock_Lock(uint16_t Packet) {
-    if (!_UILockList.Contains(Packet)) _UILockList.Add(Packet);
-    if (!UILoadingControler_) return;
-    UILoadingControler_->Object().SetActive(true);
-    UILoadingControler_->UIStartLoading();
-}
-void UIManager::UILock_Off(UILock uilock) {
-    Reasons().erase(uilock);
-    if (Reasons().empty()) UILock_Unlock(0);
-}
-void UIManager::UILock_Off() {
-    Reasons().clear();
-    UILock_Unlock(0);
-}
-void UIManager::UILock_Unlock(uint16_t Packet) {
-    _UILockList.Remove(Packet);
-    if (!_UILockList.Empty() || !UILoadingControler_) return;
-    UILoadingControler_->UIEndLoading();
-    UILoadingControler_->Object().SetActive(false);
-}
-void UIManager::UILock_AllOff() {
-    _UILockList.Clear();
-    if (!UILoadingControler_) return;
-    UILoadingControler_->UIEndLoading();
-    UILoadingControler_->Object().SetActive(false);
-}
 bool UIManager::CheckUILock(UILock uilock) {
-    return Reasons().count(uilock) != 0;
-}
-void UIManager::LockDebug() {
-    Log::Error("락 디버깅");
-    for (UILock reason : Reasons()) Log::Error("{}", EnumName(reason));
-    Log::Error("락 디버깅 끝");
+    return Requests::IsLocked(uilock);
 }
 
 bool UIManager::Block_UIClick(bool bShowMsg) {
@@ -170,38 +132,4 @@ void UIManager::Emergency_Block_UI_Test() {
 }
 void UIManager::WorldBlockedAlarm() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
-}
-
-void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
-    if (isReconnectUIPlaying) return;
-    isReconnectUIPlaying = true;
-    Object().SetActive(true);
-    Start(ShowReconnect(std::move(dele)));
-}
-
-Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
-    if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
-    if (Ref<LoginUIMnanger> login = Game().LoginUIMnanger_; login && login->Object().ActiveInHierarchy()) {
-        if (login->Panel_Confirm_DisConnect) login->Panel_Confirm_DisConnect->SetActive(true);
-        if (login->_LoginReadyQueue) login->_LoginReadyQueue->Object().SetActive(false);
-    }
-    auto show = [this](bool on) {
-        if (!ReConnectLoading) return;
-        for (int i = 0; i < ReConnectLoading->ChildCount(); ++i) ReConnectLoading->Child(i)->SetActive(on);
-        ReConnectLoading->SetActive(on);
-        if (Text_ReconnectLoading) Text_ReconnectLoading->Object().SetActive(on);
-    };
-    show(true);
-    co_await Seconds(6);
-    show(false);
-    if (Game().bReConnect) {
-        std::string text = GameMain::GetTranslationFile("UI.Notification.Explain.2");
-        // The login scene has a dialog of its own; those of the windows can't be seen there.
-        Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-        if (login && login->Object().ActiveInHierarchy())
-            login->Notice(0, text, [dele](bool yes) { dele(yes, false, 0, 0, 0, ""); });
-        else
-            ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, text, "", "");
-    }
-    isReconnectUIPlaying = false;
 }

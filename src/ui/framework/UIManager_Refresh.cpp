@@ -17,11 +17,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
-void UIManager::Tell(Refresh what, std::initializer_list<enum_UICon> kinds) {
-    for (enum_UICon kind : kinds)
-        if (IsUIConActive(kind)) Guarded("refresh", [&] { WindowKinds::Tell(what, kind, *Find<UICon>(kind)); });
-}
-
 void UIManager::UpdateItem() {
     if (_i32_UseUpdateItemProcessUse == -1) {
         _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
@@ -34,7 +29,6 @@ void UIManager::UpdateItem() {
 }
 
 void UIManager::UpdateItemProcess() {
-    using enum enum_UICon;
     if (BaseScreenUI_) {
         if (BaseScreenUI_->QuickSlotUIContainer_) BaseScreenUI_->QuickSlotUIContainer_->SetSlot();
         BaseScreenUI_->SimpleStatUpdate();
@@ -42,24 +36,21 @@ void UIManager::UpdateItemProcess() {
         BaseScreenUI_->InvenWeight_DisPlay();
     }
     ShowOlderPotions();
-    Tell(Refresh::Items, {UICon_Inven, UICon_EquipMent, UICon_Item_Detail, UICon_Charinfo, UICon_Skill, UICon_Store,
-                          UICon_Upgrade, UICon_Exchange, UICon_Storage, UICon_Dungeon, UICon_MapSave});
+    WindowKinds::Tell(Refresh::Items);
     if (CloseItemFunctions) CloseItemFunctions();
     if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
     UpdateItemRequestCount = 0;
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
-    using enum enum_UICon;
-    Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills, {UICon_Skill, UICon_Mugong, UICon_Mugong_New});
+    WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
 }
 void UIManager::UpdateWeightUI() {
-    Tell(Refresh::Weight, {enum_UICon::UICon_Store, enum_UICon::UICon_Inven});
+    WindowKinds::Tell(Refresh::Weight);
     if (BaseScreenUI_) BaseScreenUI_->InvenWeight_DisPlay();
 }
 void UIManager::Update_Tax() {
-    using enum enum_UICon;
-    Tell(Refresh::Tax, {UICon_Exchange, UICon_Store, UICon_Tax});
+    WindowKinds::Tell(Refresh::Tax);
 }
 
 Ref<BadgeManager_New> UIManager::BadgeManager() {

@@ -36,7 +36,7 @@ Ref<SceneObject> Bag(Component& screen) {
     return screen.Object().FindBelow("Rect_Inven");
 }
 // Nothing of it is drawn behind the dark one.
-void ShowMainScreen(const Ref<SceneObject>& layer, bool on) {
+void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
 }
 
@@ -53,7 +53,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
     screen.SetPotionEffectLayer(dark.SaveModeUICon);
-    ShowMainScreen(windows.UIParent[0], false);
+    ShowLayer(windows.UIParent[0], false);
 }
 
 void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
@@ -68,7 +68,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     screen.GiveBackGoodsCon();
     dark.Object().SetActive(false);
-    ShowMainScreen(windows.UIParent[0], true);
+    ShowLayer(windows.UIParent[0], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<UICon> death = windows.Find<UICon>(enum_UICon::UICon_Death);
     if (own && own->deadOrAlive == DeadOrAlive::DEAD && death) death->Open();

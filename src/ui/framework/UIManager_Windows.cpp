@@ -15,7 +15,9 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
@@ -49,6 +51,10 @@ bool IsInTutorialQuest() {
 }
 
 // Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
+Ref<SceneObject> StoredWindow(const std::string& name) {
+    Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage");
+    return storage ? storage->FindChild(name) : nullptr;
+}
 Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
@@ -94,27 +100,42 @@ Routine UIManager::UISet(enum_UICon key) {
         co_return;
     }
     if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
-    Ref<SceneObject> object;
-    if (Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage")) object = storage->FindChild(name);
-    if (!object) {
-        bool atOnce = key == enum_UICon::Tutorial || IsInTutorialQuest();
-        if (!atOnce) {
-            loading.Add(key);
-            co_await NextFrame();
-            loading.Remove(key);
+    // Hidden, the manager ends this routine for good, and the window is loaded when it is next wanted.
+    struct Loading {
+        Ref<UIManager> Manager;
+        enum_UICon Kind;
+        ~Loading() {
+            if (!Manager) return;
+            Manager->loading.Remove(Kind);
+            if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(false);
         }
-        Guarded("window template", [&] { object = MakeWindow(name, UIParent.Has(0) ? UIParent[0] : &Object()); });
+    } now{this, key};
+    if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
+        loading.Add(key);
+        co_await NextFrame();
     }
+    LoadWindowNow(key);
+}
+
+Ref<UICon> LoadWindowNow(enum_UICon kind) {
+    UIManager& manager = *UIManager::instance;
+    const std::string name = EnumName(kind);
+    Ref<SceneObject> object = StoredWindow(name);
+    if (!object)
+        Guarded("window template",
+                [&] { object = MakeWindow(name, manager.UIParent.Has(0) ? manager.UIParent[0] : &manager.Object()); });
     Ref<UICon> window = object ? object->GetComponent<UICon>() : nullptr;
-    if (window) {
-        int layer = static_cast<int>(window->SLayer);
-        if (UIParent.Has(layer) && object->Parent() != UIParent[layer]) object->SetParent(UIParent[layer], Keep::Local);
-        object->SetName(name); // launchers and scripts find it by its kind
-        window->_enum_UICon = key;
-        dic_UICon.Set(key, window);
-    } else
+    if (!window) {
         Log::Error(" 파일이 없습니다. enum_UICon : {}", name);
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+        return nullptr;
+    }
+    int layer = static_cast<int>(window->SLayer);
+    if (manager.UIParent.Has(layer) && object->Parent() != manager.UIParent[layer])
+        object->SetParent(manager.UIParent[layer], Keep::Local);
+    object->SetName(name); // launchers and scripts find it by its kind
+    window->_enum_UICon = kind;
+    manager.dic_UICon.Set(kind, window);
+    return window;
 }
 
 Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bool bEscape) {

@@ -1,5 +1,8 @@
 #include "ui/framework/WindowKinds.h"
 
+#include "engine/Guard.h"
+#include "ui/framework/UIManager.h"
+
 namespace {
 using Kind = enum_UICon;
 
@@ -54,7 +57,11 @@ void WindowKinds::Open(UICon& window, enum_UICon kind, const WindowOpening& with
         window.Open();
 }
 
-void WindowKinds::Tell(Refresh what, enum_UICon kind, UICon& window) {
-    auto own = Refreshers().find({static_cast<int>(what), static_cast<int>(kind)});
-    if (own != Refreshers().end()) own->second(window);
+void WindowKinds::Tell(Refresh what) {
+    UIManager& manager = *UIManager::instance;
+    for (const auto& [asked, refresh] : Refreshers()) {
+        const auto kind = static_cast<Kind>(asked.second);
+        if (asked.first != static_cast<int>(what) || !manager.IsUIConActive(kind)) continue;
+        Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
+    }
 }

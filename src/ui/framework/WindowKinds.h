@@ -17,7 +17,7 @@ struct WindowOpening {
     bool Escape = true;
 };
 
-// What has changed; the manager tells the shown windows in a fixed order. Skills: what is known of them; SkillList: also
+// What has changed; all shown windows that have said how they take it are told. Skills: what is known of them; SkillList: also
 // which there are. Places: how many the inventory has.
 enum class Refresh { Items, Skills, SkillList, Weight, Tax, Power, Places };
 
@@ -38,7 +38,7 @@ public:
 
     // Opens a loaded window as its kind wants it; kinds that have a launcher of their own stay closed.
     static void Open(UICon& window, enum_UICon kind, const WindowOpening& with);
-    static void Tell(Refresh what, enum_UICon kind, UICon& window);
+    static void Tell(Refresh what);
 
 private:
     static bool SetOpener(enum_UICon kind, Opener open);

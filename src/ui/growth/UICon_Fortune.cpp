@@ -1,7 +1,6 @@
 #include "ui/growth/UICon_Fortune.h"
 
 #include "engine/Assets.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
@@ -13,7 +12,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -62,7 +63,7 @@ void UICon_Fortune::SizeChange() {
 }
 
 void UICon_Fortune::UpdateContentsPower() {
-    _Text_ContentsPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[8], "#,##0"));
+    ShowContentsPower(_Text_ContentsPower, 8);
 }
 
 void UICon_Fortune::ClickProb() {
@@ -115,13 +116,6 @@ bool UICon_Fortune::GetLockCheck() const {
 
 // --- Tabs
 
-static void Choose(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
-    for (int i = 0; i < labels.Count(); ++i) {
-        UIManager::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
-        marks[i]->SetActive(i == chosen);
-    }
-}
-
 void UICon_Fortune::ClickMainTab(int iIndex) {
     if (_bAuto) return;
     _iMainTabIndex = iIndex;
@@ -132,7 +126,7 @@ void UICon_Fortune::ClickMainTab(int iIndex) {
         _MainTab[place]->SetActive(true);
         _Text_MainTab[place++]->SetText(name);
     }
-    Choose(_Text_MainTab, _MainTabSelected, iIndex);
+    PaintTabs(_Text_MainTab, _MainTabSelected, iIndex);
     for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
     ShowPages();
     ShowPicture();
@@ -178,7 +172,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
             _SubTab[place]->SetActive(true);
             _Text_SubTab[place++]->SetText(GameMain::GetTranslationFile(row->str_TabName));
         }
-    Choose(_Text_SubTab, _SubTabSelected, iIndex);
+    PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
     _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
     Enable(_Button_Auto, false);
     OptionReload();

@@ -10,19 +10,12 @@
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 namespace {
 constexpr int FortuneStone = 30058; // goes with every draw
 constexpr const char* SkipKey = "ConfirmFortuneInsert";
-
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-void Toast(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(Term(key), isGood);
-}
 } // namespace
 
 void UICon_Fortune::Send(int type, int page) {
@@ -43,15 +36,15 @@ void UICon_Fortune::Ask(const char* content, const char* title, const char* yes,
         [self, then](bool confirm, auto&&...) {
             if (self && confirm) (self.Get()->*then)();
         },
-        Term(content), "", "", title ? Term(title) : "baseValue", yes ? Term(yes) : "baseValue");
+        Words(content), "", "", title ? Words(title) : "baseValue", yes ? Words(yes) : "baseValue");
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
     Ref<UICon_Fortune> self = this;
     const std::string icon = price.iCost_Type == 2 ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::CostType, Term(content),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", Term("SYSTEM.Money_Gold")),
+        UserCost::CostType, Words(content),
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", Words("SYSTEM.Money_Gold")),
         [self, then](bool confirm) {
             if (self && confirm) (self.Get()->*then)();
         },
@@ -63,7 +56,7 @@ bool UICon_Fortune::GetCostItemCnt() const {
     const int locked = LockedCount();
     const int need = cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
     const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, false) >= need;
-    if (!suffices) Toast("UI.FORTUNE_INSERT.COST_CNT_ERROR");
+    if (!suffices) ToastWords("UI.FORTUNE_INSERT.COST_CNT_ERROR");
     return suffices;
 }
 
@@ -93,8 +86,8 @@ void UICon_Fortune::AskWhetherToDraw() {
             self->_bSkip = check;
             self->SendInsert();
         },
-        Term("UI.Confirm.Cost.Notice"), Term("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
-        Term("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Term("UI.ConFirm.Check"), false);
+        Words("UI.Confirm.Cost.Notice"), Words("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
+        Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 
 void UICon_Fortune::FortuneInsertProcess() {
@@ -129,7 +122,7 @@ void UICon_Fortune::FortuneAutoInsert() {
     if (suffices && _SetSuccessEffect->ActiveSelf()) return;
     if (_bAuto) {
         StopAuto();
-        if (!suffices) Toast("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
+        if (!suffices) ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
         OptionReload();
         return FortuneSetInfo(false);
     }
@@ -138,7 +131,7 @@ void UICon_Fortune::FortuneAutoInsert() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     Ref<UICon_Fortune> self = this;
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::UserType, Term("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
+        UserCost::UserType, Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
         GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>",
                                      item ? item->GetName(cost->bCostItem_BoundType) : ""),
         [self](bool confirm) {
@@ -155,14 +148,14 @@ void UICon_Fortune::FortuneAutoInsert() {
 void UICon_Fortune::AutoInsert() {
     if (Game().GetItemUnique(FortuneStone) == 0) return;
     _bAuto = true;
-    _Text_Auto->SetText(Term("UI.ConFirm.Cancel"));
+    _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
     SendInsert();
 }
 
 void UICon_Fortune::StopAuto() {
     Stop(_InsertDelayCo);
     _bAuto = false;
-    _Text_Auto->SetText(Term("UI.FORTUNE.AUTO_TRANSLATE"));
+    _Text_Auto->SetText(Words("UI.FORTUNE.AUTO_TRANSLATE"));
 }
 
 bool UICon_Fortune::GoesOn(int locked, int lockedType) {
@@ -173,13 +166,13 @@ bool UICon_Fortune::GoesOn(int locked, int lockedType) {
     if (isComplete || matches > locked) {
         StopAuto();
         if (isComplete) ShowSetSuccess();
-        Toast("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
+        ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
         return false;
     }
     const uint64_t stone = Game().GetItemUnique(FortuneStone);
     if (stone == 0 || !GetCostItemCnt()) {
         StopAuto();
-        Toast("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
+        ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
         return false;
     }
     Stop(_InsertDelayCo);

@@ -10,8 +10,10 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
@@ -30,23 +32,14 @@ constexpr int MainTabs = 7, SubTabs = 4, OnlyWithBonus = 5;
 const TextData_GyeongMaekEnchantInfo& Tries() {
     return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
 }
-std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-void Choose(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
-    for (int i = 0; i < labels.Count(); ++i) {
-        UIManager::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
-        marks[i]->SetActive(i == chosen);
-    }
-}
 } // namespace
 
 std::string UICon_GyeongMaek::SetMainTab(int type) {
-    return type >= 0 && type < MainTabs ? Term(fmt::format("UI.GyeongMaek.Tap.{}", type + 1)) : "";
+    return type >= 0 && type < MainTabs ? Words(fmt::format("UI.GyeongMaek.Tap.{}", type + 1)) : "";
 }
 std::string UICon_GyeongMaek::SetSubTab(int type, int subtype) {
     const bool isTab = type >= 0 && type < MainTabs && subtype >= 0 && subtype < SubTabs;
-    return isTab ? Term(fmt::format("UI.GyeongMaek.Tap.{}", 8 + SubTabs * type + subtype)) : "";
+    return isTab ? Words(fmt::format("UI.GyeongMaek.Tap.{}", 8 + SubTabs * type + subtype)) : "";
 }
 int UICon_GyeongMaek::FindIndex(int iMaintab, int iSubTab) {
     return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * 3 + iSubTab : 0;
@@ -99,7 +92,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     iMainTap = tab;
     iSubTab = -1;
-    Choose(_Text_MainTab, _MainTabSelected, tab);
+    PaintTabs(_Text_MainTab, _MainTabSelected, tab);
     List<int> subTabs;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
         if (point->GyMk_HighGroup == tab && (subTabs.Empty() || subTabs.Last() != point->GyMk_LowGroup))
@@ -117,7 +110,7 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
     if (subtab == iSubTab) return;
     iSubTab = subtab;
     Text_Name->SetText(SetSubTab(iMainTap, subtab));
-    Choose(_Text_SubTab, _SubTabSelected, subtab);
+    PaintTabs(_Text_SubTab, _SubTabSelected, subtab);
     ShowPart(Obj_SynthesisBonus,
              Game().SynthesisDefine_Check(RewardType::Gyeongmaek) && Tries().GetPage_FullStsackCheck(iMainTap, subtab));
     const auto meridian = Shown();
@@ -150,7 +143,7 @@ void UICon_GyeongMaek::UpdateUI(int index) {
 }
 
 void UICon_GyeongMaek::GyeongMaekInfoUpdate(int iReinCount) {
-    Text_TryCount->SetText(fmt::format("{} {}/ 10", Term("UI.GyeongMaek.Penetration.Count"), iReinCount));
+    Text_TryCount->SetText(fmt::format("{} {}/ 10", Words("UI.GyeongMaek.Penetration.Count"), iReinCount));
     ButtonUpdate();
 }
 
@@ -176,11 +169,11 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
     if (iChallengeCount >= iMaxCount || AllOpen) {
         for (const Ref<Text>& label : {Text_OnePrice, Text_FivePrice}) label->SetText("-");
-        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Term("UI.GYEONGMAEK.TRYERROR"));
+        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
         return;
     }
     iRemainCount = std::min(iMaxCount - iChallengeCount, 5);
-    Text_OneTry->SetText(Term("UI.GyeongMaek.Penetration"));
+    Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
         GameMain::GetTranslationFile("UI.CASTLE.BROADCAST.MSG.4", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
@@ -197,7 +190,7 @@ void UICon_GyeongMaek::CurGrade() {
     const auto meridian = Shown();
     const int open = meridian ? meridian->iGyeongMaek_OpenCount : 0;
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    Text_Grade->SetText(Term("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : ""));
+    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : ""));
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {

@@ -9,15 +9,13 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 
 namespace {
 enum Request { Try = 0, Reset = 1 };
 
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 void Toast(const std::string& text) {
     SimpleAlarmManager::Toast(text);
 }
@@ -26,13 +24,13 @@ void Toast(const std::string& text) {
 bool UICon_GyeongMaek::TryOnce() {
     const int price = iReinGoods.Empty() ? 0 : iReinGoods[std::clamp(iChallengeCount - 1, 0, iReinGoods.Count() - 1)];
     if (i64Goods < price) {
-        Toast(Term("SYSTEM.ERROR.NotEnoughGoods"));
+        Toast(Words("SYSTEM.ERROR.NotEnoughGoods"));
         return false;
     }
-    if (iChallengeCount > iMaxCount) Toast(Term("UI.Gyeongmaek.ERROR.MSG.2"));
+    if (iChallengeCount > iMaxCount) Toast(Words("UI.Gyeongmaek.ERROR.MSG.2"));
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
     if (std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; }))
-        Toast(Term("UI.Gyeongmaek.ERROR.MSG.3"));
+        Toast(Words("UI.Gyeongmaek.ERROR.MSG.3"));
     Game().networkMain->SendGyeongMaekOpen(Try, iMainTap, iSubTab);
     return true;
 }
@@ -42,7 +40,7 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
         TryOnce();
         return;
     }
-    if (i64Goods < iFiveReinGood) return Toast(Term("SYSTEM.ERROR.NotEnoughGoods"));
+    if (i64Goods < iFiveReinGood) return Toast(Words("SYSTEM.ERROR.NotEnoughGoods"));
     for (int i = 0; i < iRemainCount && TryOnce(); ++i) {
     }
 }
@@ -73,12 +71,12 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     const std::string name = windows.GetName_Goods(currency);
     Ref<UICon_GyeongMaek> self = this;
     windows.ConfirmWin_Cost(
-        Term("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
-        Term("SYSTEM.BASIC.GET") + name, windows.GetValueOfPriceType(currency),
+        Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
+        Words("SYSTEM.BASIC.GET") + name, windows.GetValueOfPriceType(currency),
         [self](bool confirm) {
             if (self) self->AskAgain(confirm);
         },
-        Term("UI.Gyeongmaek.CallengeCount"), currency, currency);
+        Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {
@@ -124,7 +122,7 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, {},
         GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name), "", "",
-        Term("SYSTEM.ATTAIN.REWARD"));
+        Words("SYSTEM.ATTAIN.REWARD"));
 }
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {

@@ -13,10 +13,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/MeditationStepByStep.h"
 
@@ -34,9 +36,6 @@ constexpr int EmptyLines = 3; // above the top of a tower
 
 const TextData_MeditationInfo& Table() {
     return TextDataHolder::GetTextData_MeditationInfo();
-}
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 } // namespace
 
@@ -72,7 +71,7 @@ void UICon_Meditation::Open() {
     int place = 0;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
-    _Dropdown->SetOptions({Term("UI.MEDITATION.EFFECT"), Term("UI.MEDITATION.ALL_EFFECT")});
+    _Dropdown->SetOptions({Words("UI.MEDITATION.EFFECT"), Words("UI.MEDITATION.ALL_EFFECT")});
     _Check_Obj->SetActive(_bWarnnigSkip);
     UpdateContentsPower();
     ClickMainTab(0);
@@ -87,7 +86,7 @@ void UICon_Meditation::Close() {
 }
 
 void UICon_Meditation::UpdateContentsPower() {
-    WriteText(_Text_Power, FormatNumber(Game()._PlayData->_ContentsPower[14], "#,##0"));
+    ShowContentsPower(_Text_Power, 14);
 }
 
 void UICon_Meditation::ClickMainTab(int iTab) {
@@ -118,7 +117,7 @@ void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
     _iSelectStep = _iStep + 1 < _iMaxStep ? _iStep + 1 : _iStep;
     _Text_MeditationStep->SetText(std::to_string(_iStep));
-    _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Term("UI.MEDITATION.STEP_MAX") : "");
+    _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount, true, true);
     _InfinitScroll->SetLine(_iDataCount - 1 - _iSelectStep);
 }
@@ -242,7 +241,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
         [self, start](bool confirm, auto&&...) {
             if (self && confirm) (self.Get()->*start)();
         },
-        Term(content), "", "", Term(title));
+        Words(content), "", "", Words(title));
 }
 
 void UICon_Meditation::ClickMeditationTry() {
@@ -263,9 +262,9 @@ void UICon_Meditation::AutoTry() {
 }
 
 void UICon_Meditation::SayWhyItStops() const {
-    SimpleAlarmManager::Toast(Term(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-                                   : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-                                                       : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"));
+    SimpleAlarmManager::Toast(Words(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+                                    : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+                                                        : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"));
 }
 
 int UICon_Meditation::RowOf(int step) const {

@@ -16,10 +16,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
@@ -37,9 +37,6 @@ COMPONENT(UICon_Relics, UICon,
                  Obj_SkipCheckMark, LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr, Btn_Close),
           ACTIONS(ClickMainTab, ClickSubTab, ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon,
                   ClickExitCollectionEffCon, ClickPartEffect))
-
-static const bool refreshes = WindowKinds::RefreshesWith<UICon_Relics>(
-    Refresh::Power, enum_UICon::UICon_Relics, [](UICon_Relics& window) { window.UpdateContentsPower(); });
 
 namespace {
 constexpr float OpeningTime = 0.5f; // until the window stands still
@@ -109,7 +106,7 @@ void UICon_Relics::HideBoard() {
 }
 
 void UICon_Relics::UpdateContentsPower() {
-    text_power->SetText(FormatNumber(Game()._PlayData->_ContentsPower[PowerPlace], "#,##0"));
+    ShowContentsPower(text_power, PowerPlace);
 }
 
 // --- Tabs

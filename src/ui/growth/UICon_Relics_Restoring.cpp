@@ -11,8 +11,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
@@ -24,15 +24,12 @@ using Condition = Enum_RelicCondition;
 namespace {
 constexpr float EffectTime = 0.6f, RestTime = 0.3f;
 
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 // Says why the part can't be restored.
 bool IsRefused(Condition condition) {
     switch (condition) {
-    case Condition::NeedMoreCash: Toast("UI.RELIC.RESTORE.COST_ERROR"); return true;
-    case Condition::Completed: Toast("UI.RELIC.RESTORE.COMPLETED_ERROR"); return true;
-    case Condition::Unopened: Toast("UI.RELIC.RESTORE.UNLOCK_ERROR"); return true;
+    case Condition::NeedMoreCash: ToastWords("UI.RELIC.RESTORE.COST_ERROR"); return true;
+    case Condition::Completed: ToastWords("UI.RELIC.RESTORE.COMPLETED_ERROR"); return true;
+    case Condition::Unopened: ToastWords("UI.RELIC.RESTORE.UNLOCK_ERROR"); return true;
     default: return false;
     }
 }
@@ -200,7 +197,7 @@ void UICon_Relics::AfterFailure(int code, bool isAlive) {
         PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash)
         return Request();
     EndRun();
-    Toast(code == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL");
+    ToastWords(code == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL");
 }
 
 void UICon_Relics::ShowReward(int part, int option) {

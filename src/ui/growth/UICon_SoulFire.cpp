@@ -15,9 +15,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_SoulFire.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "world/PC.h"
@@ -36,12 +38,6 @@ namespace {
 enum Try { StepUp = 0, Enchant = 1 };
 constexpr int StepUpFailed = 554, EnchantFailed = 2001;
 
-std::string Inline(const char* key, const char* korean) {
-    return GameMain::GetAutoTranslate(key, korean);
-}
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 const List<_TextData_SoulFire*>* StepsOf(int group) {
     return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
 }
@@ -85,7 +81,7 @@ void UICon_SoulFire::UpdateSoulFire() {
     _SoulFireText->SetText(FormatNumber(Game()._PlayData->_SoulFireCount, "#,##0"));
 }
 void UICon_SoulFire::UpdateContentsPower() {
-    _ContentsPowerText->SetText(FormatNumber(Game()._PlayData->_ContentsPower[4], "#,##0"));
+    ShowContentsPower(_ContentsPowerText, 4);
 }
 
 void UICon_SoulFire::SetTab() {
@@ -203,12 +199,12 @@ void UICon_SoulFire::ClickEnchantButton() {
         if (confirm) StartTry();
     };
     if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Inline("UICon_SoulFire.ClickEnchantButton.208.87", "혼불 강화를 시도하시겠습니까?"),
-            Inline("UICon_SoulFire.ClickEnchantButton.209.17",
-                   "<Color=#FF0000>혼불 강화 시 사용한 재화는 소멸됩니다.</Color>"),
+        Ask(Words("UICon_SoulFire.ClickEnchantButton.208.87", "혼불 강화를 시도하시겠습니까?"),
+            Words("UICon_SoulFire.ClickEnchantButton.209.17",
+                  "<Color=#FF0000>혼불 강화 시 사용한 재화는 소멸됩니다.</Color>"),
             start);
     else
-        Ask(Term("UICon_SoulFire.ClickEnchantButton2.208.87"), Term("UICon_SoulFire.ClickEnchantButton2.209.17"),
+        Ask(Words("UICon_SoulFire.ClickEnchantButton2.208.87"), Words("UICon_SoulFire.ClickEnchantButton2.209.17"),
             start);
 }
 
@@ -225,14 +221,14 @@ void UICon_SoulFire::ClickAutoEnchantButton() {
         _AutoEnchantButtonConObject->SetActive(true);
     };
     if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Inline("UICon_SoulFire.ClickAutoEnchantButton.231.13",
-                   "확인 버튼을 누르면 자동 강화를 시작합니다.\n자동 강화는 혼불의 최종 단계까지 자동 진행됩니다."),
-            Inline("UICon_SoulFire.ClickAutoEnchantButton.232.13",
-                   "<Color=#FF0000>재화가 부족하거나, 강화 중단 버튼을 누를 시 자동 강화는 중지됩니다.</Color>"),
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13",
+                  "확인 버튼을 누르면 자동 강화를 시작합니다.\n자동 강화는 혼불의 최종 단계까지 자동 진행됩니다."),
+            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13",
+                  "<Color=#FF0000>재화가 부족하거나, 강화 중단 버튼을 누를 시 자동 강화는 중지됩니다.</Color>"),
             start);
     else
-        Ask(Term("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
-            Term("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
+            Words("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
 }
 
 void UICon_SoulFire::ClickAutoEnchantStopButton() {
@@ -276,7 +272,7 @@ void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnc
         return;
     }
     if (type == StepUp)
-        SimpleAlarmManager::Toast(Inline("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") +
+        SimpleAlarmManager::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") +
                                   std::to_string(result));
     else if (result == ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -328,7 +324,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 bool UICon_SoulFire::GoesOn(int Type) {
     const auto has = [](int item, int count) { return Game().GetInvenItemCount(item) >= count; };
     const auto stop = [](const char* key, const char* korean) {
-        SimpleAlarmManager::Toast(Inline(key, korean));
+        SimpleAlarmManager::Toast(Words(key, korean));
         return false;
     };
     if (Type == Enchant) {

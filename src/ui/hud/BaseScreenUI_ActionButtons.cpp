@@ -20,6 +20,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/quests/QuestTapCon.h"
@@ -39,14 +40,11 @@ bool IsTileTool(int type) {
     return type >= FirstTileTool && type <= LastTool;
 }
 
-void Toast(const char* key, const char* text) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
-}
 // Nobody fights from horseback; says so.
 bool IsRiding(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse()) return false;
-    Toast(key, RidingText);
+    ToastWords(key, RidingText);
     return true;
 }
 bool IsAutoPlaying() {
@@ -69,7 +67,7 @@ void BaseScreenUI::AutoChanged() {
     GameMain& game = Game();
     if (Toggle_Auto->IsOn()) {
         const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
-        if (!rides && game.bInvisibleMode) Toast("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가");
+        if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가");
         if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
         if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
         ShowPart(Image_Bg_Auto, true);
@@ -255,8 +253,8 @@ void BaseScreenUI::ReleaseAllToggle() {
 
 void BaseScreenUI::ClickPK() {
     GameMain& game = Game();
-    if (IsOnCastleMap()) return Toast("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
-    if (game.bPkMode() && !CheckPkCool()) return Toast("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
+    if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
+    if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
     game.networkMain->SavePkSetting();
     UISoundManager::Play(SoundType::자동사용);
 }

@@ -19,9 +19,6 @@ namespace {
 Ref<PC> Own() {
     return Game()._FieldObjectManage->GetMyPC();
 }
-void Write(const Ref<Text>& label, const std::string& text) {
-    if (label) label->SetText(text);
-}
 void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
 }
@@ -37,20 +34,20 @@ void BaseScreenUI::SetUI_Char() {
     const Ref<PC> own = Own();
     if (!own) return;
     if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
-        Write(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
-        Write(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
-        Write(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
+        WriteText(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
+        WriteText(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
+        WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
     } else {
-        Write(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
-        Write(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
-        Write(Text_Job, UIManager::instance->GetJobStr(own->_Job));
+        WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
+        WriteText(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
+        WriteText(Text_Job, UIManager::instance->GetJobStr(own->_Job));
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job), AtlasType::BundleIconAtlas);
     }
     static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
     if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)
         Draw(Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1], AtlasType::BundleBaseScreenAtlas);
-    if (own->sex == PCSex::Woman) Write(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
-    if (own->sex == PCSex::Man) Write(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
+    if (own->sex == PCSex::Woman) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
+    if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
 }
 
 void BaseScreenUI::SetUI_PCMoveType() {
@@ -124,7 +121,7 @@ void BaseScreenUI::OnFrame() {
     ++iFrame;
     fTime += Clock::FrameTime();
     if (fTime < 1) return;
-    Write(Text_Frame, FormatNumber(iFrame, "D2"));
+    WriteText(Text_Frame, FormatNumber(iFrame, "D2"));
     iFrame = 0;
     fTime = 0;
 }

@@ -15,6 +15,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MiniMap.h"
 #include "map/UICon_Minimap.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -24,6 +25,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
@@ -33,9 +35,6 @@ namespace {
 bool IsDefined(const char* key, const char* value) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has(key) && defines.Value(key) == value;
-}
-void Toast(const char* key, const char* text) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
 }
 void SetHeight(const Ref<RectTransform>& part, float y) {
     if (part) part->SetAnchoredPosition({part->AnchoredPosition().X, y});
@@ -48,6 +47,7 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
 // --- The minimap. What the player has chosen holds for the next maps, too.
 
 void BaseScreenUI::ClickMinmapOpen() {
+    if (MiniMap_) MiniMap_->CountClick();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)
@@ -193,7 +193,7 @@ void BaseScreenUI::ClickHorseButton() {
     GameMain& game = Game();
     const List<int>& tablets = game.listMapae_RegistData;
     if (tablets.Empty() || tablets[0] == 0)
-        return Toast("BaseScreenUI.ClickHorseButton.5018.60", "현재 착용중인 마패가 없습니다.");
+        return ToastWords("BaseScreenUI.ClickHorseButton.5018.60", "현재 착용중인 마패가 없습니다.");
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
@@ -209,10 +209,11 @@ void BaseScreenUI::ClickSoulFireButton() {
     const PlayData& play = *Game()._PlayData;
     if (!play._SoulFireOn) {
         if (play._NeedSoulFire == 0)
-            return Toast("BaseScreenUI.ClickSoulFireButton.5071.64", "적용중인 혼불이 없습니다.");
-        if (play.CheckSoulFire()) return Toast("BaseScreenUI.ClickSoulFireButton.5076.64", "혼불의 기운이 부족합니다.");
+            return ToastWords("BaseScreenUI.ClickSoulFireButton.5071.64", "적용중인 혼불이 없습니다.");
+        if (play.CheckSoulFire())
+            return ToastWords("BaseScreenUI.ClickSoulFireButton.5076.64", "혼불의 기운이 부족합니다.");
         if (play._SoulFireDetail == 0)
-            return Toast("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
+            return ToastWords("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
     }
     Game().networkProcess->SendSoulFireOnOff(!play._SoulFireOn);
 }

@@ -14,21 +14,14 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 namespace {
-const Color Grey(0.6f, 0.6f, 0.6f, 1);
+const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
 
-uint32_t Now() {
-    return Game().GetTImestampNowRealTime();
-}
-uint32_t SecondsUntil(uint32_t time) {
-    return time > Now() ? time - Now() : 0;
-}
-std::string TextOf(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 // A moment of the define table; 0 is none.
 uint32_t DefinedTime(const char* key) {
     return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
@@ -79,7 +72,7 @@ void BaseScreenUI::CastleQuickTimeProcess() {
 
     List<CastleStep> steps;
     if (castles._iCastleTimeIndex == 1) {
-        WriteText(_TextCastleQuickTitle, TextOf("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
         if (const CastleStateTime* times = castles._CastleStateTime.get())
             steps = {
                 {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", "#1065FF"},
@@ -88,7 +81,7 @@ void BaseScreenUI::CastleQuickTimeProcess() {
                 {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
     } else if (castles._iCastleTimeIndex == 2) {
-        WriteText(_TextCastleQuickTitle, TextOf("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
         const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
                                                                 ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
         if (const WorldCastleStateTime* times = castles._WorldCastleStateTime.get(); times && !isOver)
@@ -100,11 +93,12 @@ void BaseScreenUI::CastleQuickTimeProcess() {
                 {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
     }
-    const CastleStep* next = steps.Find([now = Now()](const CastleStep& step) { return step.Time > now; });
+    const CastleStep* next =
+        steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
     if (!next) return CastleQuickTimeOff();
 
-    const uint32_t left = _uQuickCastleBaseTime = SecondsUntil(next->Time);
-    strCastleQuickTime = ReplaceAll(TextOf(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
+    const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
+    strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
     strCastleQuickTime =
         ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
     strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
@@ -155,22 +149,22 @@ void BaseScreenUI::SetCastleWarpActive(int castle, bool on) {
 
 static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, const char* step, bool on) {
     const uint32_t time = DefinedTime(key);
-    const bool isOver = time != 0 && time < Now();
+    const bool isOver = time != 0 && time < CountDown::ServerNow();
     // The way to the castle and the raid stand in the same place.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
-    WriteText(screen._TextCastleDday_Title, TextOf(title));
+    WriteText(screen._TextCastleDday_Title, Words(title));
     ShowPart(screen._WorldCastleDday, on);
     if (!on) return;
     screen.CastleDdayTimeOff();
     screen.WorldCastleDdayTimeOff();
-    screen._WorldCastleDdayT = SecondsUntil(time);
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
     if (screen._WorldCastleDdayT == 0) return;
     screen.Repeat(step, 1, 1);
     screen.RunAction(step);
 }
 static void CountDday(BaseScreenUI& screen, const char* key) {
-    screen._WorldCastleDdayT = SecondsUntil(DefinedTime(key));
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(key));
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
@@ -202,14 +196,14 @@ void BaseScreenUI::ClickWorldCastleDday() {
     const auto& info = Game().networkProcess->_WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        TextOf("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(SecondsUntil(time)), [] {}, enum_CostType::Gold,
-        TruncateToInt<int>(static_cast<double>(reward)));
+        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {},
+        enum_CostType::Gold, TruncateToInt<int>(static_cast<double>(reward)));
 }
 
 // --- The raid against a boss
 
 void BaseScreenUI::Set_BossRaidEnteranceTime() {
-    BossRaidRemainT = SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     ShowPart(Text_BossRaidTime, true);
     CancelDelayed("BossRaidEnteranceTimeProcess");
@@ -217,7 +211,7 @@ void BaseScreenUI::Set_BossRaidEnteranceTime() {
     BossRaidEnteranceTimeProcess();
 }
 void BaseScreenUI::BossRaidEnteranceTimeProcess() {
-    BossRaidRemainT = SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     WriteTime(Text_BossRaidTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
 }
@@ -240,19 +234,19 @@ void BaseScreenUI::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end)
 
 Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     auto announce = [type](const char* text) {
-        UIManager::instance->Confirm_BossAppearMsg(TextOf(text + ToText(type)), false, CastleMsg_EffType::None,
+        UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
                                                    CastleMsg_ImgType::None);
     };
     unionCoRunning = true;
-    if (Now() < start) {
+    if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
-        while (Now() < start) co_await Seconds(1);
+        while (CountDown::ServerNow() < start) co_await Seconds(1);
     }
     announce("UI.UNIONDUNGEON.ENTER.");
     ShowPart(Button_Union, true);
-    WriteText(Text_UnionText, TextOf("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
-    while (Now() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
-        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(SecondsUntil(end)));
+    WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
+    while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
+        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);
@@ -308,7 +302,7 @@ void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
     for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         if (!entry.image) continue;
         if (isWorldServer)
-            entry.image->SetColor(Grey);
+            entry.image->SetColor(GreyEntrance);
         else if (!entry.button || dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
             entry.image->SetColor(Color::White);
     }

@@ -35,9 +35,6 @@ bool FitsLeft(Cost type) {
 std::string Balance(Cost type) {
     return FormatNumber(UIManager::instance->GetValueOfPriceType(type), "#,##0");
 }
-void Write(const Ref<Text>& label, const std::string& text) {
-    if (label) label->SetText(text);
-}
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;
     label->Object().SetActive(true);
@@ -77,13 +74,13 @@ void BaseScreenUI::SetCoin() {
                                                     {Text_SuhoEXP, Cost::PetEXP},
                                                     {Text_AwakeCoin, Cost::AwakeCost},
                                                     {Text_Hwanghyeolgong, Cost::Hwanghyeolgong}};
-        for (const auto& [label, type] : lines) Write(label, Balance(type));
+        for (const auto& [label, type] : lines) WriteText(label, Balance(type));
         for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
-            Write(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
+            WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
     }
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_CashShop))
         if (const Ref<UICon_CashShop> shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-            Write(shop->_MileageText, FormatNumber(Game().mileage, "#,##0"));
+            WriteText(shop->_MileageText, FormatNumber(Game().mileage, "#,##0"));
 }
 
 void BaseScreenUI::SetShowCoin(enum_CostType right, enum_CostType left) {
@@ -119,7 +116,7 @@ void BaseScreenUI::CoinInitialize() {
         const _TextData_ItemInfo_New* row =
             costs[i] != 0 ? TextDataHolder::GetTextData_ItemInfo().Find(costs[i]) : nullptr;
         if (!row || !image) continue;
-        if (Text_EventCostNames.Has(i)) Write(Text_EventCostNames[i], row->GetName(false));
+        if (Text_EventCostNames.Has(i)) WriteText(Text_EventCostNames[i], row->GetName(false));
         image->SetSprite(UIManager::instance->GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));
         image->Object().SetActive(true);
     }

@@ -17,6 +17,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/ItemUses.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -34,9 +35,6 @@ const Row* FindRow(int index) {
 }
 Owned FindItem(uint64_t unique) {
     return Game().inventoryItems_New.Get(unique);
-}
-void Refuse(const char* key, const char* text) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
 }
 
 // The number by which the server knows a coupon of the customer service; none for everything else.
@@ -86,7 +84,7 @@ bool RefuseForPreset() {
                                   GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62", "번 프리셋의 ") +
                                   GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
                                   GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145", "이(가) 장착중입니다."));
-        Refuse("BaseScreenUI.UseItem.2233.68", "모든 프리셋의 장비를 해제해야 직업을 변경할 수 있습니다.");
+        ToastWords("BaseScreenUI.UseItem.2233.68", "모든 프리셋의 장비를 해제해야 직업을 변경할 수 있습니다.");
         return true;
     }
     return false;
@@ -95,17 +93,17 @@ bool RefuseForPreset() {
 // True when the class may be changed now; otherwise the player hears why not.
 bool MayChangeClass(BaseScreenUI& screen) {
     if (IsOnCastleMap())
-        Refuse("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+        ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
     else if (IsForbiddenToday())
-        Refuse("BaseScreenUI.UseItem.2194.76", "직업 변경권을 사용할 수 없는 요일입니다.");
+        ToastWords("BaseScreenUI.UseItem.2194.76", "직업 변경권을 사용할 수 없는 요일입니다.");
     else if (Game().IsWorldServer())
-        Refuse("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
+        ToastWords("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
     else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
-        Refuse("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
     else if (screen.AttackButtonStatus())
-        Refuse("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
     else if (!IsInVillage())
-        Refuse("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");
     else
         return !RefuseForPreset();
     return false;
@@ -143,7 +141,7 @@ void BaseScreenUI::EquipAndUse(uint64_t unique) {
     default: break;
     }
     if (!Game().CheckJobBit_New(row->iItem_Job))
-        return Refuse("BaseScreenUI.EquipAndUse.1787.60", "직업이 달라 사용이 불가능 합니다.");
+        return ToastWords("BaseScreenUI.EquipAndUse.1787.60", "직업이 달라 사용이 불가능 합니다.");
     if (row->iItem_EquipType == UsableType)
         UseItem(item->index, unique);
     else if (row->iItem_EquipType == EquipmentType && IsEquiped(unique, false))
@@ -199,7 +197,7 @@ void BaseScreenUI::UseItem(int id, uint64_t unique) {
     if (!item || item->qtx < 1 || !row) return;
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == ItemDetailType::Special_Charm)
-        return Refuse("BaseScreenUI.UseItem.1922.64", "축지 이동 기능에서 사용해주세요.");
+        return ToastWords("BaseScreenUI.UseItem.1922.64", "축지 이동 기능에서 사용해주세요.");
     if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
         return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
                           [this](bool confirm, uint64_t chosen, int count) { ClickConfirm(confirm, chosen, count); });
@@ -217,7 +215,7 @@ void BaseScreenUI::UseItem(int id, uint64_t unique) {
             [this](bool confirm, uint64_t chosen, int count) { ClickConfirmGacha(confirm, chosen, count); });
     }
     if (kind == ItemDetailType::NameChanger) {
-        if (IsOnCastleMap()) return Refuse("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+        if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
     }
     if (kind != ItemDetailType::JobChanger)

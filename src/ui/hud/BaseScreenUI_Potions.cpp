@@ -19,7 +19,7 @@
 
 namespace {
 
-const _TextData_ItemInfo_New* Row(int index) {
+const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
 bool FitsCastleRule(int potion) {
@@ -46,7 +46,7 @@ void BaseScreenUI::ShowPotion(bool isMp) {
     if (!icon) return;
     std::string sprite = isMp ? "ITEM30006" : "ITEM30001";
     if (potion != 0) {
-        const _TextData_ItemInfo_New* row = Row(potion);
+        const _TextData_ItemInfo_New* row = ItemRow(potion);
         sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
         const std::shared_ptr<MapInfo> map = CurrentMap();
         ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
@@ -68,14 +68,14 @@ void BaseScreenUI::InitPotion() {
     const std::pair<Ref<SceneObject>, int> marks[] = {{Image_NotHpPotion, Game().mainHpIndex},
                                                       {Image_NotMpPotion, Game().mainMpIndex}};
     for (const auto& [mark, potion] : marks)
-        ShowPart(mark, isCastle && potion != 0 && Row(potion) ? !FitsCastleRule(potion) : isForbidden);
+        ShowPart(mark, isCastle && potion != 0 && ItemRow(potion) ? !FitsCastleRule(potion) : isForbidden);
 }
 
 // --- Choosing which ones
 
 void BaseScreenUI::SetMainPotionState(uint64_t unique) {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
-    const _TextData_ItemInfo_New* row = item ? Row(item->index) : nullptr;
+    const _TextData_ItemInfo_New* row = item ? ItemRow(item->index) : nullptr;
     if (row && row->CheckCanPotionRegist()) {
         iTempPotionID = item->index;
         const bool isHp = row->iItem_DetailType == static_cast<int>(ItemDetailType::HEALTHPOTION);
@@ -119,7 +119,7 @@ void BaseScreenUI::UseMpPotion(int index) {
 }
 void BaseScreenUI::UsePotion(bool isMp, int index) {
     const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
-    const _TextData_ItemInfo_New *main = Row(potion), *used = Row(index);
+    const _TextData_ItemInfo_New *main = ItemRow(potion), *used = ItemRow(index);
     const Ref<CoolTimeCon>& cool = isMp ? Image_MpCool : Image_HpCool;
     if (potion != 0 && main && used && cool &&
         (index == potion || main->iItem_ShareReuseTime == used->iItem_ShareReuseTime))

@@ -16,10 +16,12 @@
 #include "ui/castles/Castle_FindPath.h"
 #include "ui/castles/Sinmul_HitAnimation.h"
 #include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -28,17 +30,8 @@
 namespace {
 using enum Siege_State;
 
-const Color Grey(0.5f, 0.5f, 0.5f, 1);
+const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
 
-uint32_t Now() {
-    return Game().GetTImestampNowRealTime();
-}
-uint32_t SecondsUntil(uint32_t time) {
-    return time > Now() ? time - Now() : 0;
-}
-std::string TextOf(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 int SideOfPlayer() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->castleteam : 0;
@@ -97,11 +90,11 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     const bool isOnCastleMap = IsOnCastleMap();
     auto show = [&](const char* stage, const char* picture) {
         ShowPart(Btn_Siege, true);
-        WriteText(Text_SiegeTab, TextOf(stage));
+        WriteText(Text_SiegeTab, Words(stage));
         if (Img_Siege) Img_Siege->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
     };
     auto countDown = [&] {
-        fSiege_RemainT = seconds + Now();
+        fSiege_RemainT = seconds + CountDown::ServerNow();
         fBasic_RemainT = seconds;
         EverySecond(*this, "SiegeTime_Set");
     };
@@ -138,7 +131,7 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 }
 
 void BaseScreenUI::SiegeTime_Set() {
-    fBasic_RemainT = SecondsUntil(fSiege_RemainT);
+    fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
     WriteText(Text_Siege, FormatText("{0:D2}:{1:D2}:{2:D2}", fBasic_RemainT / 3600 % 24, fBasic_RemainT / 60 % 60,
                                      fBasic_RemainT % 60));
@@ -160,7 +153,7 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
     if (!IsShown(Btn_Siege)) {
         if (!isOver)
             return SiegeIcon_Setting(
-                SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
+                CountDown::SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
@@ -177,9 +170,9 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
 void BaseScreenUI::CastleState_Tab() {
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, true);
     if (Base_SiegeState == Ready || Base_SiegeState == Eve)
-        WriteText(Text_SiegeTab, TextOf("UI.MAIN.SIEGE.STARTREMAINTIME"));
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
     else if (Base_SiegeState == Ing)
-        WriteText(Text_SiegeTab, TextOf("UI.MAIN.SIEGE.ENDREMAINTIME"));
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
 }
 
 void BaseScreenUI::QuestCon_StateChange() {
@@ -211,7 +204,7 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
 
     const SiegeEvent event = EventOf(siege);
     if (!event.Text) return;
-    const std::string text = ReplaceAll(TextOf(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
     if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
         After("DelayMsg", 3);
         return windows.Confirm_CastleEndMsg(siege == CastleDraw ? 2 : siege == CastleStolen ? 1 : 0, text);
@@ -228,7 +221,7 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
 }
 
 void BaseScreenUI::DelayMsg() {
-    UIManager::instance->Confirm_CastleMsg(TextOf("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
+    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
                                            CastleMsg_ImgType::None);
 }
 void BaseScreenUI::TestCastleMsg() {
@@ -244,7 +237,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
     if (seconds == 0) {
         SiegeTimeOff();
     } else {
-        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + Now();
+        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
         if (!IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(*this, "SiegeTabStart_TimeProcess");
     }
     auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
@@ -254,13 +247,13 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
         gauge->SetValue(value);
     };
 
-    WriteText(Text_CastleGateName, TextOf("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
+    WriteText(Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
     const Ref<Slider> gauges[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
     const Ref<Image> pictures[] = {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate};
     for (int i = 0; i < 3; ++i) {
         // A gate that has fallen stays grey, whatever comes later.
         if (pictures[i] && percent(gates, i) == 0)
-            pictures[i]->SetColor(Grey);
+            pictures[i]->SetColor(GreyTower);
         else if (pictures[i] && pictures[i]->GetColor().R == 1)
             pictures[i]->SetColor(Color::White);
         show(gauges[i], percent(gates, i));
@@ -282,7 +275,7 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
 }
 
 void BaseScreenUI::SiegeTabStart_TimeProcess() {
-    basicRemainT = SecondsUntil(SiegeStart_LimitTime);
+    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
     WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
 }
@@ -323,7 +316,7 @@ void BaseScreenUI::Castle_OccupyState(uint32_t seconds, const std::string& munpa
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
-    WriteText(Text_SiegeTarget, name + TextOf("UI.SIEGE.UI.9"));
+    WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
     if (seconds == 0) return OccupyTime_End();
     EverySecond(*this, "OccupyTime_Start");
 }
@@ -382,10 +375,10 @@ void BaseScreenUI::Free_For_All_RemainTime() {
         EverySecond(*this, "Free_For_All_RemainTime_InvokeRepeating");
 }
 void BaseScreenUI::Set_Free_For_All_RemainTime(uint32_t seconds) {
-    ui32_Free_For_All_RemainTime = seconds + Now();
+    ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
 void BaseScreenUI::Free_For_All_RemainTime_InvokeRepeating() {
-    ui32_Free_For_All_BasicTime = SecondsUntil(ui32_Free_For_All_RemainTime);
+    ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
     WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
 }
@@ -410,7 +403,7 @@ void BaseScreenUI::Set_ExpainActive() {
 void BaseScreenUI::OnClickCastle_Escape() {
     auto isDead = [] {
         if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
-        SimpleAlarmManager::Toast(TextOf("UI.SIEGE.WARP.ERROR.MSG.1"));
+        SimpleAlarmManager::Toast(Words("UI.SIEGE.WARP.ERROR.MSG.1"));
         return true;
     };
     if (isDead()) return;
@@ -419,5 +412,5 @@ void BaseScreenUI::OnClickCastle_Escape() {
         [isDead](bool confirm, auto&&...) {
             if (confirm && !isDead()) Game().networkMain->CastleProcess_2914kM(21, Game().curCastleIndex, 0, 0, 0);
         },
-        TextOf("UI.SIEGE.WARP.MSG.1"), "", "");
+        Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/quests/QuestTapCon.h"
@@ -39,12 +40,9 @@ using State = PartyState;
 
 constexpr float InviteSeconds = 10;
 
-std::string TextOf(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 void Toast(int message, const std::string& name = "") {
     SimpleAlarmManager::Toast(
-        ReplaceAll(TextOf(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)));
+        ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)));
 }
 void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
     UIManager::instance->ConfirmWin_Party(state, name, unique);
@@ -86,8 +84,8 @@ void PartyTabUIContainer::PartyNone() {
 void PartyTabUIContainer::SetShare(int share) {
     ShareMethod_Auto = share;
     ShowPart(Text_Party_ShareMethod, true);
-    WriteText(Text_Party_ShareMethod, TextOf(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10"
-                                                        : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
+    WriteText(Text_Party_ShareMethod,
+              Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
 // Makes a party, or invites into it.
@@ -95,8 +93,8 @@ void PartyTabUIContainer::SetPartyControlBtn() {
     ShowPart(Button_Type2_PartyTarget, false);
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
-    WriteText(Text_PartyControl, TextOf(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3"
-                                                 : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
+    WriteText(Text_PartyControl,
+              Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
 }
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
@@ -224,7 +222,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         PartyDungeonIndex = 0;
         return SimpleAlarmManager::Toast(
-            ReplaceAll(TextOf("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT"), "<UserName>", PlayerText(name)), true);
+            ReplaceAll(Words("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT"), "<UserName>", PlayerText(name)), true);
     default: return;
     }
 }

@@ -17,8 +17,6 @@
 #include "ui/tutorial/TutorialEditor.h"
 
 namespace {
-constexpr int Item = 1, Skill = 2;
-
 std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
     return Game().quickSlotItem.Get(slot);
 }
@@ -27,8 +25,8 @@ std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
 void QuickSlotBtn::AutoOn() {
     if (!bQuickSlotAuto_Able || bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    if (slot && slot->iType == Item && CheckCanAuto_Item() != 0) return;
-    if (slot && slot->iType == Skill && CheckCanAuto_Skill() != 0) return;
+    if (slot && slot->iType == QuickSlotBtn::Item && CheckCanAuto_Item() != 0) return;
+    if (slot && slot->iType == QuickSlotBtn::Skill && CheckCanAuto_Skill() != 0) return;
     Game().networkMain->QuickSlotAuto(1, SlotNum);
 }
 
@@ -36,8 +34,9 @@ void QuickSlotBtn::AutoOff() {
     if (!bQuickSlotAuto_Able || !bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const Ref<QuickSlotUIContainer> bar = Bar();
-    const bool isKnownItem = slot && slot->iType == Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
-    if (isKnownItem || (slot && slot->iType == Skill)) Game().networkMain->QuickSlotAuto(0, SlotNum);
+    const bool isKnownItem =
+        slot && slot->iType == QuickSlotBtn::Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
+    if (isKnownItem || (slot && slot->iType == QuickSlotBtn::Skill)) Game().networkMain->QuickSlotAuto(0, SlotNum);
 }
 
 int QuickSlotBtn::CheckCanAuto_Item() {
@@ -100,7 +99,7 @@ void QuickSlotBtn::SetAutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     UIManager& windows = *UIManager::instance;
     // A step of the tutorial may wait for just this.
-    if (slot && slot->iType == Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
+    if (slot && slot->iType == QuickSlotBtn::Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
         const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && IsShown(tutorial->Block) && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);

@@ -16,7 +16,6 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-constexpr int Item = 1, Skill = 2;
 constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
 
 float InSeconds(int milliseconds) {
@@ -52,7 +51,7 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
     if (!slot) return;
     const float now = Clock::RealTime();
-    if (slot->iType == Skill) {
+    if (slot->iType == QuickSlotBtn::Skill) {
         const std::shared_ptr<SkillData> held = game.holdSkill.Get(SkillIndex);
         const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
         const _TextData_SKillInfo_New* learned =
@@ -67,7 +66,7 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
         if (now < held->fEndTime_TypeCool)
             StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(learned->Skill_Type_CoolTime));
         ShowWholeCool(held->fEndTime_WholeCool, used);
-    } else if (slot->iType == Item && ItemUnique != 0) {
+    } else if (slot->iType == QuickSlotBtn::Item && ItemUnique != 0) {
         const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
         const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
         if (!row || game.ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;
@@ -82,8 +81,9 @@ void QuickSlotBtn::SetEmptyCool(const _TextData_SKillInfo_New* used) {
     if (!used || !ReadyForCool()) return;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SlotNum);
     const _TextData_SKillInfo_New* first =
-        slot && slot->iType == Skill ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1)
-                                     : nullptr;
+        slot && slot->iType == QuickSlotBtn::Skill
+            ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1)
+            : nullptr;
     if (!first || first->Skill_AwakeningSkill == 0 || used->Skill_AwakeningSkill == 0 ||
         first->Skill_Type_CoolTime != used->Skill_Type_CoolTime)
         return;

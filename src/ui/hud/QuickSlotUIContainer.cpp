@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -20,6 +21,7 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -31,7 +33,6 @@ COMPONENT(QuickSlotUIContainer, Component, FIELDS(Page_01, QuickSlotUIContainer_
           ACTIONS())
 
 namespace {
-constexpr int Nothing = 0, Item = 1, Skill = 2;
 using Request = CP_QuickSlot_Type;
 
 void Send(int index, int slot, uint64_t unique, Request type) {
@@ -82,11 +83,11 @@ void QuickSlotUIContainer::MarkTargets() {
 void QuickSlotUIContainer::SetEachSlot_New(int key) {
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     if (!info || !QuickSlotBtn.Has(key)) return;
-    if (info->iType == Nothing)
+    if (info->iType == QuickSlotBtn::Nothing)
         QuickSlotBtn[key]->QuickSlotInit();
-    else if (info->iType == Item && info->dwItem_Unique != 0)
+    else if (info->iType == QuickSlotBtn::Item && info->dwItem_Unique != 0)
         ShowItem(key, *info);
-    else if (info->iType == Skill)
+    else if (info->iType == QuickSlotBtn::Skill)
         ShowSkill(key, *info);
 }
 
@@ -98,7 +99,9 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr) {
         if (asked.Get(key) == next->unique) return;
         asked.Set(key, next->unique);
-        Send(next->index, key, next->unique, Request::RegistItem);
+        Requests::Ask(
+            *this, [&] { Send(next->index, key, next->unique, Request::RegistItem); },
+            [this, key](RequestEnd) { asked.Remove(key); });
         if (info.iAutoUse == 1) game.networkMain->QuickSlotAuto(1, key);
         return;
     }
@@ -197,7 +200,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
     const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
-    if (bUserClick && info && info->iType == Item && info->dwItem_Unique == iInvenSelectedUnique) {
+    if (bUserClick && info && info->iType == QuickSlotBtn::Item && info->dwItem_Unique == iInvenSelectedUnique) {
         if (chosen) return Send(0, key, 0, Request::Delete);
         const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
         game.networkProcess->QuickSlotDelete(gone);
@@ -223,7 +226,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
         return;
     }
     if (!info) return;
-    if (info->iType == Skill)
+    if (info->iType == QuickSlotBtn::Skill)
         ClickSlot_Skill(slot, bUserClick);
     else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
@@ -238,7 +241,6 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
-    asked.Remove(key);
     if (receive.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
         return;

@@ -8,7 +8,7 @@
 #include "ui/framework/ShowPart.h"
 
 namespace {
-const _TextData_ItemInfo_New* RowOf(const ItemListEntry& entry) {
+const _TextData_ItemInfo_New* EntryRow(const ItemListEntry& entry) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(entry.ItemIndex);
     if (!row) Log::Error("TextDataError_ ItemInfo TryIndex  : {}", entry.ItemIndex);
     return row;
@@ -24,7 +24,7 @@ template <typename Test>
 List<ItemListEntry> Those(const List<ItemListEntry>& entries, Test test) {
     List<ItemListEntry> found;
     for (const ItemListEntry& entry : entries) {
-        const _TextData_ItemInfo_New* row = entry.Count != 0 ? RowOf(entry) : nullptr;
+        const _TextData_ItemInfo_New* row = entry.Count != 0 ? EntryRow(entry) : nullptr;
         if (row && test(KindOf(*row), RankOf(*row))) found.Add(entry);
     }
     return found;
@@ -82,7 +82,7 @@ void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uin
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
     for (const ItemListEntry& entry : origin) {
-        const _TextData_ItemInfo_New* row = RowOf(entry);
+        const _TextData_ItemInfo_New* row = EntryRow(entry);
         if (!row || std::find(ranks.begin(), ranks.end(), RankOf(*row)) == ranks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
         const bool isPossible = _enum_TradeListOpenType == enum_TradeListOpenType::Delete

@@ -12,7 +12,7 @@
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 
-static const _TextData_ItemInfo_New* RowOf(const std::shared_ptr<ItemLiveData_New>& item) {
+const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
 static void Store(const std::shared_ptr<ItemLiveData_New>& item, int count, int type) {
@@ -47,7 +47,7 @@ std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);
 }
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    const auto* row = RowOf(Game().inventoryItems_New.Get(Unique));
+    const auto* row = ItemRowOf(Game().inventoryItems_New.Get(Unique));
     return ToText(OtherMoney() + int64_t{CurValue} * (row ? row->iItem_SellingPrice : 0));
 }
 
@@ -63,7 +63,7 @@ int64_t StrageClass_TradeListControl_FromStorage_Inven::UICon_Confirm_ItemQtx_Ge
 
 int StragyClass_SingleStorage_FromStorage::Most(int64_t otherWeight, bool isAdvised) const {
     const auto item = Game().warehouseItems_New.Get(Unique);
-    const auto* row = RowOf(item);
+    const auto* row = ItemRowOf(item);
     if (!row) return -1;
     const auto other = TruncateToInt<int>(static_cast<double>(otherWeight));
     return std::min(item->qtx, Game().GetMaxNum_BaseOnWeight(static_cast<float>(row->iItem_Weight), other, isAdvised));

@@ -198,3 +198,4 @@ private:
     Dele_GetResult _dele_GetResult;
     Dele_GetSum_Exception_ProductId _dele_GetWeight_Exception_productId, _dele_GetPrice_Exception_productId;
 };
+const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // none without an item

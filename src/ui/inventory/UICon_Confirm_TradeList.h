@@ -95,3 +95,4 @@ private:
     List<Ref<SceneObject>> tickedCells;
     HeldCell held;
 };
+Ref<UICon_Confirm_TradeList> BulkWindow(); // none while it has never been opened

@@ -18,8 +18,8 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/CellTick.h"
@@ -31,16 +31,10 @@ using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
 namespace {
-Ref<UICon_Confirm_TradeList> Bulk() {
-    return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-}
 // The boxes of all kinds but equipment, which armories don't take.
 void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
     for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
         if (const Ref<SceneObject> inner = bulk->Text_Kind[i]->Object().Parent()) ShowPart(inner->Parent(), on);
-}
-void Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 } // namespace
 
@@ -72,7 +66,7 @@ void UICon_Inven::LeaveArmory() {
         clan->SetMainTabSelected(true);
         if (clan->GuildArmoryCon) clan->GuildArmoryCon->GuildArmoryAddInvenBGUI_Close();
     }
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
     ShowPart(bulk, false);
@@ -91,21 +85,21 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     if (!IsShown(clan) || IsShown(cell->_image_Blur)) return false;
     const bool isAdding = !IsTicked(cell->Object());
     if (isAdding && clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent >= 100) {
-        Refuse("UI.MUNPA.GuildArmory.PrograssMax");
+        ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
         return false;
     }
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     const Item item = cell->itemIcon->LiveData;
     if (!IsShown(bulk) || !item) return false;
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
         if (IsShown(bulk->_Obj_Check_ExcludeUpgradeItem) && item->reinforcement >= 1) {
-            Refuse("UI.TRADELIST.UPGRADE_ERROR");
+            ToastWords("UI.TRADELIST.UPGRADE_ERROR");
             return false;
         }
         if (IsShown(bulk->_Obj_Check_ExcludeCollectibleItem) && !item->boundType &&
             TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item->index)) {
-            Refuse("UI.TRADELIST.COLLECT_ERROR");
+            ToastWords("UI.TRADELIST.COLLECT_ERROR");
             return false;
         }
     }
@@ -126,7 +120,7 @@ void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, 
 // --- Giving
 
 void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     if (!bConfirm) return bulk->Close();
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
@@ -155,12 +149,12 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     const int group = armory->iGuildArmoryGroupIndex;
     const auto& armories = process._GuildArmoryList;
     if (armories && armories->Has(group) && (*armories)[group]._i32Level >= highestLevel) {
-        Refuse("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
+        ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
     }
     // Closing the list hides this window as well, and forgets for whom it was open.
     const uint32_t target = ShownClanWindow() ? static_cast<uint32_t>(group) : 0;
-    if (const Ref<UICon_Confirm_TradeList> bulk = Bulk()) bulk->Close();
+    if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)

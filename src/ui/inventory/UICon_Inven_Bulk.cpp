@@ -17,11 +17,11 @@
 using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
-static Ref<UICon_Confirm_TradeList> Bulk() {
+Ref<UICon_Confirm_TradeList> BulkWindow() {
     return UIManager::instance->Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
 }
 static void CloseBulk() {
-    if (const Ref<UICon_Confirm_TradeList> bulk = Bulk()) bulk->Close();
+    if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
 }
 
 UICon_Inven::OwnedCounts UICon_Inven::StillOwned(const Selection& chosen) {
@@ -57,7 +57,7 @@ void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
 }
 
 void UICon_Inven::SetUpBulk(enum_TradeListOpenType type) {
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     const Ref<UICon_Inven> self = this;
     auto confirmed = [self, type](bool confirm, const Selection& chosen) {
@@ -84,7 +84,7 @@ void UICon_Inven::SetUpBulk(enum_TradeListOpenType type) {
 void UICon_Inven::BulkChanged() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         if (!cell->Object().ActiveSelf() || !cell->itemIcon->LiveData) {
-            if (const Ref<UICon_Confirm_TradeList> bulk = Bulk()) bulk->CheckOff(&cell->Object());
+            if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->CheckOff(&cell->Object());
             continue;
         }
         ListItem_Blur_Check(cell);
@@ -94,7 +94,7 @@ void UICon_Inven::BulkChanged() {
 
 // A press chooses an item, or no longer. False when the press means something else.
 bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!IsShown(bulk)) return false;
     const Item item = cell->itemIcon->LiveData;
     if (!bulk->IsValid(item)) return true;
@@ -119,7 +119,7 @@ void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem
         auto answer = [](int count, uint64_t unique) {
             UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
             const Item asked = Game().inventoryItems_New.Get(unique);
-            const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+            const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
             if (asked && bulk) bulk->ChangeNum(true, asked, std::min(count, asked->qtx));
         };
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
@@ -129,7 +129,7 @@ void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem
 }
 
 void UICon_Inven::TradeConClose() {
-    const Ref<UICon_Confirm_TradeList> bulk = Bulk();
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     BotButtnSet(enum_Inven_BotButton::Null);
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {

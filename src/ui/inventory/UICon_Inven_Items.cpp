@@ -14,6 +14,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -25,9 +26,6 @@
 using Kind = enum_UICon;
 
 namespace {
-const _TextData_ItemInfo_New* RowOf(const UICon_Inven::Item& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
 bool IsEquipment(const _TextData_ItemInfo_New* row) {
     return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
@@ -66,7 +64,7 @@ void UICon_Inven::mainTapBadgeCheck() {
     List<bool> isNew = List<bool>::Sized(static_cast<size_t>(Text_MainTab_Badge.Count()));
     if (badges)
         for (uint64_t unique : badges->List_InvenBadgeUnique)
-            if (const auto* row = RowOf(Game().inventoryItems_New.Get(unique));
+            if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique));
                 row && isNew.Has(row->iItem_EquipType + 1))
                 isNew[0] = isNew[row->iItem_EquipType + 1] = true;
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
@@ -86,7 +84,7 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     list_ItemID.Clear();
     if (const auto instead = _dele_SetItemList) return instead(tab, IsScrollUpdate);
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = tab != 0 ? RowOf(item) : nullptr;
+        const _TextData_ItemInfo_New* row = tab != 0 ? ItemRowOf(item) : nullptr;
         if (tab != 0 && (!row || row->iItem_EquipType + 1 != tab)) continue;
         list_ItemID.Add(unique);
         _list_SeenBadge.insert(unique);
@@ -113,7 +111,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     }
     const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
     const Item item = Game().inventoryItems_New.Get(unique);
-    const _TextData_ItemInfo_New* row = RowOf(item);
+    const _TextData_ItemInfo_New* row = ItemRowOf(item);
     if (!row) return ListItemToNull(cell);
 
     cell->UlDataKey = unique;

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -27,6 +28,9 @@ COMPONENT(UICon_EquipMent, UICon,
           ACTIONS(Click_InfoType, ClickPreSet, SetEquipPreSetImage, SettingChngDirect))
 
 using Kind = enum_UICon;
+
+static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
+    Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
     UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);

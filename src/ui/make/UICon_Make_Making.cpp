@@ -9,14 +9,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
-
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 // --- How many
 
@@ -28,7 +24,7 @@ void UICon_Make::Min() {
     if (iMakeCount != 1) ValueUpdate(1);
 }
 void UICon_Make::Minus() {
-    if (iMakeCount <= 1) return Toast("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR");
+    if (iMakeCount <= 1) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR");
     ValueUpdate(iMakeCount - 1);
 }
 void UICon_Make::Plus(int iPlus) {
@@ -36,16 +32,16 @@ void UICon_Make::Plus(int iPlus) {
     if (!recipe) return;
     const int left = Recipes::Left(*recipe), before = iMakeCount;
     if (before >= left) {
-        Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+        ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
         if (before > left) ValueUpdate(std::max(left, 1));
         return;
     }
     if (!Recipes::HasLevel(*recipe)) return;
-    if (before == iMakeMaxCount) return Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    if (before == iMakeMaxCount) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
     ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
     if (MaterialItem_InvenCntCheck()) return;
     const int allowed = std::min(GetMaxCreateCount(), iMakeMaxCount);
-    if (before == allowed) Toast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
+    if (before == allowed) ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
     ValueUpdate(allowed);
 }
 
@@ -67,12 +63,12 @@ bool UICon_Make::IsTooHeavy() const {
 bool UICon_Make::MaterialItem_InvenCntCheck() {
     if (!HasMaterials(true)) return false;
     if (IsTooHeavy()) {
-        Toast("UI.MAKE.ERROR.MSG1");
+        ToastWords("UI.MAKE.ERROR.MSG1");
         return false;
     }
     if (bInvenCntCheck) return false;
     if (Game().money >= iSaveGoobs) return true;
-    Toast("SYSTEM.ERROR.BuyError_2");
+    ToastWords("SYSTEM.ERROR.BuyError_2");
     return false;
 }
 // What the materials are enough for. Of recipes that take equipment one at a time is made then.
@@ -95,10 +91,10 @@ int UICon_Make::GetMaxCreateCount() const {
 void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
-    if (Game().money < iSaveGoobs) return Toast("SYSTEM.ERROR.BuyError_2");
+    if (Game().money < iSaveGoobs) return ToastWords("SYSTEM.ERROR.BuyError_2");
     if (!Game().CheckItemUseInventoryCnt_New(recipe->iMakeItem_SuccessIndex, iMakeCount))
-        return Toast("SYSTEM.ERROR.BuyError_1");
-    if (IsTooHeavy()) return Toast("UI.MAKE.ERROR.MSG1");
+        return ToastWords("SYSTEM.ERROR.BuyError_1");
+    if (IsTooHeavy()) return ToastWords("UI.MAKE.ERROR.MSG1");
     if (recipe->iMakeItem_SubType == ToInt(ItemDetailType::Food)) makeType = MakeType::Cook;
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;

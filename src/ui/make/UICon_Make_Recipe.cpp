@@ -13,15 +13,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
-
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
     const Recipe* recipe = Recipes::Find(index);
@@ -81,22 +78,22 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
-        const std::string name = unit > 0 && unit < 4 ? Translated(units[unit]) : "";
+        const std::string name = unit > 0 && unit < 4 ? Words(units[unit]) : "";
         Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", name, made, most));
         UIManager::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
-        Text_LimitTime->SetText("~ " +
-                                FormatText(Translated("UI.EVENT.Period.UntilDay"),
-                                           GameMain::GetDateTime_ByLocal(recipe.iMakeItem_EndData)) +
-                                " " + Translated("UI.MAKE.LIMIT.TIME.END"));
+        Text_LimitTime->SetText(
+            "~ " +
+            FormatText(Words("UI.EVENT.Period.UntilDay"), GameMain::GetDateTime_ByLocal(recipe.iMakeItem_EndData)) +
+            " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1);
-    Text_LimitLevel->SetText(ReplaceAll(Translated("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
+    Text_LimitLevel->SetText(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel)));
     UIManager::SetTextColor(Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red, Text_LimitLevel);
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {
     const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
-    Text_SuccessRate->SetText(Translated("UI.UICon_Make.Probability") +
+    Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
                               TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
     Text_Goods->SetText(FormatNumber(iSaveGoobs, "#,##0"));
@@ -166,7 +163,7 @@ void UICon_Make::CloseMaterialPanels() {
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
-        SimpleAlarmManager::Toast(Translated("UI.MAKE.ERROR.MSG1"));
+        SimpleAlarmManager::Toast(Words("UI.MAKE.ERROR.MSG1"));
         canMake = false;
     }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);

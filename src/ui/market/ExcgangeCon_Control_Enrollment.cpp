@@ -17,8 +17,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
@@ -34,17 +34,8 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
 
 constexpr size_t PasswordLength = 6;
 
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Translated(key));
-}
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
 static bool IsWorldMarket() {
-    return Market()->CurSearchZoneTab == ZoneTab::World;
+    return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
 }
 
 // --- Opening and closing
@@ -69,7 +60,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     SetCurPrice(IsWorldMarket() ? 100 : 10);
     if (!_IE_Update_For_PressKey.IsRunning()) Start(_IE_Update_For_PressKey, Update_On_Alive());
     if (_Text_Explain) {
-        _Text_Explain->SetText(Translated("UI.EXCHANGE.ERROR.MSG.11"));
+        _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
         Game().networkMain->Tax();
     }
     SetSpecial(false);
@@ -187,7 +178,7 @@ void ExcgangeCon_Control_Enrollment::SetSpecial(bool on) {
 }
 void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
     if (IsForAnybody()) {
-        Toast("UI.EXCHANGE.SPECIAL_RANK_ERROR");
+        ToastWords("UI.EXCHANGE.SPECIAL_RANK_ERROR");
         return _Special_Check->SetSilently(false);
     }
     if (_Special_Check->IsOn()) Game().SoundEffect("Sound_UI_Check", false, true);
@@ -197,7 +188,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
     if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
     WriteText(_Special_Code->Placeholder,
-              Translated(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
+              Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
 }
@@ -205,7 +196,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
 // --- Prices and taxes
 
 void ExcgangeCon_Control_Enrollment::TryMarketPrice() {
-    Market()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
+    MarketWindow()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
     for (const auto& label : {Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice}) label->SetText("...");
 }
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, float lowest) {
@@ -214,12 +205,12 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
-    const int rate = Market()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
-    WriteText(_Text_Explain, ReplaceAll(Translated("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
+    const int rate = MarketWindow()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
+    WriteText(_Text_Explain, ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {
     if (ItemIcon_New->LiveData)
-        Market()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
+        MarketWindow()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
 }
 
 // --- Putting it up
@@ -227,9 +218,9 @@ void ExcgangeCon_Control_Enrollment::ClickItem() {
 void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
     if (!bIsTryRegist) return Close();
-    if (_iCurPrice < 1 || _iCurCount < 1) return Toast("UI.EXCHANGE.ERROR.MSG.13");
-    if (!IsWorldMarket() && _iCurPrice < 10) return Toast("UI.EXCHANGE.ERROR.MSG.14");
-    if (IsWorldMarket() && _iCurPrice < 100) return Toast("UI.EXCHANGE.ERROR.MSG.18");
+    if (_iCurPrice < 1 || _iCurCount < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
+    if (!IsWorldMarket() && _iCurPrice < 10) return ToastWords("UI.EXCHANGE.ERROR.MSG.14");
+    if (IsWorldMarket() && _iCurPrice < 100) return ToastWords("UI.EXCHANGE.ERROR.MSG.18");
     if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
     _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
 }
@@ -253,7 +244,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
     _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement, true));
     _Text_EachPrice->SetText(FormatNumber(text_EachPrice, DEFINE::NumberFormat));
     _Text_Sumprice->SetText(FormatNumber(text_Sumprice, DEFINE::NumberFormat));
-    _Text_Tax->SetText(Translated(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
+    _Text_Tax->SetText(Words(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
 }
 void ExchangeCon_Control_Confirm::Close() {
     Object().SetActive(false);

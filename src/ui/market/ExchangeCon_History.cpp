@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -14,6 +13,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
@@ -24,10 +24,6 @@ COMPONENT(ListItem_Exchange_History, ListItem,
                  _Text_Time, _itemicon),
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ExchangeCon_History, UICon, FIELDS(_infinitScroll, _Obj_ListNone), ACTIONS())
-
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 void ExchangeCon_History::Ask(int page) {
     if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
@@ -100,7 +96,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     const bool isSale = Data._i32_Type != 0;
     _Text_Calculate_Price->SetText(isSale ? FormatNumber(Data.m_ui32SellReward, "#,##0") : "");
     ShowPart(_Image_Calculate_Price, isSale);
-    _Text_Type->SetText(Translated(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
+    _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(
         UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info->iItem_ItemRank),
                                  items.GetItemName(item->index, item->boundType, item->reinforcement, true)));

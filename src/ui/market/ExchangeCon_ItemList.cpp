@@ -24,11 +24,9 @@ COMPONENT(ExchangeCon_ItemList, UICon,
 using Category = SearchMainTab_New;
 using Entry = ExchangeCon_ItemList::Entry;
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 static bool IsTraded(ZoneTab zone, int item) {
-    return zone == ZoneTab::World ? Items().IsCanWorldTradeItem(item, false) : Items().IsCanTradeItem(item, false);
+    return zone == ZoneTab::World ? TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(item, false)
+                                  : TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(item, false);
 }
 static const List<int>& Favorites(ZoneTab zone) {
     return zone == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
@@ -45,7 +43,7 @@ static Entry EntryOf(const Trade_Item_New& kind) {
 }
 
 ExchangeCon_ItemList::ItemIndexType::ItemIndexType(int index) {
-    const auto* row = Items().Find(index);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return;
     _iIndex = index;
     Rank = row->iItem_ItemRank;
@@ -69,7 +67,7 @@ void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
     for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
     dic_ItemTypeClass.Clear();
     const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53", "테스트");
-    for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
         if (row->GetName(false) == forTests || !IsTraded(Zone(), index)) continue;
         const Entry entry = std::make_shared<ItemIndexType>(index);
         dic_ItemTypeClass.Set(index, entry);
@@ -204,7 +202,7 @@ void ExchangeCon_ItemList::ListFavorites(Category mode, bool isHistory) {
         if (!isHistory) ShowPart(TopCon, false);
     }
     for (int index : List<int>(Favorites(Zone()))) {
-        if (isHistory ? index == 0 : !Items().Find(index)) continue;
+        if (isHistory ? index == 0 : !TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
         ShowList.Add(std::make_shared<ItemIndexType>(index));
         _parent->GetFavoriteItemInfo(index);
@@ -248,7 +246,7 @@ void ExchangeCon_ItemList::UpdateFavorite() {
 void ExchangeCon_ItemList::ClickDropDown() {
     const int choice = Dropdown_Job->Value();
     const auto fits = [&](int index) {
-        const auto* row = Items().Find(index);
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         return choice == 0 || (row && (row->iItem_Job & 1 << (choice - 1)) != 0);
     };
     if (BeforeMainTab == Category::Favorite) {

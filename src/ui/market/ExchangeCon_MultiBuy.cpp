@@ -9,6 +9,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -30,9 +31,6 @@ COMPONENT(ExchangeCon_MultiBuy, UICon,
 
 constexpr int Awaited = -1;
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
 static std::shared_ptr<Sprite> Picture(const char* name) {
     return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas);
 }
@@ -48,7 +46,7 @@ void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
     ShowPart(_Obj_LeftButton, true);
     _exchangeItemData_News = exchangeItemData_News;
     UICon::Open();
-    if (!SaleList) SaleList = Market()->_exchangeCon_Sale;
+    if (!SaleList) SaleList = MarketWindow()->_exchangeCon_Sale;
     SumPrice = 0;
     for (const auto& sale : *exchangeItemData_News) SumPrice += sale->m_Price;
     const int count = exchangeItemData_News->Count();
@@ -113,10 +111,10 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
 Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listitem) {
     const uint32_t sale = ResultProcessing_ReadyItemUnique = listitem->_data->m_ProductID;
     Dic_Process_Result.Set(sale, Awaited);
-    MarketRequest request{MarketRequest::Buy, Market()->CurSearchZoneTab};
+    MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
     request.Send();
-    while (Dic_Process_Result[sale] == Awaited) co_await Seconds(0.1f);
+    while (Dic_Process_Result[sale] == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await Seconds(0.1f);
     listitem->Success(Dic_Process_Result[sale]);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
@@ -154,10 +152,10 @@ void ListItem_Exchange_MultiBuy::Success(int result) {
     Image_Button->SetSprite(Picture(isBought ? "UI_CheckMark" : "UI_Btn_Close"));
     Image_Button->SetColor(isBought ? Color::White : Color{1, 0, 0, 1});
     Image_Button->TakesTouches = false;
-    if (isBought) Market()->_exchangeCon_Sale->DeleteListItem(_data);
+    if (isBought) MarketWindow()->_exchangeCon_Sale->DeleteListItem(_data);
 }
 void ListItem_Exchange_MultiBuy::ClickException() {
-    Market()->_exchangeCon_MultiBuy->ClickListItem(this);
+    MarketWindow()->_exchangeCon_MultiBuy->ClickListItem(this);
 }
 bool ListItem_Exchange_MultiBuy::IsTextWithinBounds(float width, float height) const {
     return Text_Name->PreferredWidth() <= width && Text_Name->PreferredHeight() <= height;

@@ -25,10 +25,6 @@ COMPONENT(ExchangeCon_Recent_Regist, Component, FIELDS(List_ListItem, On_EmptyOb
 COMPONENT(ExchangeCon_Recommand, Component,
           FIELDS(List_ListItem, On_EmptyObj, On_Loading, LoadingUi, BottomLine, ReQuestCoolTime), ACTIONS(Open, Close))
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
-
 // --- Rows
 
 void ListItem_ExchangeCon_Recent_Regist::Created() {
@@ -86,7 +82,7 @@ void ListItem_ExchangeCon_Recent_Regist::ClickFavorite() {
     indexList->ClickFavorite(static_cast<int>(_Data.m_ProductID));
 }
 void ListItem_ExchangeCon_Recent_Regist::ClickListItem() {
-    const auto market = Market();
+    const auto market = MarketWindow();
     if (!market || !_TextData) return;
     if (IsSerch)
         market->Serch_Item_Index(_TextData->iItem_Index);
@@ -116,7 +112,7 @@ bool ExchangeCon_Recent_Regist::_B_Is_Loading() const {
 }
 void ExchangeCon_Recent_Regist::Open() {
     Object().SetActive(true);
-    if (Market()) ReQuest_Recent_Regist();
+    if (MarketWindow()) ReQuest_Recent_Regist();
 }
 void ExchangeCon_Recent_Regist::Close() {
     for (const auto& row : List_ListItem) row->Off();
@@ -125,7 +121,7 @@ void ExchangeCon_Recent_Regist::Close() {
     Object().SetActive(false);
 }
 void ExchangeCon_Recent_Regist::ReQuest_Recent_Regist() {
-    if (const auto market = Market()) market->ReQuest_Recent_RegistItem();
+    if (const auto market = MarketWindow()) market->ReQuest_Recent_RegistItem();
     ShowPart(On_Loading, true);
 }
 void ExchangeCon_Recent_Regist::SetData(std::span<const Trade_Item_New> TradeList) {
@@ -146,7 +142,7 @@ bool ExchangeCon_Recommand::MayAsk() const {
 }
 void ExchangeCon_Recommand::Open() {
     Object().SetActive(true);
-    if (!Market()) return;
+    if (!MarketWindow()) return;
     ShowPart(BottomLine, false);
     if (MayAsk())
         ReQuest_Recent_Regist();
@@ -163,7 +159,7 @@ void ExchangeCon_Recommand::Close() {
 void ExchangeCon_Recommand::ReQuest_Recent_Regist() {
     if (!MayAsk()) return;
     LastTime = Clock::GameTime();
-    if (const auto market = Market()) {
+    if (const auto market = MarketWindow()) {
         for (const auto& row : List_ListItem) row->Off();
         market->ReQuest_Recent_RegistItem();
     }

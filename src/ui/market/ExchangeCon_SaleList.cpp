@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
@@ -36,12 +37,6 @@ COMPONENT(ExchangeCon_SaleList, UICon,
 
 constexpr int PageLength = 20, MostTogether = 10;
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static bool IsEquipment(const _TextData_ItemInfo_New& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
@@ -78,7 +73,7 @@ void ExchangeCon_SaleList::ClearListItem() {
 
 void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
     const bool isMarket = mode == Mode::marketList;
-    Text_ShowMode->SetText(Translated(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
+    Text_ShowMode->SetText(Words(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
     ShowPart(Image_MultyBuyButton, isMarket);
 }
 void ExchangeCon_SaleList::ShowMode(Mode mode) {
@@ -134,7 +129,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int, int, int cur, int last, std::spa
 // What is for sale can't be with the player at the same time.
 void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
     const ItemLiveData_New& item = *sale->livedata;
-    const auto* row = Items().Find(item.index);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!row || !IsEquipment(*row)) return;
     if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
     Game().networkMain->ServerLog("Item Unique duplicates",
@@ -146,7 +141,8 @@ void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
 void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_Sale>();
     const Sale sale = Lst_ExchangeItem.Has(listArr) ? dicExchangeItem.Get(Lst_ExchangeItem[listArr]) : nullptr;
-    if (!row || !sale || !Items().Find(sale->livedata->index)) return ShowPart(listItem, false);
+    if (!row || !sale || !TextDataHolder::GetTextData_ItemInfo().Find(sale->livedata->index))
+        return ShowPart(listItem, false);
     row->ListArr = listArr;
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && CurPage * PageLength == listArr + 1 && CurPage < LastPage) {
@@ -216,7 +212,7 @@ bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
         return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60",
                                                  "특수 거래 아이템은 동시 구매가 불가능합니다."));
     if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
-        return refuse(Translated("UI.EXCHANGE.ERROR.MSG.8"));
+        return refuse(Words("UI.EXCHANGE.ERROR.MSG.8"));
     MultyBuyList->Add(newOne);
     newOne->IsMultyBuyList = true;
     ChangeMultyBuyText();
@@ -236,7 +232,7 @@ void ExchangeCon_SaleList::ClearMultyBuy() {
 }
 void ExchangeCon_SaleList::ChangeMultyBuyText() {
     const int count = MultyBuyList->Count(), rows = Lst_ExchangeItem.Count();
-    Text_MultyBuy->SetText(Translated("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
+    Text_MultyBuy->SetText(Words("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
                            std::to_string(MostTogether));
     ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
     SetUsable(Image_MultyBuyButton, count > 0);
@@ -259,7 +255,7 @@ void ExchangeCon_SaleList::ClickMultyBuy() {
 
 void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     const ItemLiveData_New& item = *Data->livedata;
-    const auto& row = *Items().Find(item.index);
+    const auto& row = *TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     _IsHistory = IsHistory;
     exchangeItemData_New = Data;
     ProductID = Data->m_ProductID;
@@ -268,8 +264,9 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Text_TotalDia->SetText(FormatNumber(Data->m_Price, "#,##0"));
     ShowPart(Text_EachDia, !IsEquipment(row));
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
-    Text_Name->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                                Items().GetItemName(item.index, item.boundType, 0, true)));
+    Text_Name->SetText(UIManager::RichTextColor(
+        UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0, true)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     if (!IsHistory) ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
     const ItemInfo_New& record = item._ItemInfo_New;

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -25,20 +26,13 @@ COMPONENT(ItemDetailCon_ExchangeCon, Component,
                  BuyPrice),
           ACTIONS(ClickBuy, ClickCompareItem))
 
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
-
 void ItemDetailCon_ExchangeCon::Open() {
     Object().SetActive(true);
     if (const auto bar = Object().GetComponentInChildren<ItemDetailCon_Button>(true)) {
         _itemDetailCon_Base->_itemDetailCon_Button = bar;
         bar->Open(_itemDetailCon_Base->_enum_LastCallUi);
     }
-    if (const auto market = Market())
+    if (const auto market = MarketWindow())
         market->GetItemMarketPrice(_itemDetailCon_Base->_Iindex(), MarketRequest::PriceForDetails);
     SetExchangeItemData(_exchangeItemData_New);
 }
@@ -54,7 +48,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime, [this](int64_t left) {
             Text_LimitTime->SetText(
-                FormatText(Translated("UI.LIMITTIME.ALL_TIME"), TimeSpan::FromSeconds(static_cast<double>(left))));
+                FormatText(Words("UI.LIMITTIME.ALL_TIME"), TimeSpan::FromSeconds(static_cast<double>(left))));
         });
 }
 void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
@@ -78,13 +72,13 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                 self->ConfirmExchange(confirm, sale);
         },
         _exchangeItemData_New->m_ProductID, _itemDetailCon_Base->itemIcon->LiveData,
-        Translated("UI.ItemDetailCon.ExchangeCon.Message"), Translated("UI.ItemDetailCon.ExchangeCon.Confirm"),
-        Translated("UI.ConFirm.Cancel"), Translated("UI.ConFirm.Check"), true,
+        Words("UI.ItemDetailCon.ExchangeCon.Message"), Words("UI.ItemDetailCon.ExchangeCon.Confirm"),
+        Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), true,
         FormatNumber(_exchangeItemData_New->m_Price, "N0"));
 }
 // The details may show another sale by the time the player has answered; the one that was asked about is bought.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
-    const auto market = Market();
+    const auto market = MarketWindow();
     if (!market) return;
     MarketRequest request{type, market->CurSearchZoneTab};
     request.Sale = sale;
@@ -103,8 +97,7 @@ void ItemDetailCon_ExchangeCon::ConfirmTradePassExchange(bool bConfirm, uint32_t
         [self](bool confirm, uint32_t sale, const std::string& password) {
             self->ConfirmTradePassResult(confirm, sale, password);
         },
-        Translated("UI.ItemDetailCon.ExchangeCon.Message"), Translated("UI.ItemDetailCon.ExchangeCon.Confirm"),
-        ProductId);
+        Words("UI.ItemDetailCon.ExchangeCon.Message"), Words("UI.ItemDetailCon.ExchangeCon.Confirm"), ProductId);
 }
 void ItemDetailCon_ExchangeCon::ConfirmTradePassResult(bool bConfirm, uint32_t ProductId,
                                                        const std::string& strTradePass) {

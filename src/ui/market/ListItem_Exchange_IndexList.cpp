@@ -24,13 +24,6 @@ COMPONENT(ListItem_Exchange_IndexList, ListItem,
 
 using Row = _TextData_ItemInfo_New;
 
-static const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
-
 static std::string JobName(int job) {
     static constexpr std::pair<JOB_BIT_TYPE, const char*> Names[]{
         {JOB_BIT_TYPE::SWORDMAN, "SYSTEM.BASIC.JOB.SWORD"},    {JOB_BIT_TYPE::ARCHER, "SYSTEM.BASIC.JOB.ARCHER"},
@@ -43,13 +36,14 @@ static std::string JobName(int job) {
 }
 
 void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
-    const Row* row = Items().Find(iItem_index);
+    const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(iItem_index);
     if (!row) return SetNull();
     Object().SetActive(true);
     DataKey = iItem_index;
     itemIcon->SetItemIcon(iItem_index, false, 0, true, enum_ItemIcon_Type::Basic);
-    _text_Name->SetText(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                                 Items().GetItemName(iItem_index, false, 0, true)));
+    _text_Name->SetText(
+        UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
+                                 TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index, false, 0, true)));
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
@@ -97,7 +91,7 @@ void ListItem_Exchange_IndexList::ClickFavoriteStar() {
 // The star changes when the server has answered.
 void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
     constexpr int Add = 1, Remove = 2, Most = 20;
-    if (!Items().Find(ItemIndex)) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(ItemIndex)) return;
     const bool isOne = _IsFavoriteOnOff(ItemIndex);
     const List<int>& favorites = _ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
     if (!isOne && favorites.Count() >= Most)
@@ -110,17 +104,17 @@ void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
 void ListItem_Exchange_IndexList::ClickButon() {
     if (_uiItemCount == 0) return;
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
-    Market()->_exchangeCon_ItemList->ClickListItemButton(this);
+    MarketWindow()->_exchangeCon_ItemList->ClickListItemButton(this);
 }
 void ListItem_Exchange_IndexList::ClickButton(int ItemIndex) {
-    Market()->ClickItemIndexResult(ItemIndex);
+    MarketWindow()->ClickItemIndexResult(ItemIndex);
 }
 void ListItem_Exchange_IndexList::ClickSerchThisItem() {
-    if (DataKey != 0) Market()->Serch_Item_Index(DataKey);
+    if (DataKey != 0) MarketWindow()->Serch_Item_Index(DataKey);
 }
 void ListItem_Exchange_IndexList::ClickListItem() {
     if (DataKey == 0) return;
-    const auto market = Market();
+    const auto market = MarketWindow();
     market->OpenDetail(DataKey, false);
     market->_exchangeCon_ItemList->ClickListItem(this);
 }

@@ -6,13 +6,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -25,10 +25,6 @@ COMPONENT(ListItem_Exchange_Register, ListItem,
           ACTIONS(ClickListItem, ClickButton, TimeProcess))
 
 using State = ExchangeItemData_New::State;
-
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -69,14 +65,12 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     if (!isSold && sale.m_dwLimitTime < CountDown::ServerNow()) _iState = State::Ended;
     switch (_iState) {
     case State::Sold:
-        TimeOff(Translated("UI.EXCHANGE.SELL.SUCCESS"));
+        TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
         return ShowButton("UI_Btn2", FormatNumber(sale.m_ReceiveDia, "#,##0"));
     case State::Ended:
-        TimeOff(Translated("UI.EXCHANGE.SELL.TIMEOVER"));
-        return ShowButton("UI_Btn2", Translated("UI.Exchange.Item.Withdraw"));
-    case State::OnSale:
-        ShowButton("UI_Btn3", Translated("UI.EXCHANGE.SELL.CANCLE"));
-        return SetTime(sale.m_dwLimitTime);
+        TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));
+        return ShowButton("UI_Btn2", Words("UI.Exchange.Item.Withdraw"));
+    case State::OnSale: ShowButton("UI_Btn3", Words("UI.EXCHANGE.SELL.CANCLE")); return SetTime(sale.m_dwLimitTime);
     default: break;
     }
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/items/ItemIcon_New.h"
@@ -42,15 +43,12 @@ COMPONENT(ExchangeCon_Register, UICon,
 using Kind = enum_UICon;
 using State = ExchangeItemData_New::State;
 
-static bool refreshes =
+static bool ownSalesRefresh =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Places, Kind::UICon_Exchange, [](UICon_Exchange& window) {
         window._exchangeCon_Register->InvenSlotUpdate(Game().inventoryCnt);
     });
 
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static Ref<UICon_Exchange> Market() {
+Ref<UICon_Exchange> MarketWindow() {
     return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
 }
 
@@ -73,7 +71,7 @@ void ExchangeCon_Register::Close() {
     GetRewarding = GetReBuy = nullptr;
 }
 void ExchangeCon_Register::CheckBadge(bool) {
-    if (const auto market = Market(); market && market->Object().ActiveSelf()) market->GetExchangeItemMyList();
+    if (const auto market = MarketWindow(); market && market->Object().ActiveSelf()) market->GetExchangeItemMyList();
 }
 
 // --- The bag
@@ -91,7 +89,7 @@ void ExchangeCon_Register::ClickInvenPlus() {
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     const auto item = listitem->itemIcon->LiveData;
     if (!item) return;
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Translated(key)); };
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Words(key)); };
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const bool isTraded = _ZoneTab == ::ZoneTab::World ? items.IsCanWorldTradeItem(item->index, item->boundType)
                                                        : items.IsCanTradeItem(item->index, item->boundType);
@@ -106,7 +104,8 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
         return refuse(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
     constexpr int LeastWorldRank = 4;
-    if (Market()->CurSearchZoneTab == ::ZoneTab::World && items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
+    if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
+        items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
         return refuse("UI.EXCHANGE.ERROR.MSG.17");
     Launch<ExcgangeCon_Control_Enrollment>(
         Kind::UICon_Confirm_Enrollment,
@@ -125,7 +124,7 @@ void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, 
     Log::Info("판매등록 하기 : unique{}  Count {}   price : {}", unique, Count, SumPrice);
     const bool isGuarded = iTradeType != 0;
     MarketRequest request{isGuarded ? MarketRequest::RegisterGuarded : MarketRequest::Register,
-                          Market()->CurSearchZoneTab};
+                          MarketWindow()->CurSearchZoneTab};
     request.Item = item->index;
     request.Unique = unique;
     request.Count = Count;
@@ -188,7 +187,7 @@ void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Registe
 
 void ExchangeCon_Register::SetRegistStateText() {
     Text_RegisterCount->SetText(
-        fmt::format("{}({} / {})", Translated("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
+        fmt::format("{}({} / {})", Words("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {
@@ -196,7 +195,7 @@ void ExchangeCon_Register::SetRewardValue() {
     for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
     SetUsable(Image_RewardValue, total != 0);
     if (total == 0) {
-        const auto market = Market();
+        const auto market = MarketWindow();
         if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager(); badges && market)
             badges->Update_Exchange_Off(market->CurSearchZoneTab);
         if (market) market->Update_Badge(false);
@@ -210,8 +209,8 @@ void ExchangeCon_Register::SetRewardValue() {
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Exchange_Register>& listitem) {
     if (!listitem->itemicon->LiveData) return;
     selectedProductID = listitem->ProductID;
-    Market()->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_MySale, listitem->itemicon->LiveData,
-                         dicExchangeMyItem.Get(listitem->ProductID));
+    MarketWindow()->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_MySale, listitem->itemicon->LiveData,
+                               dicExchangeMyItem.Get(listitem->ProductID));
 }
 void ExchangeCon_Register::ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem) {
     ClickListItemButton(listItem->ProductID);
@@ -227,8 +226,8 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
         [self = Ref<ExchangeCon_Register>(this)](bool confirm, uint32_t asked) {
             self->ClickRemoveRegistConfirm(confirm, asked);
         },
-        ProductID, sale->livedata, Translated("UI.EXCHANGE.USE.CANCEL.MSG.1"), Translated("UI.EXCHANGE.UISE.CANCEL"),
-        Translated("UI.ConFirm.Cancel"), Translated("UI.ConFirm.Check"), false, "");
+        ProductID, sale->livedata, Words("UI.EXCHANGE.USE.CANCEL.MSG.1"), Words("UI.EXCHANGE.UISE.CANCEL"),
+        Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), false, "");
 }
 void ExchangeCon_Register::ConfirmRecive(bool bConfirm) {
     if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);
@@ -239,7 +238,7 @@ void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t Pro
     Request(MarketRequest::TakeBack, ProductID);
 }
 void ExchangeCon_Register::Request(int type, uint32_t sale) const {
-    MarketRequest request{type, Market()->CurSearchZoneTab};
+    MarketRequest request{type, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
     request.Send();
 }

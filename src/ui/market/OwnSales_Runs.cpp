@@ -3,12 +3,13 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/MarketRequest.h"
@@ -17,19 +18,12 @@
 using Kind = enum_UICon;
 using State = ExchangeItemData_New::State;
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
-}
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-
 Routine ExchangeCon_Register::Answer() {
-    while (WaitNetworkResult == Awaited) co_await EndOfFrame();
+    while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 Routine ExchangeCon_Register::Ask(CP_Trade_Process request, float wait) {
     WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
-    request.m_iWorld = ToInt(Market()->CurSearchZoneTab);
+    request.m_iWorld = ToInt(MarketWindow()->CurSearchZoneTab);
     NetworkMain& network = *Game().networkMain;
     co_await Finished(network.Start(network._ExchangeProcess_New(wait, request)));
     co_await Answer();
@@ -56,7 +50,7 @@ Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
         if (WaitNetworkResult != 0) break;
     }
     GetRewarding = nullptr;
-    Market()->GetExchangeItemMyList();
+    MarketWindow()->GetExchangeItemMyList();
 }
 
 // --- Putting up again
@@ -79,21 +73,22 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         WaitNetworkResult = Awaited;
         Request(MarketRequest::TakeBack, sale->m_ProductID);
         co_await Answer();
+        if (WaitNetworkResult == Awaited) break; // none comes
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
-        Toast("SYSTEM.INVENTORY.ERROR.MSG.1");
+        ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;
     }
     WaitNetworkResult = Awaited;
-    Market()->GetExchangeItemMyList();
+    MarketWindow()->GetExchangeItemMyList();
     co_await Answer();
-    if (isFull) Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
+    if (isFull) ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     for (int i = 0; !isFull && i < exchangeItemData_News.Count(); ++i) co_await PutUpAgain(exchangeItemData_News[i]);
     GetReBuy = nullptr;
 }
 Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     if (sale->_i32TradeType == 1) {
-        Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
+        ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
         co_return;
     }
     const ItemLiveData_New& item = *sale->livedata;

@@ -42,7 +42,7 @@ COMPONENT(UICon_Exchange, UICon,
 
 using Kind = enum_UICon;
 
-static bool refreshes =
+static bool marketRefreshes =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Items, Kind::UICon_Exchange,
                                                [](UICon_Exchange& window) { window.UpdateItem(); }) &&
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Tax, Kind::UICon_Exchange,

@@ -176,3 +176,5 @@ public:
 
     ListItem_ExchangeInnerTab() : Component(Steps::None) {}
 };
+
+Ref<UICon_Exchange> MarketWindow(); // none while it has never been opened

@@ -21,9 +21,6 @@ using Quest = _TextData_QuestInfo_New;
 constexpr int Goals = 3; // as many as these windows know
 enum Request { Accept = 10, HandIn = 20, Talked = 100 };
 
-const TextData_QuestInfo& Quests() {
-    return TextDataHolder::GetTextData_QuestInfo();
-}
 const _TextData_NPCInfo_New* FindInField(int npcID, uint32_t unique) {
     return Game()._FieldObjectManage->liveFieldDic.Get(unique) ? TextDataHolder::GetTextData_NPCInfo().Find(npcID)
                                                                : nullptr;
@@ -47,7 +44,7 @@ void PlayUIManager::NpcTalkProcess(int npcID, uint32_t npcFUnique) {
     if (!npc) return;
     const GameMain& game = Game();
     const QuestData_Main& story = *game.mainQuest;
-    if (const Quest* quest = Quests().Find(story.iQuestIndex)) {
+    if (const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(story.iQuestIndex)) {
         if (story.bProgress && NpcQuests::WantsTalk(*quest, npcID, Goals)) {
             if (!IsReached(*quest, story)) Ask(Talked, quest->iQuest_Index, npcFUnique);
             return;
@@ -55,15 +52,16 @@ void PlayUIManager::NpcTalkProcess(int npcID, uint32_t npcFUnique) {
         if (!story.bProgress && quest->iQuest_OfferNpcIdx == npcID) return;
     }
     for (const auto& [index, progress] : game.dic_RegistSubQuestData) {
-        const Quest* quest = Quests().Find(index);
+        const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
         if (quest && (IsReached(*quest, *progress) ? quest->iQuest_RewardNpcIdx == npcID
                                                    : NpcQuests::WantsTalk(*quest, npcID, Goals)))
             return TakeQuest(*quest, npcFUnique);
     }
-    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType::Sub) && !game.listCompleteSubQIDX.Contains(index) &&
             !game.dic_RegistSubQuestData.Contains(index) && !NpcQuests::IsGroupTaken(*quest) &&
-            quest->iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(index, false))
+            quest->iQuest_OfferNpcIdx == npcID &&
+            TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false))
             return OfferQuest(*quest);
     FunctionNpcAction(*npc, npcFUnique);
 }
@@ -123,7 +121,7 @@ void PlayUIManager::TakeQuest(const Quest& quest, uint32_t npcFUnique) {
                    &PlayUIManager::SubQuestRewardNpcTalk_ConfirmRecive);
 }
 void PlayUIManager::SubQuestRewardNpcTalk_ConfirmRecive(int order) {
-    const Quest* quest = Quests().Find(SubQuestID);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(SubQuestID);
     if (!quest ||
         GoOnTalking(order, quest->List_Quest_RewardNpcTalkIdx, &PlayUIManager::SubQuestRewardNpcTalk_ConfirmRecive))
         return;
@@ -136,7 +134,7 @@ void PlayUIManager::OfferQuest(const Quest& quest) {
     StartQuestTalk(1, TalkAt(quest.List_Quest_OfferNpcTalkIdx, 0), &PlayUIManager::SubQuestOfferNpcTalk_ConfirmRecive);
 }
 void PlayUIManager::SubQuestOfferNpcTalk_ConfirmRecive(int order) {
-    const Quest* quest = Quests().Find(SubQuestID);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(SubQuestID);
     if (!quest ||
         GoOnTalking(order, quest->List_Quest_OfferNpcTalkIdx, &PlayUIManager::SubQuestOfferNpcTalk_ConfirmRecive))
         return;
@@ -158,13 +156,13 @@ void PlayUIManager::Normal_ConfirmRecive(bool bConfirm) {
 }
 
 void PlayUIManager::QuestStartByItem(int qid) {
-    const Quest* quest = Quests().Find(qid);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(qid);
     if (!quest || quest->iQuest_Type != ToInt(QuestType::Sub)) return;
     if (Game().listCompleteSubQIDX.Contains(qid))
         return Toast("PlayUIManager.QuestStartByItem.2188.73", "이미 완료한 퀘스트 입니다.");
     if (Game().dic_RegistSubQuestData.Contains(qid))
         return Toast("PlayUIManager.QuestStartByItem.2193.73", "이미 진행중인 퀘스트 입니다.");
-    if (!Quests().CheckQuestCondition_New(qid, true)) return;
+    if (!TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(qid, true)) return;
     if (NpcQuests::IsGroupTaken(*quest))
         return Toast("PlayUIManager.QuestStartByItem.2206.81", "선행 퀘스트가 완료되지 않았습니다.");
     OfferQuest(*quest);

@@ -13,6 +13,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_Recovery, UICon,
           FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,
@@ -22,14 +23,10 @@ COMPONENT(UICon_Recovery, UICon,
 static const bool opens = WindowKinds::OpensWith<UICon_Recovery>(
     enum_UICon::UICon_Recovery, [](UICon_Recovery& window, const WindowOpening& with) { window.Open(with.Index); });
 
-static std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-
 void UICon_Recovery::Open(int npcIndex) {
     _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);
     if (_functionData) return Open();
-    SimpleAlarmManager::Toast(Term("UI.RECOVERY.NOTIFY.ERROR"));
+    SimpleAlarmManager::Toast(Words("UI.RECOVERY.NOTIFY.ERROR"));
     Object().SetActive(false);
 }
 
@@ -49,14 +46,14 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         {7, enum_CostType::Mileage, "UI.BASIC.CURMileage", "UI.RECOVERY.MILEAGE.PAY", Game().mileage},
         {1, enum_CostType::TotalDia, "SYSTEM.CURRENT.Silver", "UI.MAPAE.COST_DIAMOND", Game().TotalDia()},
         {0, enum_CostType::Coin, "UI.MonsterBook.Explain.Warp.Money", "UI.MAPAE.COST_COIN", Game().money}};
-    _notifyText->SetText(Term("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
+    _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     int64_t amount = 0;
     for (const Currency& currency : currencies) {
         if (currency.Type != data.iNPC_PriceType) continue;
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
             picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Picture));
-        _myPriceName->SetText(Term(currency.Owned));
-        _payPriceName->SetText(Term(currency.Price));
+        _myPriceName->SetText(Words(currency.Owned));
+        _payPriceName->SetText(Words(currency.Price));
         amount = currency.Amount;
     }
     _myPriceText->SetText(FormatNumber(amount, "#,##0"));

@@ -30,3 +30,4 @@ public:
     Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
     Ref<SceneObject> Image_Badge_SkillPointText, Image_Badge_StatTab, Image_Badge_StatText; // points are left
 };
+Ref<BadgeManager> OlderBadges(); // none outside of play

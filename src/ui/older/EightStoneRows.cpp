@@ -20,26 +20,26 @@ COMPONENT(ListItem_ESRedraw, Component,
           ACTIONS(ClickListItem))
 COMPONENT(EightStoneInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
 
-static EightStoneUIContainer& Window() {
+static EightStoneUIContainer& StoneWindow() {
     return *Game().PlayUIManager_->EightStoneUIContainer_;
 }
 
 void ListItem_ESHold::ClickListItem() {
-    Window().HoldListItemClick(this);
+    StoneWindow().HoldListItemClick(this);
 }
 void ListItem_ESRegist::ClickListItem() {
-    Window().RegistListItemClick(this);
+    StoneWindow().RegistListItemClick(this);
 }
 void ListItem_ESCombine::ClickListItem() {
     if (ID != 0 && Game().dicEightStone_HoldData.Contains(ID) && IsShown(Button_ES) && CombineCnt > 0)
-        Window().CombineListItemClick(this);
+        StoneWindow().CombineListItemClick(this);
 }
 
 // --- Changing for another
 
 void ListItem_ESRedraw::ClickListItem() {
     BadgeOff();
-    Window().ListRedrawItemClick(this);
+    StoneWindow().ListRedrawItemClick(this);
 }
 void ListItem_ESRedraw::ItemInit() {
     m_ID = m_IconID = 0;
@@ -65,7 +65,7 @@ void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
     ShowPart(m_Image_Badge, _iNew == 1);
     ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(_IconID));
     ShowPart(m_Text_RemainTime, true);
-    const STRUCT_REDRAWINFO* record = Window().m_RedrawIndexInfos.Find(_ID);
+    const STRUCT_REDRAWINFO* record = StoneWindow().m_RedrawIndexInfos.Find(_ID);
     if (!record) return;
     const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_RemainTime->SetText(
@@ -131,8 +131,8 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
         PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), chosen ? &chosen->Object() : nullptr);
     }
     if (_ElementIndex < m_ViewCount || _ElementIndex >= m_RedrawCount || m_ViewCount == m_RedrawCount) return;
-    constexpr int EightStones = 1;
-    if (m_ViewCount < m_RedrawCount) Game().networkMain->SendRedrawList(EightStones, m_ViewCount);
+    constexpr int StoneWindow = 1;
+    if (m_ViewCount < m_RedrawCount) Game().networkMain->SendRedrawList(StoneWindow, m_ViewCount);
     m_ViewCount = std::min(m_ViewCount + PageLength, m_RedrawCount);
 }
 

@@ -16,6 +16,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EightStoneRows.h"
@@ -40,10 +41,7 @@ COMPONENT(EightStoneUIContainer, Component,
                   ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
                   ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("EightStoneUIContainer.") + place, source);
-}
-static Ref<BadgeManager> Badges() {
+Ref<BadgeManager> OlderBadges() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     return root ? root->BadgeManager_ : nullptr;
 }
@@ -66,7 +64,7 @@ void EightStoneUIContainer::Open() {
     ClickTab(0);
 }
 void EightStoneUIContainer::Close() {
-    if (const auto badges = Badges()) badges->EightStoneUIOff();
+    if (const auto badges = OlderBadges()) badges->EightStoneUIOff();
     LendTopBar(nullptr);
     Object().SetActive(false);
 }
@@ -80,7 +78,7 @@ void EightStoneUIContainer::SetErrorMsg(const std::string& strMsg) {
 void EightStoneUIContainer::ClickTab(int index) {
     for (int i = 0; i < Checkmarks.Count(); ++i) ShowPart(Checkmarks[i], i == index);
     for (int i = 0; i < Containers.Count(); ++i) ShowPart(Containers[i], i == index);
-    const auto badges = Badges();
+    const auto badges = OlderBadges();
     if (badges && !badges->list_Badge_EightStoneRedrawID.Empty()) ShowPart(m_ConfirmBadge, true);
     UIType = static_cast<EightStoneUIType>(index);
     switch (UIType) {
@@ -125,7 +123,7 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
 
 void EightStoneUIContainer::SetListItem_Hold(int arr, int key, int cnt) {
     ::ListItem_ESHold& row = *ListItem_ESHold[arr];
-    const auto badges = Badges();
+    const auto badges = OlderBadges();
     ShowPart(row.Image_Badge, badges && badges->List_EightStoneBadgeIndex.Contains(key));
     row.ID = key;
     row.EightStoneIcon->SetIcon(key);
@@ -200,9 +198,10 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     } else
         MarkPlace(nullptr);
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
-    Text_RegistOrRemove->SetText(isHeld ? Words("SetDetailInfo.405.40", "장착")
-                                        : Words("SetDetailInfo.415.40", "해제"));
-    Text_Selected->SetText(isHeld ? Words("SetDetailInfo.406.34", "장착") : Words("SetDetailInfo.416.34", "해제"));
+    Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40", "장착")
+                                        : Words("EightStoneUIContainer.SetDetailInfo.415.40", "해제"));
+    Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34", "장착")
+                                  : Words("EightStoneUIContainer.SetDetailInfo.416.34", "해제"));
     Text_Detail_Name->SetText(row->strES_Name);
     Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iES_Grade));
     Detail_EightStoneIcon->SetIcon(id);

@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/DefineCost.h"
@@ -27,9 +28,6 @@ namespace {
 constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
 constexpr int Offerings[] = {14002, 14003, 14004, 14005};
 
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("EightStoneUIContainer.") + place, source);
-}
 int HeldCount(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);
     return held ? held->iESCnt : 0;
@@ -42,7 +40,7 @@ void EightStoneUIContainer::CombineTab() {
         JemulItemUid[i] = Game().GetItemUnique(Offerings[i]);
         if (!JemulCheckMark.Has(i)) continue;
         ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(Words("CombineTab.179.41", "필요개수 0"));
+        Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41", "필요개수 0"));
         ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
         Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? "" : std::to_string(OfferingCount(i)));
     }
@@ -86,7 +84,9 @@ void EightStoneUIContainer::ShowMaterials() {
 void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey) {
     const int count = GetRemainMaterialCnt(), results = count / Group;
     const int cost = GetCombineCost(CombineGrade, results);
-    Text_ResultCnt->SetText(results > 0 ? std::to_string(results) + Words(countKey, "개") : Words(noneKey, "0개"));
+    Text_ResultCnt->SetText(results > 0 ? std::to_string(results) +
+                                              Words(std::string("EightStoneUIContainer.") + countKey, "개")
+                                        : Words(std::string("EightStoneUIContainer.") + noneKey, "0개"));
     Text_Cost->SetText(FormatNumber(cost, "#,##0"));
     Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
@@ -110,16 +110,18 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
         CombineGrade = info->iES_Grade;
         SetExpected(Button_Type1_ProspectResult, true);
     } else if (info->iES_Grade != CombineGrade)
-        return SetErrorMsg(Words("AddCombineList.615.29", "같은 등급의 팔괘석만 올릴수 있습니다."));
+        return SetErrorMsg(
+            Words("EightStoneUIContainer.AddCombineList.615.29", "같은 등급의 팔괘석만 올릴수 있습니다."));
     const int limit = GetCombinelimitCntByJemulItem();
     if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
-        return SetErrorMsg(Words("AddCombineList.629.29", "제물이 부족합니다."));
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29", "제물이 부족합니다."));
     if (CombineData* material = dicCombineMaterials.Find(stone)) {
-        if (material->iCnt >= held) return SetErrorMsg(Words("AddCombineList.638.29", "더이상 올릴수 없습니다."));
+        if (material->iCnt >= held)
+            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29", "더이상 올릴수 없습니다."));
         ++material->iCnt;
     } else {
         if (dicCombineMaterials.Count() >= Kinds)
-            return SetErrorMsg(Words("AddCombineList.647.29", "더이상 올릴수 없습니다."));
+            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29", "더이상 올릴수 없습니다."));
         std::set<int> taken;
         for (const auto& [other, data] : dicCombineMaterials) taken.insert(data.iArr);
         int place = 0;
@@ -207,11 +209,12 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
         const bool isEnough = isOwned && OfferingCount(i) >= results;
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(!isOwned   ? Words("UpdateCombineJemulItem.776.45", "필요개수 0")
-                                      : isEnough ? Words("UpdateCombineJemulItem.790.49", "필요개수 ") +
-                                                       std::to_string(results)
-                                                 : Words("UpdateCombineJemulItem.784.49", "필요개수 <color=#ff0000>") +
-                                                       std::to_string(results) + "</color>");
+        Text_JemulNeedCnt[i]->SetText(
+            !isOwned ? Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45", "필요개수 0")
+            : isEnough
+                ? Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49", "필요개수 ") + std::to_string(results)
+                : Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49", "필요개수 <color=#ff0000>") +
+                      std::to_string(results) + "</color>");
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
@@ -241,7 +244,7 @@ void EightStoneUIContainer::Combine(bool test) {
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderDialog().SetConfirm(
-            0, Words("Combine.1059.82", "엽전이 부족합니다."),
+            0, Words("EightStoneUIContainer.Combine.1059.82", "엽전이 부족합니다."),
             [](bool confirm) { Log::Info("SelectChar_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
     SetOlderButton(Button_CombineTry, false);
     eightStone_Info.Clear();

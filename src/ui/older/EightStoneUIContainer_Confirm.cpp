@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EightStoneRows.h"
@@ -21,10 +22,6 @@
 
 namespace {
 constexpr int EightStones = 1, MostChanges = 5; // the kind of things to change
-
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("EightStoneUIContainer.") + place, source);
-}
 } // namespace
 
 int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
@@ -40,8 +37,8 @@ void EightStoneUIContainer::EmptyConfirmInfo() {
     ShowPart(m_Detail_EightStoneIcon, false);
     ShowPart(m_Right_EightStoneIcon, false);
     m_Text_ESChangeCost->SetText("0");
-    m_Text_ESRemainCount->SetText(Words("ConfirmationTab.1219.37", "변경 가능 횟수 : 0회"));
-    m_Text_ESRemainTime->SetText(Words("ConfirmationTab.1220.36", "변경 남은 시간 : 0일 0시"));
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ConfirmationTab.1219.37", "변경 가능 횟수 : 0회"));
+    m_Text_ESRemainTime->SetText(Words("EightStoneUIContainer.ConfirmationTab.1220.36", "변경 남은 시간 : 0일 0시"));
     m_Button_Confirm->SetInteractable(false);
     m_Button_Change->SetInteractable(false);
 }
@@ -86,11 +83,13 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
 }
 
 static std::string TimeLeft(const TimeSpan& span) {
-    if (span.Ticks() < 0) return Words("ListRedrawItemClick.1321.40", "변경 시간 초과");
-    std::string text = Words("ListRedrawItemClick.1305.36", "변경 남은 시간 : ");
-    if (span.Days() >= 1) text += std::to_string(span.Days()) + Words("ListRedrawItemClick.1308.57", "일");
-    if (span.Hours() >= 1) text += std::to_string(span.Hours()) + Words("ListRedrawItemClick.1312.58", "시");
-    return text + std::to_string(span.Minutes()) + Words("ListRedrawItemClick.1316.60", "분");
+    if (span.Ticks() < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40", "변경 시간 초과");
+    std::string text = Words("EightStoneUIContainer.ListRedrawItemClick.1305.36", "변경 남은 시간 : ");
+    if (span.Days() >= 1)
+        text += std::to_string(span.Days()) + Words("EightStoneUIContainer.ListRedrawItemClick.1308.57", "일");
+    if (span.Hours() >= 1)
+        text += std::to_string(span.Hours()) + Words("EightStoneUIContainer.ListRedrawItemClick.1312.58", "시");
+    return text + std::to_string(span.Minutes()) + Words("EightStoneUIContainer.ListRedrawItemClick.1316.60", "분");
 }
 
 void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row) {
@@ -113,11 +112,13 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
 
     const int cost = ChangeCost(*record), changes = record->iDrawCount;
     const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
-    m_Text_ESChangeCost->SetText(isOver ? Words("ListRedrawItemClick.1298.40", "불가") : FormatNumber(cost, "#,##0"));
+    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40", "불가")
+                                        : FormatNumber(cost, "#,##0"));
     const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
-    m_Text_ESRemainCount->SetText(Words("ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
-                                  std::to_string(MostChanges - changes) + Words("ListRedrawItemClick.1324.115", "회"));
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
+                                  std::to_string(MostChanges - changes) +
+                                  Words("EightStoneUIContainer.ListRedrawItemClick.1324.115", "회"));
     m_Button_Change->SetInteractable(!isOver && Game().rubies >= cost && left > 0);
     m_Button_Confirm->SetInteractable(true);
 }
@@ -132,8 +133,9 @@ void EightStoneUIContainer::ClickConfirm() {
     Ref<EightStoneUIContainer> self = this;
     OlderDialog().SetConfirm(
         1,
-        Named(*stone) + Words("ClickConfirm.1350.15", "<size=28>  팔괘석을 확정하시겠습니까?\n\n</size>") +
-            Words("ClickConfirm.1351.20",
+        Named(*stone) +
+            Words("EightStoneUIContainer.ClickConfirm.1350.15", "<size=28>  팔괘석을 확정하시겠습니까?\n\n</size>") +
+            Words("EightStoneUIContainer.ClickConfirm.1351.20",
                   "<size=26><color=#ff0000>(확정시 다른 팔괘석으로 교체가 불가합니다.)</color></size>"),
         [self](bool yes) {
             if (self) self->ConfirmCheck(yes);
@@ -151,9 +153,11 @@ void EightStoneUIContainer::ClickChange() {
     ShowPart(m_ConfirmContainer, true);
     m_Text_ConfirmESChangeCost->SetText(FormatNumber(ChangeCost(*record), "#,##0"));
     m_Text_ConfirmESInfo->SetText(
-        Named(*stone) + "<size=28>  " + Words("ClickChange.1377.13", "팔괘석을 변경하시겠습니까?\n\n") +
+        Named(*stone) + "<size=28>  " +
+        Words("EightStoneUIContainer.ClickChange.1377.13", "팔괘석을 변경하시겠습니까?\n\n") +
         "</size><size=26><color=#ff0000>" +
-        Words("ClickChange.1380.13", "(동일한 등급 내 다른 팔괘석으로 교체됩니다.)") + "</color></size>");
+        Words("EightStoneUIContainer.ClickChange.1380.13", "(동일한 등급 내 다른 팔괘석으로 교체됩니다.)") +
+        "</color></size>");
 }
 void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
     if (select) Game().networkMain->SendRedraw(1, EightStones, m_SelectedESID);

@@ -21,6 +21,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ItemIcon.h"
@@ -49,10 +50,7 @@ COMPONENT(EventContainer_CA, Component,
           FIELDS(m_CheckContainer, m_HideObject, m_Content, m_Text_EventPeriod, m_Text_EventInfo, m_LockObject),
           ACTIONS(RegistEvent))
 
-static std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-static EventUIContainer& Window() {
+static EventUIContainer& OlderEvents() {
     return *Game().PlayUIManager_->EventUIContainer_;
 }
 
@@ -93,7 +91,7 @@ void AuctionEventCon::SetTime() {
 
 void AuctionEventCon::SetData() {
     const auto& auction = Game().AuctionData;
-    if (!auction) return Window().Close();
+    if (!auction) return OlderEvents().Close();
     TimeStamp = auction->dwEndTimestamp;
     CurrentTime = PrevTime = CountDown::SecondsUntil(TimeStamp);
     SetTime();
@@ -230,7 +228,7 @@ void AuctionEventCon::TicketBuyButtonClick() {
 void AuctionEventCon::ExplanationButtonClick() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (defines.Has("Auction_Explain") && defines.Value("Auction_Explain") != "0")
-        Window().EventExplainOpen(defines.Value("Auction_Explain"));
+        OlderEvents().EventExplainOpen(defines.Value("Auction_Explain"));
 }
 
 // --- Packages that grow with the character
@@ -268,12 +266,12 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
         OlderDialog().SetConfirm(0, Words("WelcomePackageCon.SetWelcomePackage.48.74", "이벤트 기간이 아닙니다."),
                                  nullptr, "baseValue", false, "baseValue");
     }
-    ShowPart(Window().Button_Tab[ToInt(_ButtonTab)], false);
-    Window().FirstTabClick();
+    ShowPart(OlderEvents().Button_Tab[ToInt(_ButtonTab)], false);
+    OlderEvents().FirstTabClick();
     Object().SetActive(false);
 }
 
-static std::string ShortAmount(int amount) {
+static std::string ShortCount(int amount) {
     constexpr int Many = 10'000;
     if (amount < Many) return FormatNumber(amount, "#,##0");
     return FormatNumber(amount / Many, "#,##0") + Words("WelcomePackageCon.SetListItem.148.135", "만");
@@ -305,7 +303,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     const auto showMoney = [&row](int slot, int& kept, int amount, const char* sprite) {
         kept = std::max(amount, 0);
         ShowPart(row.RewardItemCon[slot], kept > 0);
-        if (kept > 0 && row.ItemIcon[slot]) row.ItemIcon[slot]->SetDirectly(sprite, ShortAmount(kept));
+        if (kept > 0 && row.ItemIcon[slot]) row.ItemIcon[slot]->SetDirectly(sprite, ShortCount(kept));
     };
     showMoney(0, row.dia, reward.iGrowPackage_Dia, "Goods_01");
     showMoney(1, row.coin, reward.iGrowPackage_Coin, "Goods_00");

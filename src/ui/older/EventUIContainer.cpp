@@ -26,9 +26,9 @@ COMPONENT(EventUIContainer, Component,
                  Text_EventExplain, Button_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTab, EventExplainClose))
 
-using Kind = enum_EventData;
-using Tab = enum_EventTab;
-constexpr Tab PackageTabs[] = {Tab::WelcomePackage, Tab::GrowPackage2};
+using EventKind = enum_EventData;
+using OlderTab = enum_EventTab;
+constexpr OlderTab PackageTabs[] = {OlderTab::WelcomePackage, OlderTab::GrowPackage2};
 
 void EventTab::EventTabClick() {
     Game().PlayUIManager_->EventUIContainer_->GoTab(TabIndex, true);
@@ -43,7 +43,7 @@ void EventUIContainer::Open(enum_EventTab _goTab) {
     Game().networkMain->GetEventList();
 }
 void EventUIContainer::Open(uint32_t _PackageIndex) {
-    for (Tab tab : PackageTabs)
+    for (OlderTab tab : PackageTabs)
         if (Button_Tab[ToInt(tab)]->PackageIndex == _PackageIndex) Open(tab);
 }
 void EventUIContainer::Close() {
@@ -63,10 +63,10 @@ void EventUIContainer::GetEventListResult() {
         ShowPart(tab, false);
         tab->PackageIndex = 0;
     }
-    const auto runs = [&game](Kind kind) { return game.dic_Event.Contains(kind); };
-    ShowTab(Tab::AccessTime, runs(Kind::AccessTime));
-    ShowTab(Tab::NewMemberAttend, runs(Kind::NewOrReturnMemberAttend));
-    ShowTab(Tab::LevelUp, runs(Kind::LevelUp));
+    const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
+    ShowTab(OlderTab::AccessTime, runs(EventKind::AccessTime));
+    ShowTab(OlderTab::NewMemberAttend, runs(EventKind::NewOrReturnMemberAttend));
+    ShowTab(OlderTab::LevelUp, runs(EventKind::LevelUp));
     int package = 0;
     for (const auto& [key, event] : game.dic_EventGrowPackage) {
         if (package >= static_cast<int>(std::size(PackageTabs))) break;
@@ -76,24 +76,24 @@ void EventUIContainer::GetEventListResult() {
         const auto* rows = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(key));
         if (rows && !rows->Empty()) tab.NameText->SetText(rows->First()->iGrowPackage_TabName);
     }
-    ShowTab(Tab::Exchange, runs(Kind::Exchange));
-    ShowTab(Tab::Draw, runs(Kind::Draw));
-    ShowTab(Tab::Auction, game.AuctionData != nullptr);
-    ShowTab(Tab::FirstPayment, game.firstPayment == 0);
-    ShowTab(Tab::ChargeReward, !game.dic_Event_Charge.Empty());
-    ShowTab(Tab::DiscountSales, !game.list_Event_DiscountSales.Empty());
-    ShowTab(Tab::Mileage, (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) ||
-                              (game.event_GoalMileage && game.event_GoalMileage->uStartTime != 0));
-    ShowTab(Tab::TodaysBuff, !game.list_Event_Buff.Empty());
-    ShowTab(Tab::TodaysSpecialMission, !game.dic_Event_Mission.Empty());
+    ShowTab(OlderTab::Exchange, runs(EventKind::Exchange));
+    ShowTab(OlderTab::Draw, runs(EventKind::Draw));
+    ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
+    ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
+    ShowTab(OlderTab::ChargeReward, !game.dic_Event_Charge.Empty());
+    ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
+    ShowTab(OlderTab::Mileage, (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) ||
+                                   (game.event_GoalMileage && game.event_GoalMileage->uStartTime != 0));
+    ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
+    ShowTab(OlderTab::TodaysSpecialMission, !game.dic_Event_Mission.Empty());
     CheckTabBadge(true);
 
-    const bool isPackage = goTab == Tab::WelcomePackage || goTab == Tab::GrowPackage2;
+    const bool isPackage = goTab == OlderTab::WelcomePackage || goTab == OlderTab::GrowPackage2;
     if (isPackage && game.dic_EventGrowPackage.Contains(Button_Tab[ToInt(goTab)]->PackageIndex))
         GoTab(ToInt(goTab), true);
-    else if (goTab == Tab::ChargeReward && !game.dic_Event_Charge.Empty())
+    else if (goTab == OlderTab::ChargeReward && !game.dic_Event_Charge.Empty())
         GoTab(ToInt(goTab), true);
-    else if (isPackage || goTab == Tab::ChargeReward || !IsShown(m_CAContainer))
+    else if (isPackage || goTab == OlderTab::ChargeReward || !IsShown(m_CAContainer))
         FirstTabClick();
 }
 
@@ -111,27 +111,27 @@ void EventUIContainer::TabInit() {
     ShowPart(m_CAContainer, false);
 }
 void EventUIContainer::GoTab(int tab, bool bClick) {
-    EventTab = static_cast<Tab>(tab);
+    EventTab = static_cast<OlderTab>(tab);
     TabInit();
     if (!Button_Tab.Has(tab)) return;
     ShowPart(Button_Tab[tab]->Image_Active, true);
     switch (EventTab) {
-    case Tab::LevelUp:
+    case OlderTab::LevelUp:
         ShowPart(LevelAttainCon, true);
         LevelAttainCon->SetLevelUp(bClick);
         break;
-    case Tab::WelcomePackage:
-    case Tab::GrowPackage2:
+    case OlderTab::WelcomePackage:
+    case OlderTab::GrowPackage2:
         ShowPart(WelcomePackageCon, true);
         WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(Button_Tab[tab]->PackageIndex), EventTab);
         break;
-    case Tab::Auction: ShowPart(auctionEventCon, true); break;
-    case Tab::FirstPayment:
+    case OlderTab::Auction: ShowPart(auctionEventCon, true); break;
+    case OlderTab::FirstPayment:
         LightTab(EventTab, false);
         ShowPart(FirstPaymentCon, true);
         FirstPaymentCon->SetFirstPayment();
         break;
-    case Tab::ComebackMemberAttend:
+    case OlderTab::ComebackMemberAttend:
         LightTab(EventTab, false);
         ShowPart(m_CAContainer, true);
         break;
@@ -144,7 +144,7 @@ void EventUIContainer::FirstTabClick() {
     TabInit();
 }
 void EventUIContainer::PackageTabReload(int _PackageIndex) {
-    for (Tab tab : PackageTabs)
+    for (OlderTab tab : PackageTabs)
         if (Button_Tab[ToInt(tab)]->PackageIndex == static_cast<uint32_t>(_PackageIndex) && tab == EventTab)
             GoTab(ToInt(tab), false);
 }
@@ -179,28 +179,29 @@ static bool IsAnyReached(const Goals& goals) {
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     if (bGetData && !std::exchange(bOneTime, true)) {
-        if (game.firstPayment == 0) LightTab(Tab::FirstPayment, true);
-        if (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) LightTab(Tab::Mileage, true);
-        if (!game.list_Event_DiscountSales.Empty()) LightTab(Tab::DiscountSales, true);
-        if (!game.list_Event_Buff.Empty()) LightTab(Tab::TodaysBuff, true);
+        if (game.firstPayment == 0) LightTab(OlderTab::FirstPayment, true);
+        if (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) LightTab(OlderTab::Mileage, true);
+        if (!game.list_Event_DiscountSales.Empty()) LightTab(OlderTab::DiscountSales, true);
+        if (!game.list_Event_Buff.Empty()) LightTab(OlderTab::TodaysBuff, true);
     }
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int level = own ? own->level : 0;
 
     bool isLit = false;
-    if (game.dic_Event.Contains(Kind::AccessTime)) {
+    if (game.dic_Event.Contains(EventKind::AccessTime)) {
         const int64_t played =
             int64_t{game.accessTime} + Game().GetTImestampNowRealTime() - int64_t{game.accessTimeGetTimeStamp};
         for (const auto& reward : game.list_Event_AccessTime_Reward)
             isLit = isLit || (reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward);
     }
-    LightTab(Tab::AccessTime, isLit);
+    LightTab(OlderTab::AccessTime, isLit);
 
-    const auto attendance = game.dic_Event.Get(Kind::NewOrReturnMemberAttend);
+    const auto attendance = game.dic_Event.Get(EventKind::NewOrReturnMemberAttend);
     constexpr uint32_t Week = 0x7F;
-    LightTab(Tab::NewMemberAttend, attendance && (attendance->dwProgressInfo & ~attendance->dwRewardInfo & Week) != 0);
+    LightTab(OlderTab::NewMemberAttend,
+             attendance && (attendance->dwProgressInfo & ~attendance->dwRewardInfo & Week) != 0);
 
-    for (Tab tab : PackageTabs) {
+    for (OlderTab tab : PackageTabs) {
         if (!Button_Tab.Has(ToInt(tab))) continue;
         const uint32_t key = Button_Tab[ToInt(tab)]->PackageIndex;
         const auto package = key != 0 ? game.dic_EventGrowPackage.Get(key) : nullptr;
@@ -211,20 +212,20 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
                 isLit = isLit || (level >= (*rows)[i]->iGrowPackage_CheckLv && (package->dwRewardInfo >> i & 1) == 0);
         LightTab(tab, isLit);
     }
-    LightTab(Tab::ChargeReward, IsAnyReached(game.dic_Event_Charge));
+    LightTab(OlderTab::ChargeReward, IsAnyReached(game.dic_Event_Charge));
     const auto& goal = game.event_GoalMileage;
-    if (goal && goal->iVar4 >= goal->iVar3 && !goal->bReward) LightTab(Tab::Mileage, true);
-    if (IsAnyReached(game.dic_Event_Mission)) LightTab(Tab::TodaysSpecialMission, true);
+    if (goal && goal->iVar4 >= goal->iVar3 && !goal->bReward) LightTab(OlderTab::Mileage, true);
+    if (IsAnyReached(game.dic_Event_Mission)) LightTab(OlderTab::TodaysSpecialMission, true);
 
     isLit = false;
-    if (game.dic_Event.Contains(Kind::LevelUp))
+    if (game.dic_Event.Contains(EventKind::LevelUp))
         for (const auto& [step, reward] : game.dic_Event_Level)
             isLit = isLit || (reward->iVar3 <= level && !reward->bReward);
-    LightTab(Tab::LevelUp, isLit);
+    LightTab(OlderTab::LevelUp, isLit);
 
     isLit = false;
-    if (const auto exchange = game.dic_Event.Get(Kind::Exchange))
+    if (const auto exchange = game.dic_Event.Get(EventKind::Exchange))
         for (const auto& [key, goods] : game.dic_Event_Exchange)
             isLit = isLit || (goods->iVar3 <= exchange->iVar2 && (goods->uEUnique >> 16) < (goods->uEUnique & 0xFFFF));
-    LightTab(Tab::Exchange, isLit);
+    LightTab(OlderTab::Exchange, isLit);
 }

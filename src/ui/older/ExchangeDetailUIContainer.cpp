@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/ExchangeRows.h"
@@ -26,10 +27,7 @@ COMPONENT(ExchangeDetailUIContainer, Component,
                  VerticalLayoutGroup),
           ACTIONS(ClickExchangeBtn, Close))
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ExchangeDetailUIContainer.") + place, source);
-}
-static ExchangeUIContainer& Market() {
+static ExchangeUIContainer& OpenMarket() {
     return *Game().PlayUIManager_->ExchangeUIContainer_;
 }
 
@@ -54,7 +52,7 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
     ListItem = listItem;
-    const auto sale = Market().dicExchangeItem.Get(listItem->ProductID);
+    const auto sale = OpenMarket().dicExchangeItem.Get(listItem->ProductID);
     const OlderItems::Row* row = sale ? OlderItems::RowOf(sale->ItemID) : nullptr;
     if (!row) {
         Log::Info("dicExchangeItem Error : 없는아이템..");
@@ -70,23 +68,24 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
     Price = price;
     ShowPart(VerticalLayoutGroup, price != 0);
     if (price == 0) {
-        Text_Exchange->SetText(Words("SetDetail.80.34", "판매등록"));
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34", "판매등록"));
     } else {
-        Text_Exchange->SetText(Words("SetDetail.85.34", "구매"));
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34", "구매"));
         Text_TotalDia->SetText(FormatNumber(price, "#,##0"));
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
-                                      : Words("SetDetail.98.41", "(개당판매금액 : ") +
+                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
                                             FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
     }
     ShowItemName(Text_Name, iteminfo, upGrade);
 
     std::string own;
     if (iteminfo._i32Durability != 0)
-        own = Words("SetDetail.118.37", "[내구도] : ") + std::to_string(durability);
+        own = Words("ExchangeDetailUIContainer.SetDetail.118.37", "[내구도] : ") + std::to_string(durability);
     else if (isCounted)
-        own = Words("SetDetail.123.37", "[개수] : ") + std::to_string(cnt);
-    Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("SetDetail.146.37", "[효과] : ")));
+        own = Words("ExchangeDetailUIContainer.SetDetail.123.37", "[개수] : ") + std::to_string(cnt);
+    Text_TopExplain->SetText(
+        DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37", "[효과] : ")));
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
@@ -99,13 +98,13 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         });
     }
     OlderDialog().SetConfirm_Cost(
-        1, Words("ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
+        1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
         int64_t{Game().freeDia}, // what sales are paid with
         [self](bool yes) {
             if (self) self->ExchangePurchase_ConfirmRecive(yes);
         },
-        Words("ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
-        Words("ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0;
@@ -116,10 +115,10 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     constexpr int Buy = 2;
-    if (bConfirm && ListItem) Market().Ask(Buy, "", ListItem->ProductID);
+    if (bConfirm && ListItem) OpenMarket().Ask(Buy, "", ListItem->ProductID);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
-    Market().Set_Image_Selected(nullptr);
+    OpenMarket().Set_Image_Selected(nullptr);
     if (ListItem) ListItem->DeleteListItem();
     Close();
 }

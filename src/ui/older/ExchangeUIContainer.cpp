@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/ExchangeDetailUIContainer.h"
 #include "ui/older/ExchangeInvenContainer.h"
@@ -38,10 +39,6 @@ COMPONENT(ExchangeUIContainer, Component,
           ACTIONS(Open, Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
                   ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
                   ClickRefresh, ClickPage))
-
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("ExchangeUIContainer." + place, source);
-}
 
 // --- Opening
 
@@ -116,12 +113,12 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
 // --- Categories
 
 namespace {
-struct Kind {
+struct SearchKind {
     int DetailType;
     const char *Key, *Source;
 };
-const std::vector<Kind>& KindsOf(SearchMainTab tab) {
-    static const std::map<SearchMainTab, std::vector<Kind>> kinds{
+const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+    static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon, {{4, "383", "검"}, {5, "384", "활"}, {6, "385", "부채"}, {7, "386", "석장"}}},
         {SearchMainTab::Armor,
          {{0, "395", "투구"}, {1, "396", "상의"}, {2, "397", "하의"}, {3, "398", "신발"}, {10, "399", "방패"}}},
@@ -136,7 +133,7 @@ const std::vector<Kind>& KindsOf(SearchMainTab tab) {
           {33, "447", "상자"},
           {26, "448", "신성 부여서"}}},
     };
-    static const std::vector<Kind> none;
+    static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
     return found == kinds.end() ? none : found->second;
 }
@@ -155,12 +152,12 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
         GetExchangeItemList(true);
     } else {
         ShowPart(InnerTabContainer, true);
-        if (const auto& kinds = KindsOf(tab); !kinds.empty()) {
+        if (const auto& kinds = SearchKindsOf(tab); !kinds.empty()) {
             innerTypes.Clear();
-            for (const Kind& kind : kinds) {
+            for (const SearchKind& kind : kinds) {
                 if (!Text_InnerTab.Has(innerTypes.Count())) break;
                 Text_InnerTab[innerTypes.Count()]->SetText(
-                    Words(fmt::format("SetSearchMainTab.{}.45", kind.Key), kind.Source));
+                    Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key), kind.Source));
                 innerTypes.Add(kind.DetailType);
             }
             for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)
@@ -170,7 +167,8 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
     SearchMainTab = tab;
     static const char* const names[] = {"무기", "방어구", "장신구", "특수장비", "소모품", "기타"};
     for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
-        Text_SearchTab[i + 1]->SetText(Words(fmt::format("SetSearchMainTab.{}.34", 456 + i), names[i]));
+        Text_SearchTab[i + 1]->SetText(
+            Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", 456 + i), names[i]));
 }
 
 void ExchangeUIContainer::ClickInnerTab(int place) {
@@ -210,9 +208,9 @@ void ExchangeUIContainer::SetSortText() {
     const auto chosen = [](const Ref<Dropdown>& choice) {
         return choice->Options().Has(choice->Value()) ? choice->Options()[choice->Value()].Label : "";
     };
-    Text_Class->SetText(Words("SetSortText.153.27", "등급 : ") + chosen(Dropdown_Class));
-    Text_Job->SetText(Words("SetSortText.154.25", "직업 : ") + chosen(Dropdown_Job));
-    Text_Sort->SetText(Words("SetSortText.155.26", "정렬 : ") + chosen(Dropdown_Sort));
+    Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27", "등급 : ") + chosen(Dropdown_Class));
+    Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25", "직업 : ") + chosen(Dropdown_Job));
+    Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26", "정렬 : ") + chosen(Dropdown_Sort));
 }
 
 // --- Searching
@@ -312,7 +310,8 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
         constexpr bool isOwn = std::is_same_v<Row, ListItem_Exchange_MyRegist>;
         const char* key = isOwn ? (isSmall ? "SetMyListItem.855.50" : "SetMyListItem.859.50")
                                 : (isSmall ? "SetListItem.789.50" : "SetListItem.793.50");
-        each = Words(key, "(개당 : ") + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+        each = Words(std::string("ExchangeUIContainer.") + key, "(개당 : ") +
+               FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
     }
     row.Text_EachDia->SetText(each);
     row.Object().Rectangle()->RebuildNow();

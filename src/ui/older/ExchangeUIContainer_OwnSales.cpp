@@ -8,6 +8,7 @@
 #include "protocol/Shops.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ExchangeInvenContainer.h"
@@ -16,12 +17,8 @@
 #include "ui/older/PlayUIManager.h"
 
 namespace {
-enum State : int { OnSale = 0, Sold = 1, Over = 2 };
+enum State : int { OnSale = 0, Sold = 1, RanOut = 2 };
 enum Process : int { TakeBack = 1, Collect = 3, OwnSales = 10 };
-
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ExchangeUIContainer.") + place, source);
-}
 } // namespace
 
 void ExchangeUIContainer::MyExchangeListOpen() {
@@ -55,7 +52,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
     for (const auto& row : ListItem_Exchange_MyRegist) row->Object().SetActive(false);
     int place = 0;
     for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
-    Text_MyExchangeCount->SetText(Words("SetExchangeMyList.743.37", "판매등록 : ") +
+    Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37", "판매등록 : ") +
                                   std::to_string(dicExchangeMyItem.Count()) + " / 10");
 }
 
@@ -67,16 +64,16 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
     };
     switch (sale.m_iState) {
     case OnSale:
-        offer("Button_02", Words("SetMyListItem.813.46", "판매취소"));
+        offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46", "판매취소"));
         row.SetTime(sale.m_dwLimitTime);
         break;
     case Sold:
-        row.TimeOff(Words("SetMyListItem.817.30", "판매완료"));
-        offer("Button_00", Words("SetMyListItem.819.46", "판매대금 회수"));
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30", "판매완료"));
+        offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46", "판매대금 회수"));
         break;
-    case Over:
-        row.TimeOff(Words("SetMyListItem.823.30", "판매시간 만료"));
-        offer("Button_05", Words("SetMyListItem.825.46", "아이템 회수"));
+    case RanOut:
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30", "판매시간 만료"));
+        offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46", "아이템 회수"));
         break;
     default: break;
     }
@@ -93,12 +90,14 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
         });
     else if (sale->m_iState == OnSale)
         OlderDialog().SetConfirm(
-            1, Words("ClickMyListItem.530.74", "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다."),
+            1,
+            Words("ExchangeUIContainer.ClickMyListItem.530.74",
+                  "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다."),
             [self](bool yes) {
                 if (self) self->MyListCancel_ConfirmRecive(yes);
             },
-            Words("ClickMyListItem.530.138", "판매 취소"), false, "baseValue");
-    else if (sale->m_iState == Over)
+            Words("ExchangeUIContainer.ClickMyListItem.530.138", "판매 취소"), false, "baseValue");
+    else if (sale->m_iState == RanOut)
         Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
@@ -118,6 +117,6 @@ void ExchangeUIContainer::MyListItemProcessResult() {
 void ExchangeUIContainer::MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row) {
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
-    sale->m_iState = Over;
+    sale->m_iState = RanOut;
     SetMyListItem(*row, *sale);
 }

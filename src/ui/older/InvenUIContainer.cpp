@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -35,10 +36,6 @@ COMPONENT(InvenUIContainer, Component,
                   ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
 
 static constexpr int MostPlaces = 400;
-
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("InvenUIContainer.") + place, source);
-}
 
 // --- Opening and closing
 
@@ -100,11 +97,11 @@ void InvenUIContainer::ItemUpdate() {
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
-    Text_Cnt->SetText(Words("ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
+    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
     const float weight = game.GetInvenWeight(0);
-    Text_Weight->SetText(Words("ItemUpdate.341.28", "무게 : ") + FormatNumber(weight, "P"));
+    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28", "무게 : ") + FormatNumber(weight, "P"));
     Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
 }
 
@@ -200,10 +197,10 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     Image_Selected->SetActive(true);
     std::string action;
     if (row && OlderItems::IsEquipment(*row))
-        action =
-            OlderItems::IsWorn(unique) ? Words("ItemSelectSet.717.43", "해제") : Words("ItemSelectSet.721.43", "장착");
+        action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43", "해제")
+                                            : Words("InvenUIContainer.ItemSelectSet.721.43", "장착");
     else if (row && OlderItems::IsUsable(*row))
-        action = Words("ItemSelectSet.726.39", "사용");
+        action = Words("InvenUIContainer.ItemSelectSet.726.39", "사용");
     Text_Selectted->SetText(action);
     listItem->SetListItem(listItem->ObjArray, unique, 0, false);
 }
@@ -226,7 +223,7 @@ void InvenUIContainer::DeSelect() {
 void InvenUIContainer::ClickInvenIncreace() {
     constexpr int OnlyYes = 0, YesAndNo = 1, Price = 100;
     const auto words = [](const char* place, const char* source) {
-        return Words((std::string("ClickInvenIncreace.") + place).c_str(), source);
+        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place, source);
     };
     if (Game().inventoryCnt >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);

@@ -11,6 +11,7 @@
 #include "handlers/NetworkProcess.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/InvenListItem.h"
 #include "ui/older/ItemDetailUIContainer.h"
@@ -21,9 +22,6 @@
 
 static constexpr int Others = -1, LastPlainGrade = 2; // rarer things are asked about twice
 
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("InvenUIContainer." + place, source);
-}
 static bool IsOfGroup(const OlderItems::Row& row, int grade) {
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
     if (grade == Others)
@@ -70,8 +68,9 @@ void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
         {"886.64", "기타"}, {"887.63", "일반 장비"}, {"888.63", "중급 장비"}, {"889.63", "상급 장비"}};
     if (grade > LastPlainGrade) return;
     const auto& [place, source] = names[grade + 1];
-    Text_BundleDelete_Grade[grade + 1]->SetText(Words(std::string("SetBundleDeleteCheckedCnt.") + place, source) +
-                                                (cnt >= 1 ? "(" + ToText(cnt) + ")" : ""));
+    Text_BundleDelete_Grade[grade + 1]->SetText(
+        Words(std::string("InvenUIContainer.SetBundleDeleteCheckedCnt.") + place, source) +
+        (cnt >= 1 ? "(" + ToText(cnt) + ")" : ""));
 }
 
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
@@ -101,7 +100,7 @@ void InvenUIContainer::SetBundleDeleteState(bool bState) {
     for (const auto& mark : Image_Checkmark_Grade) ShowPart(mark, false);
     for (int i = 0; i < Text_BundleDelete_Grade.Count() && i < static_cast<int>(std::size(names)); ++i)
         Text_BundleDelete_Grade[i]->SetText(
-            Words(std::string("SetBundleDeleteState.") + names[i].first, names[i].second));
+            Words(std::string("InvenUIContainer.SetBundleDeleteState.") + names[i].first, names[i].second));
     bBundleDeleteState = bState;
     ShowPart(Button_Type1_BundleDelete, true);
     Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
@@ -120,16 +119,17 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
 void InvenUIContainer::ClickBundleDelete() {
     constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
-        return OlderItems::Toast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
+        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
     if (!bBundleDeleteState) {
         SetBundleDeleteState(true);
         return ItemUpdate();
     }
     if (!IsAnyTicked())
-        return OlderDialog().SetConfirm(OnlyYes, Words("ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
+        return OlderDialog().SetConfirm(OnlyYes,
+                                        Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
                                         nullptr, "baseValue", false, "baseValue");
     OlderDialog().SetConfirm(
-        YesAndNo, Words("ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
+        YesAndNo, Words("InvenUIContainer.ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
         [self = Ref(this)](bool bConfirm) {
             if (self) self->DeleteConfirm(bConfirm);
         },
@@ -152,7 +152,7 @@ Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
     OlderDialog().SetConfirm(
         YesAndNo,
-        Words("NextDeleteConfirm.196.29",
+        Words("InvenUIContainer.NextDeleteConfirm.196.29",
               "삭제할 아이템 중 <color=#d24ffd>희귀</color> 이상 및 <color=#00ff00>강화</color> 된 아이템이 "
               "존재합니다.\n경고문을 무시하고 일괄 삭제를 진행하시겠습니까?\n\n<color=#ff0000>※ 확인 시 희귀 이상 및 "
               "강화 된 아이템이 삭제되며,\n복구가 불가능합니다.</color>"),

@@ -13,6 +13,7 @@
 #include "net/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ItemUpgradeTry.h"
 #include "ui/older/OlderItems.h"
@@ -25,9 +26,6 @@
 static constexpr int YesAndNo = 1;
 static constexpr uint32_t Traded = 2, Deleted = 8;
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ItemDetailUIContainer.") + place, source);
-}
 static ItemDetailType KindOf(const OlderItems::Row& row) {
     return static_cast<ItemDetailType>(row.iItem_DetailType);
 }
@@ -51,21 +49,23 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
 
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
     const bool isLocked = OlderItems::IsLocked(item);
-    Text_Lock->SetText(isLocked ? Words("ItemDetailOpen.180.30", "잠금") : Words("ItemDetailOpen.185.30", "열림"));
+    Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30", "잠금")
+                                : Words("ItemDetailUIContainer.ItemDetailOpen.185.30", "열림"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
     const bool isEquipment = OlderItems::IsEquipment(row), isMaterial = OlderItems::IsMaterial(row);
     const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
     bool isUsable = true;
-    std::string use = Words("ItemDetailOpen.317.31", "사용");
+    std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
     if (isEquipment)
-        use = isWorn ? Words("ItemDetailOpen.199.35", "해제") : Words("ItemDetailOpen.217.35", "장착");
+        use = isWorn ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
+                     : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
     else if (isMaterial && KindOf(row) == ItemDetailType::Skill_Book)
-        use = Words("ItemDetailOpen.259.35", "배우러 가기");
+        use = Words("ItemDetailUIContainer.ItemDetailOpen.259.35", "배우러 가기");
     else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
-        use = Words("ItemDetailOpen.265.35", "제작");
+        use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35", "제작");
     else if (isMaterial) {
-        use = Words("ItemDetailOpen.271.35", "사용");
+        use = Words("ItemDetailUIContainer.ItemDetailOpen.271.35", "사용");
         isUsable = false;
     }
     Text_Equip->SetText(use);
@@ -93,7 +93,7 @@ void ItemDetailUIContainer::EquipClick() {
         GoToTeacher();
     else if (KindOf(*row) == ItemDetailType::Material_Item)
         OlderDialog().SetConfirm(
-            YesAndNo, Words("EquipClick.484.78", "제작 화면으로 이동 하시겠습니까?"),
+            YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78", "제작 화면으로 이동 하시겠습니까?"),
             [](bool bConfirm) {
                 if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
             },
@@ -104,18 +104,19 @@ void ItemDetailUIContainer::GoToTeacher() {
     constexpr int Price = 1000;
     const auto& map = Game().PlayUIManager_->MiniMapContainer_;
     if (map && !map->WarpAbleCheck(false))
-        return OlderItems::Toast("ItemDetailUIContainer.EquipClick.475.81", "이동기능을 이용할 수 없는 지역입니다.");
+        return OlderToast("ItemDetailUIContainer.EquipClick.475.81", "이동기능을 이용할 수 없는 지역입니다.");
     OlderDialog().SetConfirm_Cost(
-        YesAndNo, Words("EquipClick.479.83", "이동 비용"), int64_t{Price}, int64_t{Game().money},
+        YesAndNo, Words("ItemDetailUIContainer.EquipClick.479.83", "이동 비용"), int64_t{Price}, int64_t{Game().money},
         [](bool bConfirm) {
             const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
             if (!bConfirm || !me) return;
             if (me->deadOrAlive != DeadOrAlive::ALIVE)
-                return OlderItems::Toast("ItemDetailUIContainer.SkillBookMove_ConfirmRecive.499.77",
-                                         "죽은상태에서는 워프할수 없습니다.");
+                return OlderToast("ItemDetailUIContainer.SkillBookMove_ConfirmRecive.499.77",
+                                  "죽은상태에서는 워프할수 없습니다.");
             Game().playerControl->ClearAllAction();
         },
-        Words("EquipClick.479.152", "땅끝마을 훈장님 앞으로 이동하시겠습니까?"), "baseValue", CostType::Coin);
+        Words("ItemDetailUIContainer.EquipClick.479.152", "땅끝마을 훈장님 앞으로 이동하시겠습니까?"), "baseValue",
+        CostType::Coin);
 }
 
 void ItemDetailUIContainer::LockClick() {
@@ -133,7 +134,7 @@ void ItemDetailUIContainer::RegistClick() {
 static bool IsPastTheIsland(const char* key) {
     constexpr int FirstQuest = 21;
     if (Game().mainQuest && Game().mainQuest->iQuestIndex >= FirstQuest) return true;
-    OlderItems::Toast(key, "땅끝마을부터 이용 가능합니다.");
+    OlderToast(key, "땅끝마을부터 이용 가능합니다.");
     return false;
 }
 
@@ -143,7 +144,7 @@ void ItemDetailUIContainer::DeleteClick() {
         !IsPastTheIsland("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
     OlderDialog().SetConfirm(
-        YesAndNo, Words("DeleteClick.638.74", "삭제하시겠습니까?"),
+        YesAndNo, Words("ItemDetailUIContainer.DeleteClick.638.74", "삭제하시겠습니까?"),
         [unique = ItemUnique](bool bConfirm) {
             constexpr int FromBag = 0;
             Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");

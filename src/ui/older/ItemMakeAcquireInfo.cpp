@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/SmallPopups.h"
@@ -21,10 +21,6 @@ COMPONENT(ItemMakeAcquireInfo, Component,
           FIELDS(Text_Title, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon, Text_Name,
                  Text_OtherExplain, ListItem_Acquire, ListItem_ESAcquire, ListItem_SinSuAcquire),
           ACTIONS(Close))
-
-static std::string Say(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ItemMakeAcquireInfo.") + place, source);
-}
 
 void ItemMakeAcquireInfo::ShowOnly(const Ref<SceneObject>& block, const std::string& title) {
     for (const Ref<SceneObject>& each : {ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon})
@@ -48,9 +44,10 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
                                                               {8, "Open.147.27", "장신구 뽑기"},
                                                               {16, "Open.153.27", "마패 뽑기"}};
     for (const auto& [bit, place, source] : ways)
-        if ((item->iItem_GetType & bit) != 0) others += (others.empty() ? "" : ", ") + Say(place, source);
+        if ((item->iItem_GetType & bit) != 0)
+            others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place, source);
     ShowPart(Text_OtherExplain, !others.empty());
-    Text_OtherExplain->SetText(others + Say("Open.158.27", "\n획득가능"));
+    Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27", "\n획득가능"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
     Text_Name->SetText(item->strItem_Name);
     const List<std::string>& places = sources->list_Item_Acquire;
@@ -84,7 +81,7 @@ void ShowOutcomes(const List<Ref<Row>>& rows, const List<Joined>& all, int grade
 } // namespace
 
 void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
-    ShowOnly(SinSuAcquireCon, Say("SinSuAcquireOpen.38.27", "신수 합성 예상결과"));
+    ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27", "신수 합성 예상결과"));
     List<Joined> all;
     for (int index : Spirits::Guardians().All())
         if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
@@ -92,7 +89,7 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
                  [](::ListItem_SinSuAcquire& row, int index) { row.SinSuIcon->SetIcon(index); });
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
-    ShowOnly(EightStoneAcquireCon, Say("EightStoneAcquireOpen.81.27", "합성 예상결과"));
+    ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27", "합성 예상결과"));
     List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});

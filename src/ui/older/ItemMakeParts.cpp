@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ItemLines.h"
@@ -30,13 +31,6 @@ COMPONENT(ItemMakeDetailView, Component,
 
 static constexpr int Certain = 10000;
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ItemMakeResultContainer.") + place, source);
-}
-static ItemMakeUIContainer& Window() {
-    return *Game().PlayUIManager_->ItemMakeUIContainer_;
-}
-
 // --- Results
 
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
@@ -45,12 +39,12 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     CurSucCnt = CurFailCnt = CurArr = 0;
     fTime = 1;
     bSkip = true;
-    Text_Confirm->SetText(Words("Open.46.29", "건너뛰기"));
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29", "건너뛰기"));
     Text_Suc->SetText("0");
     Text_Fail->SetText("0");
     list_Fail.Clear();
     for (const auto& row : _ListItem) row->Object().SetActive(false);
-    const _TextData_ItemMakeInfo* recipe = Window().Recipe(idx);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
     if (!recipe || recipe->SucPer == Certain) { // one row stands for all
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1;
@@ -81,12 +75,12 @@ Routine ItemMakeResultContainer::Reveal() {
     }
     if (fTime != 0) Flash(*Button_Type1_Confirm);
     bSkip = false;
-    Text_Confirm->SetText(Words("ResultOne.170.33", "확인"));
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33", "확인"));
 }
 
 void ItemMakeResultContainer::ResultOne() {
     const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
-    const _TextData_ItemMakeInfo* recipe = Window().Recipe(MakeIDX);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
     const int step = recipe ? recipe->iItemMake_Upgrade : 0;
     UIManager::CheckAndCreateTab(_ListItem, CurArr);
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
@@ -99,10 +93,10 @@ void ItemMakeResultContainer::ResultOne() {
     const bool isFailed = list_Fail.Contains(CurArr);
     ShowPart(row.effCover, !isFailed);
     if (isFailed) {
-        row.Text_Result->SetText(Words("ResultOne.137.50", "<color=#ff0000>실패</color>"));
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50", "<color=#ff0000>실패</color>"));
         Text_Fail->SetText(std::to_string(++CurFailCnt));
     } else {
-        row.Text_Result->SetText(Words("ResultOne.145.50", "<color=#007414>성공</color>"));
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50", "<color=#007414>성공</color>"));
         Text_Suc->SetText(std::to_string(++CurSucCnt));
         if (item && item->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(1, MakeIDX, step);
     }
@@ -117,7 +111,7 @@ void ItemMakeResultContainer::ClickConfirm() {
         fTime = 0;
         return;
     }
-    Window().UIReset();
+    ItemMaking().UIReset();
     Close();
 }
 void ItemMakeResultContainer::Close() {

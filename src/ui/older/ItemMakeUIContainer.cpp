@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/ItemIcon.h"
@@ -42,34 +43,31 @@ COMPONENT(ItemMakeUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
                   UIReset))
 
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("ItemMakeUIContainer." + place, source);
-}
-static ItemMakeUIContainer& Window() {
+ItemMakeUIContainer& ItemMaking() {
     return *Game().PlayUIManager_->ItemMakeUIContainer_;
 }
 
 void ListItem_OlderMakeItem::ClickListItem() {
-    Window().ClickMakeItem(DataKey, this);
+    ItemMaking().ClickMakeItem(DataKey, this);
 }
 void ListItem_MakeItemMat::Click_AcquireInfo() {
-    Window().ClickAcquireInfo(ItemIDX);
+    ItemMaking().ClickAcquireInfo(ItemIDX);
 }
 void ListItem_MakeItemMat::Click_GoMake() {
-    Window().ClickGoMake(ItemIDX);
+    ItemMaking().ClickGoMake(ItemIDX);
 }
 void ListItem_MakeItemMat::ClickInfo() {
-    Window().ItemMakeDetailViewOpen(ItemIDX);
+    ItemMaking().ItemMakeDetailViewOpen(ItemIDX);
 }
 
 // --- Tabs
 
 namespace {
-struct Tab {
+struct KindTab {
     const char *Key, *Name; // none: it has no button
     std::set<int> Kinds;    // of items, by their older numbers
 };
-const std::vector<std::vector<Tab>> Tabs{
+const std::vector<std::vector<KindTab>> Tabs{
     {{"538", "한손검", {4}}, {"539", "활", {6}}, {"540", "부채", {7}}, {"541", "창", {8}}},
     {{"547", "투구", {0}}, {"548", "상의", {1}}, {"549", "하의", {2}}, {"550", "신발", {3}}, {"551", "방패", {9}}},
     {{"557", "목걸이", {11}},
@@ -99,7 +97,7 @@ int OlderKind(const OlderItems::Row& item) {
     const auto known = numbers.find(item.iItem_DetailType);
     return known == numbers.end() ? item.iItem_DetailType : known->second;
 }
-const Tab* TabAt(int main, int detail) {
+const KindTab* TabAt(int main, int detail) {
     const auto at = [](const auto& list, int place) { return place >= 0 && place < static_cast<int>(list.size()); };
     return at(Tabs, main) && at(Tabs[main], detail) ? &Tabs[main][detail] : nullptr;
 }
@@ -121,7 +119,7 @@ void ItemMakeUIContainer::ReadRecipes() {
         recipe->iItemMake_Tab =
             row->iMakeItem_Type == Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
         recipe->iItemMake_DetailType = OlderKind(*item);
-        for (int i = 0; const Tab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
+        for (int i = 0; const KindTab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
             if (tab->Kinds.contains(recipe->iItemMake_DetailType)) recipe->iItemMake_DetailTab = i;
         recipe->NeedCoin = row->iMakeItem_Goods;
         recipe->SucPer = (row->iMakeItem_SuccessRate + row->iMakeItem_GreatSuccessRate) / 100;
@@ -171,10 +169,12 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
     mainTab = static_cast<ItemMakeUIContainer_MainTab>(iTab);
     for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
     for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
-        const Tab* tab = TabAt(iTab, i);
+        const KindTab* tab = TabAt(iTab, i);
         const bool hasButton = tab && tab->Name;
         ShowPart(Button_Type1_DetailTab[i], hasButton);
-        if (hasButton) Text_DetailTab[i]->SetText(Words(fmt::format("SetDetailTab.{}.42", tab->Key), tab->Name));
+        if (hasButton)
+            Text_DetailTab[i]->SetText(
+                Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key), tab->Name));
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {
@@ -197,7 +197,7 @@ static bool IsForClass(const OlderItems::Row& item, int job) {
 void ItemMakeUIContainer::SetMakeItemList() {
     RightConInit();
     for (const auto& row : ListItem_MakeItem) row->Object().SetActive(false);
-    const Tab* tab = TabAt(ToInt(mainTab), DetailTab);
+    const KindTab* tab = TabAt(ToInt(mainTab), DetailTab);
     int arr = 0;
     for (const auto& [index, recipe] : recipes) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
@@ -223,7 +223,7 @@ void ItemMakeUIContainer::RightConInit() {
     Text_MakeCnt->SetText("0");
     SetOlderButton(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
-    Text_MakeTry->SetText(Words("RightConInit.288.29", "제작"));
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29", "제작"));
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
 }
 
@@ -292,7 +292,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     const std::string amount = FormatNumber(price, "#,##0");
     Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
-    if (isMet && isPaid) Text_MakeTry->SetText(Words("ClickMakeItem.340.33", "제작"));
+    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33", "제작"));
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
@@ -334,7 +334,8 @@ void ItemMakeUIContainer::ClickMakeTry(bool test) {
     const bool starts = !bMakeTryBar;
     bTest = test;
     StopBar();
-    Text_MakeTry->SetText(starts ? Words("ClickMakeTry.511.33", "취소") : Words("ClickMakeTry.498.33", "제작"));
+    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")
+                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
     if (!starts) return;
     bMakeTryBar = true;
     ShowPart(MakeEffObj, true);

@@ -99,3 +99,4 @@ private:
     float fFillAmount = 0;
     bool bTest = false;
 };
+ItemMakeUIContainer& ItemMaking(); // the window

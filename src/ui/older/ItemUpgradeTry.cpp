@@ -21,12 +21,14 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
+#include "ui/framework/Words.h"
 #include "ui/older/EquipStatUIContainer.h"
 #include "ui/older/InvenUIContainer.h"
 #include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderItems.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/StatContainer.h"
 #include "world/PC.h"
@@ -38,14 +40,10 @@ COMPONENT(ItemUpgradeTry, Component,
                  skeletonGraphic),
           ACTIONS(OnAnimationEvent, ButtonClick, Close, StartFadeOut, StartFadeIn, Recive_FadeInEnd))
 
-static constexpr int None = 100, Running = -2, Answered = -1;
+static constexpr int None = 100, Hammering = -2, Answered = -1;
 enum { Success, Kept, Sunk, Reset, Broken };
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
-
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("ItemUpgradeTry." + place, source);
-}
 
 void ItemUpgradeTry::Created() {
     if (!MyAnimator) MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
@@ -60,21 +58,21 @@ void ItemUpgradeTry::Disabled() {
 
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key, const char* source) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
-    Text_Button_Confirm->SetText(Words(key, source));
+    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key, source));
     Text_Button_Confirm->SetColor(Color::White);
 }
 
 void ItemUpgradeTry::Open_New(bool test) {
     GameMain& game = Game();
     if (skeletonGraphic) skeletonGraphic->SetAnimation(0, "animation", true);
-    MyAnimator->SetInteger("Result", Running);
+    MyAnimator->SetInteger("Result", Hammering);
     bTest = test;
     ShowPart(SucEffObj, false);
     ShowPart(SoundParent, false);
     const auto target = OlderItems::Find(targetUnique);
     const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
-        OlderItems::Toast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
+        OlderToast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
         TryClose();
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
@@ -169,7 +167,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     MyAnimator->SetInteger("Result", iUpgradeResult);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : 0, after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
-    const std::string place = "ApplyUpgradeResult.";
+    const std::string place = "ItemUpgradeTry.ApplyUpgradeResult.";
     if (iUpgradeResult >= Success && iUpgradeResult <= Broken) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
@@ -199,8 +197,8 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
         target->reinforcement = after;
         if (OlderItems::IsWorn(targetUnique)) Game().SetAddedSkillLv(true);
     }
-    Text_Result->SetText(hasRisen ? Words("ApplyUpgradeResult.426.36", "강화에 성공하였습니다.")
-                                  : Words("ApplyUpgradeResult.428.36", "저주강화에 성공하였습니다."));
+    Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36", "강화에 성공하였습니다.")
+                                  : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36", "저주강화에 성공하였습니다."));
     ShowSteps(before, after);
     const auto* row = OlderItems::RowOf(target ? target->index : 1);
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
@@ -228,7 +226,7 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
 }
 
 void ItemUpgradeTry::Destroy() {
-    Text_Result->SetText(Words("ApplyUpgradeResult.569.40", "강화에 실패하여 아이템이 파괴되었습니다."));
+    Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40", "강화에 실패하여 아이템이 파괴되었습니다."));
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)

@@ -13,6 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(LeftTabUIContainer, Component,
@@ -22,10 +23,6 @@ COMPONENT(LeftTabUIContainer, Component,
 namespace {
 constexpr int PartyTab = 3, FirstQuest = 21;
 
-void Refuse(const char* key, const char* source) {
-    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), false, 3, true,
-                                                         false);
-}
 bool IsOnTheIsland() {
     return !Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest;
 }
@@ -33,9 +30,9 @@ bool IsOnTheIsland() {
 bool IsTaken(const char* quizKey, const char* caveKey) {
     const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
     if (map && map->MapType == enum_MapType::QuizMap)
-        Refuse(quizKey, "퀴즈맵에서는 사용할 수 없는 기능입니다.");
+        OlderToast(quizKey, "퀴즈맵에서는 사용할 수 없는 기능입니다.");
     else if (map && map->MapType == enum_MapType::TrainingCave)
-        Refuse(caveKey, "수련동굴에서는 사용할 수 없는 기능입니다.");
+        OlderToast(caveKey, "수련동굴에서는 사용할 수 없는 기능입니다.");
     else
         return false;
     return true;
@@ -59,7 +56,7 @@ void LeftTabUIContainer::StartSet() {
 
 void LeftTabUIContainer::ClickTab(int iTab) {
     if (iTab != 0 && IsOnTheIsland())
-        return Refuse("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
+        return OlderToast("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
     if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
     for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
     if (!InnerContainer->ActiveSelf()) Slide(true);
@@ -76,7 +73,7 @@ void LeftTabUIContainer::ClickTab(int iTab) {
 }
 
 void LeftTabUIContainer::ClickHide() {
-    if (IsOnTheIsland()) return Refuse("LeftTabUIContainer.ClickHide.123.73", "땅끝마을부터 이용 가능합니다.");
+    if (IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73", "땅끝마을부터 이용 가능합니다.");
     if (InnerContainer->ActiveSelf()) return Slide(false);
     if (!IsTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85")) Slide(true);
 }

@@ -37,14 +37,15 @@ COMPONENT(MainUIContainer, Component,
                   OpenRestoreUI))
 
 namespace {
-PC& Me() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
 void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
     label->SetText(fmt::format("{} / {}", now, most));
     bar->SetFillAmount(most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0);
 }
 } // namespace
+
+PC& OwnPlayer() {
+    return *Game()._FieldObjectManage->GetMyPC();
+}
 
 // --- The beginning: the state of everything, and what the server knows
 
@@ -63,7 +64,7 @@ void MainUIContainer::StartMainUI() {
     Game().PlayUIManager_->SetAutoSaveMode();
     ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
     ClickAttack();
-    const bool fights = Me().job == PCJob::SwordsMan || Me().job == PCJob::Archer;
+    const bool fights = OwnPlayer().job == PCJob::SwordsMan || OwnPlayer().job == PCJob::Archer;
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
                                     : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
     GameMain& game = Game();
@@ -91,7 +92,7 @@ void MainUIContainer::ShowStatus() {
 // --- The state
 
 void MainUIContainer::SetLv() {
-    Text_Lv->SetText(std::to_string(Me().level));
+    Text_Lv->SetText(std::to_string(OwnPlayer().level));
 }
 void MainUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
@@ -106,14 +107,14 @@ void MainUIContainer::SetDangun() {
     Text_DangunBuff->SetText(std::to_string(Game().dangun));
 }
 void MainUIContainer::SetHp() {
-    ShowBar(Text_Hp, Hp_Fill, Me().currentHP, Game()._PlayData->_Stat._i64Hp);
+    ShowBar(Text_Hp, Hp_Fill, OwnPlayer().currentHP, Game()._PlayData->_Stat._i64Hp);
 }
 void MainUIContainer::SetMp() {
-    ShowBar(Text_Mp, Mp_Fill, Me().currentMP, Game()._PlayData->_Stat._i64Mp);
+    ShowBar(Text_Mp, Mp_Fill, OwnPlayer().currentMP, Game()._PlayData->_Stat._i64Mp);
 }
 
 void MainUIContainer::SetExp(bool bLevelup) {
-    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(Me().level);
+    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnPlayer().level);
     const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
     const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
     const std::string text = "Exp " + FormatNumber(part, "P4");
@@ -141,7 +142,7 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 void MainUIContainer::SetTendency() {
     if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
     const bool fights = GameMain::GetOut_InBits(Game().uSettings[2], 15, 28) == 1;
-    if (const Ref<Text>& name = Me().Text_Name)
+    if (const Ref<Text>& name = OwnPlayer().Text_Name)
         name->SetColor(fights ? TextData_ItemInfo::GetItemColor(5) : GetTendencyColor(Game().Tendency(), false));
 }
 

@@ -102,3 +102,4 @@ private:
     bool isStarted = false;
     RunningRoutine fade;
 };
+PC& OwnPlayer();

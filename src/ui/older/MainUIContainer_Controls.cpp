@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/TopQuickMenuCon.h"
 #include "world/PC.h"
@@ -29,13 +30,6 @@ constexpr int PkWord = 2, PkShift = 28, GroundTouchShift = 24;
 
 bool IsPk() {
     return GameMain::GetOut_InBits(Game().uSettings[PkWord], 15, PkShift) == 1;
-}
-PC& Me() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
-void Refuse(const char* key, const char* source) {
-    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), false, 3, true,
-                                                         false);
 }
 void Draw(const Ref<Image>& image, const char* sprite) {
     if (image) image->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
@@ -53,7 +47,7 @@ enum_MapType TypeOfMap() {
 
 bool MainUIContainer::CheckPkCool() {
     if (!Image_Pk_Cool || Image_Pk_Cool->FillAmount() <= 0) return true;
-    Refuse("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
+    OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
     return false;
 }
 void MainUIContainer::ClickPkMode() {
@@ -83,10 +77,10 @@ void MainUIContainer::SetSettingResult(bool bStart) {
 // --- The mount
 
 void MainUIContainer::SetHorseRideBtnSprite() {
-    Draw(Image_Horse, Me().standType == PCStandType::Horse ? "Icon_ride_on_01" : "Icon_ride_01");
+    Draw(Image_Horse, OwnPlayer().standType == PCStandType::Horse ? "Icon_ride_on_01" : "Icon_ride_01");
 }
 void MainUIContainer::SetHorse(uint32_t unique) {
-    if (Game()._FieldObjectManage->liveFieldDic.Get(unique).Get() != &Me()) return;
+    if (Game()._FieldObjectManage->liveFieldDic.Get(unique).Get() != &OwnPlayer()) return;
     SetHorseRideBtnSprite();
     HorseCool();
 }
@@ -100,7 +94,7 @@ void MainUIContainer::HorseCool() {
 
 void MainUIContainer::SetJobIcon(bool isAttacking) {
     const char* weapon = nullptr;
-    switch (Me().job) {
+    switch (OwnPlayer().job) {
     case PCJob::SwordsMan: weapon = "sword"; break;
     case PCJob::Archer: weapon = "archer"; break;
     case PCJob::Magician: weapon = "sorcerer"; break;
@@ -121,10 +115,10 @@ void MainUIContainer::ReleaseButton(bool bRel) {
 
 void MainUIContainer::ClickAuto() {
     if (Button_Type2_Auto->IsOn() && Game().MyMapIndex == ExileMap) {
-        Refuse("MainUIContainer.ClickAuto.774.73", "유배지에서 사용할수 없습니다.");
+        OlderToast("MainUIContainer.ClickAuto.774.73", "유배지에서 사용할수 없습니다.");
         Button_Type2_Auto->SetSilently(false);
-    } else if (Button_Type2_Auto->IsOn() && Me().standType == PCStandType::Horse) {
-        Refuse("MainUIContainer.ClickAuto.789.73", "말을 타고 자동사냥을 할 수 없습니다.");
+    } else if (Button_Type2_Auto->IsOn() && OwnPlayer().standType == PCStandType::Horse) {
+        OlderToast("MainUIContainer.ClickAuto.789.73", "말을 타고 자동사냥을 할 수 없습니다.");
         Button_Type2_Auto->SetSilently(false);
     }
     const bool isOn = Button_Type2_Auto->IsOn();
@@ -140,7 +134,7 @@ void MainUIContainer::ReleaseAuto() {
 
 void MainUIContainer::ClickItemPickUp() {
     if (Game().MyMapIndex == ExileMap)
-        return Refuse("MainUIContainer.ClickItemPickUp.825.73", "유배지에서 사용할수 없습니다.");
+        return OlderToast("MainUIContainer.ClickItemPickUp.825.73", "유배지에서 사용할수 없습니다.");
     Game().playerControl->ItemPickUpToggle(!Button_Type2_PickUp->IsOn());
 }
 void MainUIContainer::ReleasePickUpButton(bool bRel) {
@@ -178,7 +172,7 @@ void MainUIContainer::OpenQuickSettings(const char* key) {
     constexpr int FirstQuest = 12;
     const auto& story = Game().mainQuest;
     if (!story || story->iQuestIndex < FirstQuest || (story->iQuestIndex == FirstQuest && !story->bProgress))
-        return Refuse(key, "아직 열수없습니다.");
+        return OlderToast(key, "아직 열수없습니다.");
     Game().PlayUIManager_->QuickSettingClick();
 }
 void MainUIContainer::ClickTopHp() {

@@ -15,6 +15,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ItemUses.h"
 #include "ui/older/ItemsUseContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/SinSuUIContainer.h"
 
@@ -79,7 +80,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
         Game().networkProcess->SendDequip_New(item.index, item.unique, false);
         return;
     }
-    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return Toast(key, "직업에 맞지 않습니다.");
+    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");
     UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
 }
 bool Use(const ItemLiveData_New& item, const char* key) {
@@ -94,7 +95,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         return false;
     }
     if (!Game().ItemCoolCheck(item.index)) {
-        Toast(key, "재사용 대기시간 입니다.");
+        OlderToast(key, "재사용 대기시간 입니다.");
         return false;
     }
     const bool isUsedTogether = IsUsedSeveralAtATime(*row);
@@ -167,10 +168,5 @@ std::string SetEffectOf(const Row& row) {
                 line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
-}
-
-void Toast(const char* key, const char* source) {
-    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), false, 3, true,
-                                                         false);
 }
 } // namespace OlderItems

@@ -41,5 +41,4 @@ std::string Explain(const Row& row);
 std::string StatsOf(const Row& row, int step); // in lines; empty without any
 std::string RightsOf(const Row& row);          // for whom it is, and what may be done with it
 std::string SetEffectOf(const Row& row);       // empty when it belongs to no set
-void Toast(const char* key, const char* source);
 } // namespace OlderItems

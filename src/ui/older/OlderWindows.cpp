@@ -8,6 +8,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -20,6 +21,14 @@ ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
     dialog.Object().SetActive(true);
     return dialog;
+}
+void OlderNotice(const std::string& text) {
+    OlderDialog().SetConfirm(
+        0, text, [](bool) {}, "baseValue", false, "baseValue");
+}
+void OlderToast(const char* key, const char* source) {
+    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
+        messages->SetAlarm(Words(key, source), false, 3, true, false);
 }
 
 void LendTopBar(const Ref<SceneObject>& title) {

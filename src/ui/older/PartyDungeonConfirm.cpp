@@ -12,16 +12,13 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PartyUIContainer.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
           FIELDS(TitleText, PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
           ACTIONS(ReadyButtonClick, ExitButtonClick, OpenInfo, CloseInfo))
 COMPONENT(PartyDungeonMember_ListItem, Component,
           FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())
-
-static PartyTabUIContainer& OwnParty() {
-    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
-}
 
 void PartyDungeonConfirm::Enabled() {
     ShowPart(PartyDungeonInfoButton, true);

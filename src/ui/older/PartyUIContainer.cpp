@@ -9,6 +9,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/Clickable.h"
@@ -23,13 +24,6 @@ COMPONENT(PartyUIContainer, Component,
 using enum PartyUIState;
 
 namespace {
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("PartyUIContainer.Open.") + place, source);
-}
-PartyTabUIContainer& OwnParty() {
-    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
-}
-
 struct Line {
     const char *Place, *Source;
 };
@@ -57,6 +51,10 @@ const Question& QuestionOf(PartyUIState state) {
 }
 } // namespace
 
+PartyTabUIContainer& OwnParty() {
+    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
+}
+
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
     constexpr float TimeToAnswer = 10;
     Object().SetActive(true);
@@ -68,7 +66,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
 
     const Question& question = QuestionOf(state);
     const auto write = [](const Ref<Text>& label, const Line& line) {
-        if (line.Place) label->SetText(Words(line.Place, line.Source));
+        if (line.Place) label->SetText(Words(std::string("PartyUIContainer.Open.") + line.Place, line.Source));
     };
     ShowPart(PartySettingCon, state == PartySetting);
     ShowPart(PartyInviteCon, state == PartyInvite);
@@ -87,7 +85,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     std::string who = name;
     const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (state == PartyJoinRequest && inView) who = inView->GetName();
-    Text_JoinMsg->SetText(who + Words(question.Message.Place, question.Message.Source));
+    Text_JoinMsg->SetText(
+        who + Words(std::string("PartyUIContainer.Open.") + question.Message.Place, question.Message.Source));
     if (state == MunpaAllianceAsk) returnUnique = unique;
     Stop(corRoutine);
     Start(corRoutine, PartyJoinWait(TimeToAnswer));

@@ -7,6 +7,7 @@
 
 class Image;
 class InputField;
+class PartyTabUIContainer;
 class Text;
 enum class PartyUIState : int32_t;
 
@@ -40,3 +41,4 @@ public:
 private:
     RunningRoutine corRoutine;
 };
+PartyTabUIContainer& OwnParty(); // as the main screen shows it

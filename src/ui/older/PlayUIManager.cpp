@@ -23,7 +23,6 @@
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/death/RestoreUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -69,17 +68,17 @@
 
 COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
-                 UILoadingControler_, MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
-                 MailUIContainer_, KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_,
-                 AttendUIContainer_, QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_,
-                 ItemMakeAcquireInfo_, EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_,
-                 RestoreEventUIContainer_, RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_,
-                 InvenUIContainer_, ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_,
-                 ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_, ConfirmManager_StatResult_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, TileCheckButton, TrailEffObj,
-                 SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_, QuestUIContainer_,
-                 ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_, QuickSettingUIContainer_,
-                 PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_),
+                 MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
+                 KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
+                 QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
+                 EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,
+                 RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_, InvenUIContainer_,
+                 ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
+                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
+                 Button_MainUIOn, TileCheckButton, TrailEffObj, SinSuUIContainer_, SinSuQuickUIContainer_,
+                 ConfirmManager_Request_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
+                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
+                 RestoreUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
@@ -184,19 +183,6 @@ void PlayUIManager::ClickMainUIOn() {
     flags[1] = flags[2] = flags[3] = false;
     ShowPart(MainUIContainer_, true);
     ShowPart(Button_MainUIOn, false);
-}
-
-// --- The input lock
-
-void PlayUIManager::UILock_On(UILock) {
-    if (!UILoadingControler_) return;
-    UILoadingControler_->Object().SetActive(true);
-    UILoadingControler_->UIStartLoading();
-}
-void PlayUIManager::UILock_Off() {
-    if (!UILoadingControler_) return;
-    UILoadingControler_->UIEndLoading();
-    UILoadingControler_->Object().SetActive(false);
 }
 
 // --- Leaving

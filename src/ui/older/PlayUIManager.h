@@ -83,7 +83,6 @@ class SkillUIContainer;
 class SystemInfoManager;
 class Text;
 class TutorialUIContainer;
-class UILoadingControler;
 class WarehouseUIContainer;
 class WorldMpaUIContainer;
 enum class AtlasType : int32_t;
@@ -91,7 +90,6 @@ enum class CostType : int32_t;
 enum class enum_CostType : int32_t;
 enum class LevelLimitUI : int32_t;
 enum class ServerControl : int32_t;
-enum class UILock : int32_t;
 
 class PlayUIManager : public Component {
 public:
@@ -102,8 +100,6 @@ public:
     void InnerMainOn();
     void InnerMainOff();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
-    void UILock_On(UILock uilock);
-    void UILock_Off();
     void Logout();
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
@@ -250,7 +246,6 @@ public:
     Ref<RestoreUIContainer> RestoreUIContainer_;
     Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<TutorialUIContainer> TutorialUIContainer_;
-    Ref<UILoadingControler> UILoadingControler_;
     Ref<MailUIContainer> MailUIContainer_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
     Ref<RestoreEventUIContainer> RestoreEventUIContainer_;

@@ -16,10 +16,10 @@
 #include "ui/older/ItemDetailUIContainer.h"
 
 namespace {
-using Row = _TextData_ItemInfo;
+using OldRow = _TextData_ItemInfo;
 enum Condition { LongTop = 1, Skirt = 2 };
 
-const Row* RowOf(int index) {
+const OldRow* OldRowOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(index);
 }
 
@@ -36,7 +36,7 @@ void ForWorn(F visit) {
 bool IsWorn(ItemEquipPos place, int condition) {
     bool isThere = false;
     ForWorn([&](const ItemLiveData& item, ItemEquipPos at) {
-        const Row* row = at == place ? RowOf(item.index) : nullptr;
+        const OldRow* row = at == place ? OldRowOf(item.index) : nullptr;
         return isThere = row && row->iItem_EquipCondition == condition;
     });
     return isThere;
@@ -54,7 +54,7 @@ void PlayUIManager::CalculateStats() {
         if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone))
             for (const auto& [stat, value] : row->dicES_Stats) add(stat, value);
     ForWorn([&](const ItemLiveData& item, ItemEquipPos) {
-        const Row* row = RowOf(item.index);
+        const OldRow* row = OldRowOf(item.index);
         if (row)
             for (const auto& [stat, values] : row->dicItem_Stats)
                 if (const int* value = values.Find(item.reinforcement)) add(stat, *value);
@@ -67,7 +67,7 @@ int PlayUIManager::GetClientCalculateStats(std::span<const int> Stat, int statTy
 }
 
 bool PlayUIManager::EquipConditionCheck(int index) {
-    const Row* row = RowOf(index);
+    const OldRow* row = OldRowOf(index);
     if (!row) return false;
     if (row->iItem_EquipCondition == LongTop && IsWorn(ItemEquipPos::leg, Skirt)) {
         Toast("PlayUIManager.EquipConditionCheck.1649.89", "치마를 입은상태에서는 긴상의를 입을수 없습니다.");
@@ -82,7 +82,7 @@ bool PlayUIManager::EquipConditionCheck(int index) {
 
 // Of tablets three are worn; the ridden one goes only when all places are taken.
 bool PlayUIManager::ReleaseBeforeItem(int index) {
-    const Row* row = RowOf(index);
+    const OldRow* row = OldRowOf(index);
     if (!row) return true;
     const auto place = static_cast<ItemEquipPos>(row->iItem_EquipLoc);
     std::shared_ptr<ItemLiveData> replaced;
@@ -142,7 +142,7 @@ void PlayUIManager::SetStartNormalizedPosition(int IIDX, bool bUpgrade) {
     InvenStartNormalizedPosition = 1;
     int before = 0;
     for (const auto& [unique, item] : Game().inventoryItems) {
-        const Row* row = RowOf(item->index);
+        const OldRow* row = OldRowOf(item->index);
         const bool canGrow = row && row->iItem_EquipType == 0 && item->reinforcement <= LastStep &&
                              row->iItem_EquipLoc != static_cast<int>(ItemEquipPos::horse);
         if (bUpgrade && !canGrow) continue;

@@ -8,7 +8,7 @@
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuCollectionInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "world/PC.h"
@@ -29,9 +29,6 @@ constexpr Opening openings[] = {
     {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77",
      "레벨 달성시 문파,특수지역 활성화"}};
 
-std::string Inline(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
 }
@@ -39,14 +36,14 @@ int OwnLevel() {
 
 void PlayUIManager::Notice(const char* titleKey, const char* title, const std::string& content) {
     if (NoticeAlarmManager_ && !content.empty())
-        NoticeAlarmManager_->SetAlarm(Inline(titleKey, title) + " : " + content);
+        NoticeAlarmManager_->SetAlarm(Words(titleKey, title) + " : " + content);
 }
 
 void PlayUIManager::LevelScheduleProcess_Start() {
     std::string content;
     for (const Opening& opening : openings)
         if (content.empty() && OwnLevel() < opening.Level)
-            content = std::to_string(opening.Level) + Inline(opening.StartKey, opening.Text);
+            content = std::to_string(opening.Level) + Words(opening.StartKey, opening.Text);
     Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", "컨텐츠 오픈 알림", content);
 }
 
@@ -54,17 +51,17 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
     for (int i = 1; i < static_cast<int>(std::size(openings)); ++i)
         if (OwnLevel() == openings[i - 1].Level)
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76", "컨텐츠 오픈 알림",
-                   std::to_string(openings[i].Level) + Inline(openings[i].AttainKey, openings[i].Text));
+                   std::to_string(openings[i].Level) + Words(openings[i].AttainKey, openings[i].Text));
 }
 
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
     std::string content;
     if (Game().GetTImestampNowRealTime() < scheduleTS)
-        content = FormatText("{0:" + Inline("PlayUIManager.NPCScheduleProcess_Start.1104.40", "hh시mm분에 ") + "}",
+        content = FormatText("{0:" + Words("PlayUIManager.NPCScheduleProcess_Start.1104.40", "hh시mm분에 ") + "}",
                              GameMain::GetDateTime_ByLocal(scheduleTS)) +
-                  npcName + Inline("PlayUIManager.NPCScheduleProcess_Start.1104.80", " 소환 진행예정");
+                  npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1104.80", " 소환 진행예정");
     else
-        content = npcName + Inline("PlayUIManager.NPCScheduleProcess_Start.1099.36", " 소환 진행 중!");
+        content = npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1099.36", " 소환 진행 중!");
     Notice("PlayUIManager.NPCScheduleProcess_Start.1106.72", "이벤트 알림", content);
 }
 
@@ -95,8 +92,8 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
     Ref<PlayUIManager> self = this;
     ConfirmManager_->SetConfirm(
         1,
-        Inline("PlayUIManager.Survey_ConfirmRecive.1222.26",
-               "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
+        Words("PlayUIManager.Survey_ConfirmRecive.1222.26",
+              "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
         [self](bool confirm) {
             if (self) self->SurveyClose_ConfirmRecive(confirm);
         },
@@ -108,9 +105,9 @@ void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
 }
 
 void PlayUIManager::SetPush() {
-    const std::string line = Inline("PlayUIManager.SetPush.581.83", "잠시후 이벤트를 시작합니다.\n잠시후 이벤트를 "
-                                                                    "시작합니다.\n잠시후 이벤트를 시작합니다.\n잠시후 "
-                                                                    "이벤트를 시작합니다.");
+    const std::string line = Words("PlayUIManager.SetPush.581.83", "잠시후 이벤트를 시작합니다.\n잠시후 이벤트를 "
+                                                                   "시작합니다.\n잠시후 이벤트를 시작합니다.\n잠시후 "
+                                                                   "이벤트를 시작합니다.");
     Notice("PlayUIManager.SetPush.581.74", "안녕하세요", line);
 }
 

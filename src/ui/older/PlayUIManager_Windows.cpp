@@ -92,14 +92,14 @@ bool PlayUIManager::IsStoryAt(int quest, const char* key, const char* source) {
     return false;
 }
 
-static void Tell(const Ref<ConfirmManager>& dialog, const char* key, const char* source) {
+static void TellIn(const Ref<ConfirmManager>& dialog, const char* key, const char* source) {
     dialog->Object().SetActive(true);
     dialog->SetConfirm(
         0, GameMain::GetAutoTranslate(key, source),
         [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
 }
 void PlayUIManager::ComingSoon() {
-    Tell(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70", "아직 준비중입니다.");
+    TellIn(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70", "아직 준비중입니다.");
 }
 
 // --- Windows
@@ -252,7 +252,7 @@ void PlayUIManager::AttendUIOpen() {
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
-        return Tell(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
+        return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
     if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");
 }
 

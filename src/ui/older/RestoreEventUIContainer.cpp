@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/OlderEventRows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/ExchangeUIContainer.h"
@@ -28,18 +29,15 @@ COMPONENT(RestoreEventUIContainer, Component,
                  Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
           ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
 
-static std::string Words(const std::string& place, const char* source) {
-    return GameMain::GetAutoTranslate("RestoreEventUIContainer." + place, source);
-}
-
 void RestoreEventUIContainer::Open(::RestoreType _type) {
     CurCurPage = -1;
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
-    Text_Title->SetText(isCash ? Words("Open.81.31", "상점 장비 복구") : Words("Open.74.31", "일반 장비 복구"));
+    Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31", "상점 장비 복구")
+                               : Words("RestoreEventUIContainer.Open.74.31", "일반 장비 복구"));
     for (int tab : {1, 2}) ShowPart(Button_Type1_Tab[tab], !isCash);
-    Text_Tab[3]->SetText(Words("Open.77.32", "장신구"));
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32", "장신구"));
     CurPage = LastPage = 1;
     Text_Page->SetText("1 / 1");
     RestoreInnerTab = 0;
@@ -56,11 +54,11 @@ void RestoreEventUIContainer::Close() {
 // --- Kinds
 
 namespace {
-struct Kind {
+struct RestoreKind {
     int DetailType;
     const char *Key, *Source;
 };
-std::vector<Kind> KindsOf(RestoreMainTab tab, bool isCash) {
+std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     switch (tab) {
     case RestoreMainTab::Weapon:
         return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "창"}};
@@ -92,21 +90,22 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
         const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
         ShowPart(InnerTabContainer, !isClosed);
         if (isClosed) return;
-        const std::vector<Kind> kinds = KindsOf(tab, isCash);
+        const std::vector<RestoreKind> kinds = RestoreKindsOf(tab, isCash);
         for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
             const bool isUsed = i < static_cast<int>(kinds.size());
             ShowPart(Button_Type1_InnerTab[i], isUsed);
             if (!isUsed) continue;
-            const Kind& kind = kinds[static_cast<size_t>(i)];
+            const RestoreKind& kind = kinds[static_cast<size_t>(i)];
             Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
-            Text_InnerTab[i]->SetText(Words(std::string("SetRestoreMainTab.") + kind.Key, kind.Source));
+            Text_InnerTab[i]->SetText(
+                Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key, kind.Source));
         }
     }
     if (!isCash) {
-        Text_Tab[1]->SetText(Words("SetRestoreMainTab.258.32", "무기"));
-        Text_Tab[2]->SetText(Words("SetRestoreMainTab.259.32", "방어구"));
+        Text_Tab[1]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32", "무기"));
+        Text_Tab[2]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32", "방어구"));
     }
-    Text_Tab[3]->SetText(Words("SetRestoreMainTab.260.32", "장신구"));
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32", "장신구"));
 }
 void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     Set_Image_Selected(nullptr);
@@ -179,11 +178,11 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
         Text_Detail_Title->SetText("-");
         Text_Detail_Title->SetColor(Color::White);
         return Text_Detail_Content->SetText(
-            Words("Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));
+            Words("RestoreEventUIContainer.Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));
     }
     ShowItemName(Text_Detail_Title, *_Info, item->reinforcement);
-    Text_Detail_Content->SetText(
-        DescribeItem(*_Info, item->reinforcement, "", Words("Set_Image_Selected.155.45", "[효과] : ")));
+    Text_Detail_Content->SetText(DescribeItem(*_Info, item->reinforcement, "",
+                                              Words("RestoreEventUIContainer.Set_Image_Selected.155.45", "[효과] : ")));
 }
 
 // --- Bringing it back
@@ -195,14 +194,17 @@ void RestoreEventUIContainer::ClickRestore() {
     OlderDialog().SetConfirm(
         1,
         TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText() +
-            (isCash ? Words("ClickRestore.393.141", "</color> 복구\n\n복구 아이템은 우편으로 지급됩니다.\n선택한 "
-                                                    "아이템을 복구하시겠습니까?")
-                    : Words("ClickRestore.387.141", "</color> 복구\n\n아이템은 귀속 아이템으로 복구되며, 우편으로 "
-                                                    "지급됩니다.\n선택한 아이템을 복구하시겠습니까?")),
+            (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141",
+                            "</color> 복구\n\n복구 아이템은 우편으로 지급됩니다.\n선택한 "
+                            "아이템을 복구하시겠습니까?")
+                    : Words("RestoreEventUIContainer.ClickRestore.387.141",
+                            "</color> 복구\n\n아이템은 귀속 아이템으로 복구되며, 우편으로 "
+                            "지급됩니다.\n선택한 아이템을 복구하시겠습니까?")),
         [self](bool yes) {
             if (self) self->Restore_ConfirmRecive(yes);
         },
-        isCash ? Words("ClickRestore.395.109", "상점 장비 복구") : Words("ClickRestore.389.109", "일반 장비 복구"),
+        isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109", "상점 장비 복구")
+               : Words("RestoreEventUIContainer.ClickRestore.389.109", "일반 장비 복구"),
         false, "baseValue");
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
@@ -221,6 +223,8 @@ void RestoreEventUIContainer::ClickExplain() {
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
         0, defines.Value(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
-        Words(isCash ? "ClickExplain.429.172" : "ClickExplain.421.172", "주의사항"),
-        Words(isCash ? "ClickExplain.429.180" : "ClickExplain.421.180", "아이템 복구 규칙"));
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172",
+              "주의사항"),
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180" : "RestoreEventUIContainer.ClickExplain.421.180",
+              "아이템 복구 규칙"));
 }

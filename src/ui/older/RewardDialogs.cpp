@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/OlderItems.h"
 #include "world/PC.h"
@@ -32,9 +33,6 @@ COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Text_StatTitle, Text_Stat, Text_SinSuSuJib, Text_StatExplain, RectTransform, ScrollRect),
           ACTIONS(ClickConfirm, Close))
 
-static std::string Amount(int value) {
-    return FormatNumber(value, "#,##0");
-}
 // A copy, as the answer may fill the dialog anew.
 template <typename Callback>
 static void Answer(SceneObject& dialog, const Callback& receive) {

@@ -166,7 +166,7 @@ void SettingUIContainer::CouponStringCheck() {
     const std::string plain = ReplaceAll(CouponInput->GetText(), "-", "");
     if (plain != CouponInput->GetText()) CouponInput->SetText(plain);
 }
-static void Tell(const char* key) {
+static void TellOfSetting(const char* key) {
     OlderDialog().SetConfirm(
         0, GameMain::GetTranslationFile(key), [](bool confirm) { Log::Info("ConfirmRecive : {}", ToText(confirm)); },
         "baseValue", false, "baseValue");
@@ -176,7 +176,7 @@ void SettingUIContainer::ClickCoupon() {
     if (Utf16Length(CouponInput->GetText()) >= Shortest)
         Game().networkMain->Coupon(CouponInput->GetText());
     else
-        Tell("UI.SettingCon.Account.Coupon.None");
+        TellOfSetting("UI.SettingCon.Account.Coupon.None");
 }
 void SettingUIContainer::ClickLogout(bool bCharSelect) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -197,5 +197,5 @@ void SettingUIContainer::ClickCafe() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);
 }
 void SettingUIContainer::ComingSoon() {
-    Tell("SYSTEM.ERROR.Ready");
+    TellOfSetting("SYSTEM.ERROR.Ready");
 }

@@ -41,14 +41,10 @@ using enum SinSuMainTab;
 const Spirits& Guardians() {
     return Spirits::Guardians();
 }
-Ref<BadgeManager> Badges() {
-    const auto& root = Game().PlayUIManager_;
-    return root ? root->BadgeManager_ : nullptr;
-}
 // What has a dot; nothing while there are none.
 const List<int>& Marked(List<int> BadgeManager::*list) {
     static const List<int> nothing;
-    const Ref<BadgeManager> badges = Badges();
+    const Ref<BadgeManager> badges = OlderBadges();
     return badges ? (*badges).*list : nothing;
 }
 void ShowOnly(const List<Ref<SceneObject>>& marks, int place) {
@@ -87,7 +83,7 @@ void SinSuUIContainer::Open(int sid) {
 }
 
 void SinSuUIContainer::Close() {
-    if (const Ref<BadgeManager> badges = Badges()) {
+    if (const Ref<BadgeManager> badges = OlderBadges()) {
         if (bSinSuTab) badges->list_Badge_SinSuID.Clear();
         if (bSinSuCollectionTab) badges->list_Badge_SinSuCollectionID.Clear();
         if (bSinSuConfirmationTab) badges->list_Badge_SinSuRedrawID.Clear();
@@ -108,7 +104,7 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
     ShowPart(Image_Badge_CollectionTab, !Marked(&BadgeManager::list_Badge_SinSuCollectionID).Empty());
     ShowPart(Image_Badge_ConfirmationTab, !Marked(&BadgeManager::list_Badge_SinSuRedrawID).Empty());
     if (CurMainTab == Confirmation) {
-        if (const Ref<BadgeManager> badges = Badges()) badges->list_Badge_SinSuRedrawID.Clear();
+        if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
         ShowPart(Image_Badge_ConfirmationTab, false);
         for (const Ref<SceneObject>& part : {SinSuListCon, SinSuInfoCon}) ShowPart(part, false);
         ShowPart(SinSuCombineCon, false);

@@ -28,10 +28,6 @@ COMPONENT(TopQuickMenuCon, Component,
           ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {
-void Toast(const char* key, const char* source) {
-    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
-        messages->SetAlarm(GameMain::GetAutoTranslate(key, source), false, 3, true, false);
-}
 void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = nullptr) {
     OlderDialog().SetConfirm(0, GameMain::GetAutoTranslate(key, source), std::move(answer), "baseValue", false,
                              "baseValue");
@@ -105,10 +101,11 @@ void TopQuickMenuCon::ClickParty() {
     const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
     switch (party.PartyState_) {
     case PartyState::None: return ask(Found);
-    case PartyState::PartyMember: return Toast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
+    case PartyState::PartyMember:
+        return OlderToast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
     case PartyState::PartyLeader:
         if (party.curMemberCnt < party.LimitMemberCnt) return ask(Invite);
-        return Toast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
+        return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
     }
 }
 
@@ -143,5 +140,5 @@ void TopQuickMenuCon::ClickAlliance() {
     else if (game.DicAllianceMunpaData.Contains(clan))
         Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
     else if (Clock::RealTime() < fRefreshTime)
-        Toast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
+        OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
 }

@@ -16,6 +16,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_RewardItem.h"
 #include "ui/older/DungeonUIContainer.h"
@@ -38,11 +39,8 @@ COMPONENT(TrainingCaveUI, Component,
           ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
 
 namespace {
-enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, Again = 5 };
+enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
 
-std::string Auto(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
     return Game().PlayUIManager_->GetSprite(name, atlas);
 }
@@ -169,9 +167,9 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     const bool canPay = relay != 0 || Game().dangun >= row->iCost;
     CostText->SetText(FormatNumber(row->iCost, "#,##0"));
     CostText->SetColor(canPay ? Color::White : Color::Red);
-    if (relay == row->iFloor) return ShowButton(Auto("TrainingCaveInfo.SetData.52.39", "재도전"), true);
-    if (relay != 0) return ShowButton(Auto("TrainingCaveInfo.SetData.58.39", "도전 불가"), false);
-    ShowButton(fmt::format("{}{}/{})", Auto("TrainingCaveInfo.SetData.78.32", "도전("), count,
+    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), true);
+    if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), false);
+    ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32", "도전("), count,
                            Define("SuryunCaveChallengeCount")),
                count != 0 && canPay && reached);
 }
@@ -191,13 +189,13 @@ void TrainingCaveInfo::SetState(int tab) {
 }
 void TrainingCaveInfo::SetInfo() {
     const int seconds = SelectItem->iLimitTime;
-    std::string text = Auto("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
-                       ToText(SelectItem->iRecommendedlevel) + Auto("TrainingCaveInfo.SetInfo.134.28", " 이상") +
-                       Auto("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
-    if (seconds > 59) text += ToText(seconds / 60) + Auto("TrainingCaveInfo.SetInfo.139.32", "분");
-    if (seconds % 60 != 0) text += " " + ToText(seconds % 60) + Auto("TrainingCaveInfo.SetInfo.145.32", "초");
-    text += Auto("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
-            Auto("TrainingCaveInfo.SetInfo.148.28", "\n- 등장 몬스터 : ");
+    std::string text = Words("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
+                       ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상") +
+                       Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
+    if (seconds > 59) text += ToText(seconds / 60) + Words("TrainingCaveInfo.SetInfo.139.32", "분");
+    if (seconds % 60 != 0) text += " " + ToText(seconds % 60) + Words("TrainingCaveInfo.SetInfo.145.32", "초");
+    text += Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
+            Words("TrainingCaveInfo.SetInfo.148.28", "\n- 등장 몬스터 : ");
     List<int> monsters;
     std::string names;
     for (const int monster : SelectItem->iMonster) {
@@ -300,22 +298,22 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     CurrentTime = std::max(CurrentTime, 0);
-    std::string text = Auto("TrainingCaveUI.SetTime.131.24", "남은 시간 : ");
+    std::string text = Words("TrainingCaveUI.SetTime.131.24", "남은 시간 : ");
     if (CurrentTime >= Minute)
-        text += FormatNumber(CurrentTime / Minute, "D2") + Auto("TrainingCaveUI.SetTime.135.28", "분 ");
-    text += FormatNumber(CurrentTime % Minute, "D2") + Auto("TrainingCaveUI.SetTime.143.24", "초");
+        text += FormatNumber(CurrentTime / Minute, "D2") + Words("TrainingCaveUI.SetTime.135.28", "분 ");
+    text += FormatNumber(CurrentTime % Minute, "D2") + Words("TrainingCaveUI.SetTime.143.24", "초");
     TrainingTimeText->SetText(text);
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }
 void TrainingCaveUI::SetText() {
-    TrainingText->SetText(fmt::format("{}{}/{})", Auto("TrainingCaveUI.SetText.153.24", "등장하는 모든 몬스터 처치\n("),
-                                      CurrentCount, MaxCount));
+    TrainingText->SetText(fmt::format(
+        "{}{}/{})", Words("TrainingCaveUI.SetText.153.24", "등장하는 모든 몬스터 처치\n("), CurrentCount, MaxCount));
     ShowPart(ClearObject, CurrentCount >= MaxCount);
 }
 
 void TrainingCaveUI::OutButtonClick() {
     OlderDialog().SetConfirm(
-        1, Auto("TrainingCaveUI.OutButtonClick.167.70", "수련 동굴을 나가시겠습니까?"),
+        1, Words("TrainingCaveUI.OutButtonClick.167.70", "수련 동굴을 나가시겠습니까?"),
         [floor = CaveFloor](bool confirm) {
             if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
         },
@@ -332,10 +330,10 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         "baseValue");
 }
 void TrainingCaveUI::RetryButtonClick() {
-    AskForFloor(CaveFloor, Again, Auto("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
-                Auto("TrainingCaveUI.RetryButtonClick.186.114", "소모 가호"));
+    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
+                Words("TrainingCaveUI.RetryButtonClick.186.114", "소모 가호"));
 }
 void TrainingCaveUI::NextButtonClick() {
-    AskForFloor(CaveFloor + 1, NextFloor, Auto("TrainingCaveUI.NextButtonClick.205.77", "다음 층을 도전하시겠습니까?"),
-                Auto("TrainingCaveUI.NextButtonClick.205.113", "소모 가호"));
+    AskForFloor(CaveFloor + 1, NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77", "다음 층을 도전하시겠습니까?"),
+                Words("TrainingCaveUI.NextButtonClick.205.113", "소모 가호"));
 }

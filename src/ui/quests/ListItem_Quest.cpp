@@ -16,16 +16,16 @@ void ListItem_Quest::ClickListItem() {
         window->ClickListItem(&Object());
 }
 
-static void Paint(const ListItem_Quest& row, bool isSelected) {
+static void PaintQuest(const ListItem_Quest& row, bool isSelected) {
     for (const Ref<Text>& label : {row.Text_QuestTitle, row.Text_Complete})
         UIManager::SetTextColor(isSelected ? enum_TextColor::White : enum_TextColor::Gray, label);
     ShowPart(row._obj_Selected, isSelected);
 }
 void ListItem_Quest::SelectListItem() {
-    Paint(*this, true);
+    PaintQuest(*this, true);
 }
 void ListItem_Quest::DeSelectListItem() {
-    Paint(*this, false);
+    PaintQuest(*this, false);
 }
 
 void ListItem_Quest::SetQuestTitle(int iQueindex) {

@@ -13,7 +13,7 @@ COMPONENT(MissionCon_Mission, MissionList,
           ACTIONS(ClickMainTab, OnClick_All_Reward))
 
 using Type = enum_Achievement_Type;
-using Tab = MissionCon_Mission_enum_MainTab;
+using MissionTab = MissionCon_Mission_enum_MainTab;
 
 static Ref<UICon_Quest> QuestWindow() {
     return UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
@@ -32,12 +32,15 @@ void MissionCon_Mission::Close() {
     Object().SetActive(false);
 }
 
-void MissionCon_Mission::ClickMainTab(Tab tab) {
+void MissionCon_Mission::ClickMainTab(MissionTab tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
-    if (tab >= Tab::GrowUp)
-        Open(static_cast<Group>(ToInt(tab) - ToInt(Tab::GrowUp)));
+    if (tab >= MissionTab::GrowUp)
+        Open(static_cast<Group>(ToInt(tab) - ToInt(MissionTab::GrowUp)));
     else
-        Open(tab == Tab::WeekMission ? Type::Week : tab == Tab::MonthMission ? Type::Month : Type::Day, Group::All);
+        Open(tab == MissionTab::WeekMission    ? Type::Week
+             : tab == MissionTab::MonthMission ? Type::Month
+                                               : Type::Day,
+             Group::All);
 }
 
 void MissionCon_Mission::ShowIsEmpty(bool isEmpty) {

@@ -13,24 +13,19 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/clans/MunpaMissionCon.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
 const _TextData_QuestInfo_New* FindQuest(int index) {
     return TextDataHolder::GetTextData_QuestInfo().Find(index);
-}
-const _TextData_QuestInfo_New& QuestRow(int index) {
-    return *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
-}
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
@@ -193,13 +188,13 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     const Quest* quest = FindQuest(qidx);
     if (!quest) return false;
     if (quest->iQuest_GoalLocationMapIDX == 0) {
-        Toast("UI.QUEST.TAP.ERROR.MSG.2");
+        ToastWords("UI.QUEST.TAP.ERROR.MSG.2");
         return false;
     }
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) Log::Error("QuestTapCon - CheckQuestWarp Error : {} / {}", Game().MyMapIndex, Game().MyMapNum);
     if (!place || !place->_b_CanQuestWarp) {
-        Toast("SYSTEM.ERROR.CantWarpArea");
+        ToastWords("SYSTEM.ERROR.CantWarpArea");
         return false;
     }
     const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});

@@ -13,17 +13,12 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-const TextData_QuestInfo& Quests() {
-    return TextDataHolder::GetTextData_QuestInfo();
-}
-const _TextData_QuestInfo_New& QuestRow(int index) {
-    return *Quests().m_dicTextData_QuestInfo_New[index];
-}
 // Shows every goal as reached, even when the server's counts lag behind.
 void Complete(QuestData_Main& quest) {
     const List<QuestTargetInfo>& goals = QuestRow(quest.iQuestIndex).List_QuestTarget;
@@ -149,7 +144,7 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     case QuestType_New::Sub: {
         StartNext(*game.dic_RegistSubQuestData[QuestIndex], nextQidx);
         game.dic_RegistSubQuestData.Remove(QuestIndex);
-        const Quest* quest = Quests().Find(QuestIndex);
+        const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
         if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
             game.listCompleteSubQIDX.Add(QuestIndex);
         break;
@@ -183,7 +178,7 @@ void QuestTapCon::MainQuestAutoStart() {
     constexpr int FirstQuest = 1, SelectsClass = 3;
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
-    const Quest* quest = Quests().Find(held.iQuestIndex);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest) return;
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
     if (quest->iQuest_Tutorial != SelectsClass) Start(EpisodeActionCo(quest));
@@ -191,7 +186,7 @@ void QuestTapCon::MainQuestAutoStart() {
 void QuestTapCon::SpecialQuestAutoStart() {
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().specialQuest;
-    if (held.iQuestIndex != 0 && !held.bProgress && Quests().Find(held.iQuestIndex))
+    if (held.iQuestIndex != 0 && !held.bProgress && TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex))
         ClickSpecialQuest(held.iQuestIndex, false);
 }
 
@@ -208,9 +203,10 @@ void QuestTapCon::CheckSpecialQuest() {
 int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
     const int held = Game().specialQuest->iQuestIndex;
     if (CheckZero && held != 0) return 0;
-    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
-            !Game().listCompleteSpecialQIDX.Contains(index) && Quests().CheckQuestCondition_New(index, false))
+            !Game().listCompleteSpecialQIDX.Contains(index) &&
+            TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false))
             return index;
     return 0;
 }

@@ -48,7 +48,7 @@ enum_TextColor RegionQuestCon::TabColor() const {
 
 // --- Rows
 
-static void Paint(ListItem_Request& row, bool isChosen) {
+static void PaintRequest(ListItem_Request& row, bool isChosen) {
     ShowPart(row._Image_Selected, isChosen);
     for (const Ref<Text>& label : {row._Text_Title, row._Text_State})
         UIManager::SetTextColor(isChosen ? enum_TextColor::White : enum_TextColor::Gray, label);
@@ -60,7 +60,7 @@ void RegionQuestCon::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
 void RegionQuestCon::PaintRow(ListItem_Request&, const _TextData_Request&) {}
 void RegionQuestCon::PaintSelection(const Ref<ListItem>& row) {
     if (const auto request = row.As<ListItem_Request>())
-        Paint(*request, row->DataKey != 0 && row->DataKey == _i32SeletedItem);
+        PaintRequest(*request, row->DataKey != 0 && row->DataKey == _i32SeletedItem);
 }
 
 void RegionQuestCon::ClickListItem(const Ref<ListItem_Request>& listItem) {

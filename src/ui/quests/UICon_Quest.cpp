@@ -29,10 +29,6 @@ COMPONENT(UICon_Quest, UICon,
 
 namespace {
 enum ListKind { RequestRows = 2, MissionRows = 3 }; // the types of the panels' lists; that of quests has 0
-
-const TextData_QuestInfo& Quests() {
-    return TextDataHolder::GetTextData_QuestInfo();
-}
 } // namespace
 
 void UICon_Quest::Open() {
@@ -61,7 +57,7 @@ void UICon_Quest::ClickMainTab(int tab) {
     for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);
     for (const Ref<SceneObject>& button : SubTab) ShowPart(button, false);
     UIManager::instance->Select_Tab(nullptr);
-    const List<std::string>* names = Quests().TapInfo.Find(tab);
+    const List<std::string>* names = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(tab);
     const int count = names ? names->Count() : 0;
     MakeSubTabs(count);
     for (int i = 0; i < count; ++i) {
@@ -116,7 +112,7 @@ void UICon_Quest::ClickSubTab(int tab) {
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
     Array<List<int>, Unknown> byState;
-    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
+    for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         if (quest->iQuest_Type != ToInt(questTypeTap) || quest->iQuest_Tab != tab) continue;
         const int state = GetQuestState(index);
         if (state == Unknown)
@@ -149,7 +145,8 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     listItem->ListArr = listArr;
     ShowPart(listItem, list_QuestID.Has(listArr));
     const Ref<ListItem_Quest> row = listItem.As<ListItem_Quest>();
-    if (!row || !list_QuestID.Has(listArr) || !Quests().Find(list_QuestID[listArr])) return;
+    if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
+        return;
     const int quest = row->DataKey = list_QuestID[listArr];
     const int state = GetQuestState(quest);
 
@@ -172,7 +169,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
 }
 
 void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
-    if (!Quests().Find(Selected_QuestID)) return;
+    if (!TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID)) return;
     if (const Ref<ListItem_Quest> row = listItem ? listItem->GetComponent<ListItem_Quest>() : nullptr) {
         Selected_QuestID = row->DataKey;
         InfinitScroll->RefreshListItem(true);

@@ -14,6 +14,7 @@ class MissionCon_Mission;
 class RegionQuestCon;
 class ScrollView;
 class Text;
+class _TextData_QuestInfo_New;
 enum class QuestType_New : int32_t;
 enum class UICon_Quest_enum_MainTab : int32_t;
 enum class enum_Achievement_Type : int32_t;
@@ -88,3 +89,5 @@ private:
     void Get_Reward_Sprite(int QuestIndex);
     void Set_QuestFuntionButton(int QuestIndex);
 };
+
+const _TextData_QuestInfo_New& QuestRow(int index);

@@ -16,10 +16,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static const TextData_QuestInfo& Quests() {
-    return TextDataHolder::GetTextData_QuestInfo();
-}
-
 static std::string Joined(const List<std::string>& lines) {
     return fmt::format("{}", fmt::join(lines.begin(), lines.end(), "\n"));
 }
@@ -30,7 +26,7 @@ void UICon_Quest::QuestExplainUpdate() {
     Get_Reward_Sprite(0);
     Set_QuestFuntionButton(0);
     if (list_QuestID.Empty()) return;
-    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID);
     if (!quest) {
         auto unknown = [this](const char* key) {
             return GameMain::GetTranslationFile(key) + std::to_string(Selected_QuestID);
@@ -39,7 +35,7 @@ void UICon_Quest::QuestExplainUpdate() {
         Text_ContentExplain->SetText(unknown("UI.UIConQuest.Bug.2"));
         return;
     }
-    List<std::string> goals = Quests().FindString_Of_Goal(Selected_QuestID);
+    List<std::string> goals = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(Selected_QuestID);
     goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
     Text_GoalExplain->SetText(Joined(goals));
     ShowConditions(Selected_QuestID);
@@ -52,15 +48,15 @@ void UICon_Quest::QuestExplainUpdate() {
 // The story has none.
 void UICon_Quest::ShowConditions(int quest) {
     List<std::string> lines;
-    if (Quests().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
-        lines = Quests().GetQuestOfferString(quest, true);
+    if (TextDataHolder::GetTextData_QuestInfo().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
+        lines = TextDataHolder::GetTextData_QuestInfo().GetQuestOfferString(quest, true);
     Text_StartLimitExplain->SetText(Joined(lines));
     ShowPart(_Obj_StartLimitExplain, !lines.Empty());
 }
 
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) ShowPart(icon->Object().Parent(), false);
-    const _TextData_QuestInfo_New* quest = Quests().Find(QuestIndex);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
     auto showAmount = [](const Ref<Image>& image, const Ref<Text>& label, int amount) {
         ShowPart(image, amount > 0);
         label->SetText(amount > 0 ? FormatNumber(amount, "#,##0.###") : "");
@@ -70,7 +66,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return;
     int place = 0;
-    for (const QuestReward& reward : Quests().GetRewardItem(own->_Job, QuestIndex)) {
+    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(own->_Job, QuestIndex)) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
         if (!ItemIcon_RewardIcon.Has(place)) return;
         ItemIcon_New& icon = *ItemIcon_RewardIcon[place++];
@@ -95,14 +91,16 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
                           : state == InProgress ? "UI.QUEST.Teleport"
                                                 : "UI.UIConQuest.Reward";
         Text_FuntionButton->SetText(GameMain::GetTranslationFile(key));
-        ShowPart(QuestCancle_Button, state == InProgress && Quests().Find(QuestIndex)->IsCanCancleAbleType());
+        ShowPart(QuestCancle_Button,
+                 state == InProgress &&
+                     TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
     } else if (isFull == 1) {
         WriteText(Text_StartLimitExplain_Help, GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
     }
 }
 
 void UICon_Quest::ClickFuntionButton() {
-    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID);
     if (!quest) return;
     const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
     switch (static_cast<QuestType_New>(quest->iQuest_Type)) {
@@ -113,6 +111,6 @@ void UICon_Quest::ClickFuntionButton() {
     }
 }
 void UICon_Quest::ClickCancleButton() {
-    const _TextData_QuestInfo_New* quest = Quests().Find(Selected_QuestID);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID);
     if (quest && quest->IsCanCancleAbleType()) AskServer(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, Selected_QuestID);
 }

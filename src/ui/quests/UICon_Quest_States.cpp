@@ -8,20 +8,14 @@ using Quest = _TextData_QuestInfo_New;
 using State = UICon_Quest::State;
 constexpr int MostHeld = 3; // side quests
 
-const TextData_QuestInfo& Quests() {
-    return TextDataHolder::GetTextData_QuestInfo();
-}
-const Quest& QuestRow(int index) {
-    return *Quests().m_dicTextData_QuestInfo_New[index];
-}
-
 // The story goes by its numbers. A chain counts as one quest, from the first to the last of them.
 State StateOfStory(int first, int last) {
     const QuestData_Main& held = *Game().mainQuest;
     if (held.iQuestIndex > last) return State::Completed;
     if (held.iQuestIndex < first) return State::CannotAccept;
     if (!held.bProgress) return State::CanAccept;
-    return held.iQuestIndex == last && Quests().IsClear(held) ? State::RewardReady : State::InProgress;
+    return held.iQuestIndex == last && TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady
+                                                                                             : State::InProgress;
 }
 
 State StateOfSpecial(int index) {
@@ -30,13 +24,15 @@ State StateOfSpecial(int index) {
     if (game.listCompleteSpecialQIDX.Contains(index)) return State::Completed;
     if (index == held.iQuestIndex) {
         if (!held.bProgress) return State::CanAccept;
-        return Quests().IsClear_New(index, held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4,
-                                    held.iGoalCnt5)
+        return TextDataHolder::GetTextData_QuestInfo().IsClear_New(index, held.iGoalCnt1, held.iGoalCnt2,
+                                                                   held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5)
                    ? State::RewardReady
                    : State::InProgress;
     }
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
-    return count <= MostHeld && Quests().CheckQuestCondition_New(index, false) ? State::CanAccept : State::CannotAccept;
+    return count <= MostHeld && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false)
+               ? State::CanAccept
+               : State::CannotAccept;
 }
 
 // Whether the conditions of a row let the player take a quest.
@@ -52,21 +48,28 @@ State StateOfSideChain(int index, const List<int>& all, int last) {
     const GameMain& game = Game();
     auto isDone = [&](int quest) { return game.listCompleteSubQIDX.Contains(quest); };
     if (std::all_of(all.begin(), all.end(), isDone)) return State::Completed;
-    const bool isRestDone = std::all_of(
-        all.begin(), all.end(), [&](int quest) { return quest == last || isDone(quest) || !Quests().Find(quest); });
+    const bool isRestDone = std::all_of(all.begin(), all.end(), [&](int quest) {
+        return quest == last || isDone(quest) || !TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    });
     if (const auto held = game.dic_RegistSubQuestData.Get(index)) {
-        const bool isMet = held->bProgress && Quests().IsClear(*held);
+        const bool isMet = held->bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
         if (!isMet) return State::InProgress;
         if (isRestDone) return State::RewardReady;
     }
     for (int quest : all)
-        if (const Quest* first = Quests().Find(quest)) return StateOfOffer(*first, index);
+        if (const Quest* first = TextDataHolder::GetTextData_QuestInfo().Find(quest))
+            return StateOfOffer(*first, index);
     return State::Unknown;
 }
 } // namespace
 
+const Quest& QuestRow(int index) {
+    return *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
+}
+
 bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
-    return Quests().Find(index) && Quests()._CheckQuestCondition_New(_type, Needvalue, false, false);
+    return TextDataHolder::GetTextData_QuestInfo().Find(index) &&
+           TextDataHolder::GetTextData_QuestInfo()._CheckQuestCondition_New(_type, Needvalue, false, false);
 }
 
 int UICon_Quest::GetQuestState(int index) {
@@ -85,7 +88,7 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
     }
     if (game.listCompleteSubQIDX.Contains(index)) return Completed;
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
-        return Quests().IsClear(*held) ? RewardReady : InProgress;
+        return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
     if (game.dic_RegistSubQuestData.Count() >= MostHeld) {
         SubReturn = 1;
         return CannotAccept;
@@ -98,7 +101,8 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
     const Quest& quest = QuestRow(index);
     LinkedQuest_Data chain{{index}, index, index};
     if (quest.iQuest_Link_StartIndex != Unlinked) {
-        const LinkedQuest_Data* found = Quests().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
+        const LinkedQuest_Data* found =
+            TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
         if (!found) return Unknown;
         chain = *found;
     }

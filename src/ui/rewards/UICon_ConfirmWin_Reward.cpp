@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -18,16 +19,13 @@
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
-                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon, _Rect_ExpTextCon, ItemIconContainer,
-                 Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
-                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon,
+                 _Rect_ExpTextCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess,
+                 _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
+                 _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
-
-static std::string Translated(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // --- Opening and closing
 
@@ -64,8 +62,8 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
 
 Routine UICon_ConfirmWin_Reward::CountDown() {
     for (countdownTime = 5;; countdownTime -= 1) {
-        std::string left = fmt::format("{}({:.0f})", Translated("UI.CONFIRM.REWARD.DOWNTIME"), countdownTime);
-        Text_Countdown->SetText(_bCastle ? Translated("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
+        std::string left = fmt::format("{}({:.0f})", Words("UI.CONFIRM.REWARD.DOWNTIME"), countdownTime);
+        Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);
         if (countdownTime <= 0) break;
         co_await Seconds(1);
     }
@@ -73,7 +71,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);
-    Text_Countdown->SetText(Translated("UI.CONFIRM.REWARD.DOWNTIME"));
+    Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
 }
 
 void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const std::string& title,
@@ -155,7 +153,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
         counts.Add(reward.ItemValue);
         bound.Add(reward.BoundType);
     }
-    SetConfirm_Reward(Translated("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
+    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
                       counts, enum_CostType::Coin, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
     Play_Sound("EFF_compensation");
 }
@@ -164,8 +162,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
                                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                                 const List<bool>& iArr_BounType, const List<int>& iArr_UpOrQtx,
                                                 enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle,
-          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, MainTitle, SubTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(iRewardCoinValue, iExp, 0);
     ShowThings(iArr_ItemIndex, iArr_BounType, iArr_UpOrQtx);
@@ -179,7 +177,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
                                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
                                                 const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
-    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+    Begin("Icon_Quest_1", AtlasType::BundleUIAtlas, Title, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
     List<std::pair<enum_CostType, uint32_t>> money;
     for (const auto& [kind, amount] : Dic_Cost_value)
@@ -200,7 +198,7 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainT
                                                         const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx,
                                                         const Costs&, int) {
     Begin("Icon-BossSubjugation_Reward", AtlasType::BundleUIAtlas, mainTitle, subTitle,
-          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
+          Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID"), std::move(dele));
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
 }
 
@@ -213,7 +211,7 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mai
     CancelDelayed("CastleTimeProcess");
     CancelDelayed("WorldCastleDday");
     Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
-          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+          Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);
 }
 
@@ -222,8 +220,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTit
                                                       const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
                                                       const List<int>& iArr_UpOrQtx, int iExp, int iContribution,
                                                       int itokenCount, enum_CostType) {
-    Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle,
-          Translated("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
+    Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
+          std::move(dele));
     ShowMoney(0, iExp, iContribution);
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
 }

@@ -19,7 +19,7 @@ using Icon = enum_MenuIcon_New;
 using ByClass = Dictionary<int, List<int>>;
 
 // Files it once under its class, or takes it out; no class stays without any. False when there was nothing to take.
-bool Change(ByClass& unseen, int kind, int index, bool isNew) {
+bool ChangeUnseen(ByClass& unseen, int kind, int index, bool isNew) {
     if (isNew) {
         List<int>& all = unseen.Ensure(kind);
         if (!all.Contains(index)) all.Add(index);
@@ -32,7 +32,7 @@ bool Change(ByClass& unseen, int kind, int index, bool isNew) {
 }
 void TakeSeen(ByClass& unseen, const ByClass& seen) {
     for (const auto& [kind, indexes] : seen)
-        for (int index : indexes) Change(unseen, kind, index, false);
+        for (int index : indexes) ChangeUnseen(unseen, kind, index, false);
 }
 
 const _TextData_TransformInfo* FindTransform(int index) {
@@ -70,7 +70,7 @@ void BadgeManager_New::ShowNew(enum_MenuIcon_New icon, const ByClass& unseen, bo
 void BadgeManager_New::Reward_Suho(int iIndex, bool bIsAdd) {
     const auto* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(iIndex, 0);
     if (!row) return Log::Info("Reward_Suho : {}", iIndex);
-    const bool hasChanged = Change(Dic_SuhoRank_SuhoIndex, row->iSinSu_Class, iIndex, bIsAdd);
+    const bool hasChanged = ChangeUnseen(Dic_SuhoRank_SuhoIndex, row->iSinSu_Class, iIndex, bIsAdd);
     Log::Info("Reward_Suho : {}   Rank : {}{}", iIndex, row->iSinSu_Class,
               !hasChanged ? ""
               : bIsAdd    ? "  Add"
@@ -81,7 +81,7 @@ void BadgeManager_New::Reward_Suho(int iIndex, bool bIsAdd) {
 
 void BadgeManager_New::Update_Suho_BadgeOff(const List<int>& Lst_SuhoIndex) {
     for (int kind : Dic_SuhoRank_SuhoIndex.Keys())
-        for (int index : Lst_SuhoIndex) Change(Dic_SuhoRank_SuhoIndex, kind, index, false);
+        for (int index : Lst_SuhoIndex) ChangeUnseen(Dic_SuhoRank_SuhoIndex, kind, index, false);
     ShowNew(Icon::Pet, Dic_SuhoRank_SuhoIndex, _bisHasSuhoRedraw);
 }
 
@@ -96,7 +96,7 @@ void BadgeManager_New::Update_Suho_Redraw(bool IsOn) {
 void BadgeManager_New::TransformList_Update(const List<int>& List_iIndex, bool bIsAdd) {
     for (int index : List_iIndex)
         if (const auto* row = FindTransform(index))
-            Change(Dic_TransformRank_Index, row->iTransform_Class, index, bIsAdd);
+            ChangeUnseen(Dic_TransformRank_Index, row->iTransform_Class, index, bIsAdd);
     RefreshTransform();
     ShowNew(Icon::Transform, Dic_TransformRank_Index, _bisHasTransformRedraw);
 }
@@ -119,7 +119,7 @@ void BadgeManager_New::Update_Transform_Redraw(bool IsOn) {
 
 void BadgeManager_New::EightStorn_Update(const List<int>& List_iIndex, bool bIsAdd) {
     for (int index : List_iIndex)
-        if (const auto* row = FindEightStone(index)) Change(Dic_EightStorn_Index, row->iES_Grade, index, bIsAdd);
+        if (const auto* row = FindEightStone(index)) ChangeUnseen(Dic_EightStorn_Index, row->iES_Grade, index, bIsAdd);
     EightStone_Update_After(true);
 }
 void BadgeManager_New::EightStorn_Update(int iIndex, bool bIsAdd) {
@@ -156,7 +156,7 @@ void BadgeManager_New::Update_EightStorn_Redraw(bool IsOn) {
 
 void BadgeManager_New::ZodiacStone_Update(const List<int>& List_iIndex, bool bIsAdd) {
     for (int index : List_iIndex)
-        if (const auto* row = FindZodiacStone(index)) Change(Dic_ZodiacStone_Index, row->iGrade, index, bIsAdd);
+        if (const auto* row = FindZodiacStone(index)) ChangeUnseen(Dic_ZodiacStone_Index, row->iGrade, index, bIsAdd);
     ZodiacStone_Update_After(true);
 }
 void BadgeManager_New::ZodiacStone_Update(int iIndex, bool bIsAdd) {

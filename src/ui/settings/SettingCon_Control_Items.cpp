@@ -4,8 +4,8 @@
 #include "engine/ui/Image.h"
 #include "game/records/Hunting.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 void SettingCon_Control::SetDropItemGet() {
@@ -76,9 +76,6 @@ void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
 // --- Dismantling
 
 namespace {
-void Refuse(const char* reason) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(reason));
-}
 constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
 } // namespace
 
@@ -100,7 +97,7 @@ void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
 void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     AutoDecompData& choices = *Game().autoDecompData;
     if (setting == 0 && !choices.HasSubscriptionBuff()) {
-        Refuse(NeedsSubscription);
+        ToastWords(NeedsSubscription);
         choices.SetActive(false);
         Settings::DropItemGet_AutoDecompOff.Write(1);
         Settings::DropItemGet_AutoDecompActive.Write(0);
@@ -108,7 +105,8 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     }
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
-    if (setting == 0 && !(hasType && hasRank)) return Refuse("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
+    if (setting == 0 && !(hasType && hasRank))
+        return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
     Settings::DropItemGet_AutoDecompOff.Write(setting != 0);
     Settings::DropItemGet_AutoDecompActive.Write(setting == 0);
     choices.SetActive(setting == 0);
@@ -120,5 +118,5 @@ void SettingCon_Control::OpenAutoDecompositionUI() {
     if (Game().autoDecompData->HasSubscriptionBuff())
         UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_AutoDecomposition);
     else
-        Refuse(NeedsSubscription);
+        ToastWords(NeedsSubscription);
 }

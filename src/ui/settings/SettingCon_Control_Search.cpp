@@ -12,7 +12,7 @@
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
 namespace {
-enum Kind { Players, HigherNpcs, NormalNpcs };
+enum TargetKind { Players, HigherNpcs, NormalNpcs };
 
 SettingField FilterAt(const SettingField& first, int place) {
     return {first.Word, first.First + place, 1};

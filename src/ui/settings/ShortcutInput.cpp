@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
 #include "map/UICon_Minimap.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "ui/framework/UIManager.h"
@@ -31,9 +32,7 @@ void ShortcutInput::Started() {
 
 void ShortcutInput::Step() {
     UIManager& windows = *UIManager::instance;
-    if (Input::KeyPresses().Empty() || InputField::Focused() || Game().playerControl->IsUILocked() ||
-        windows._bCamera_Action)
-        return;
+    if (Input::KeyPresses().Empty() || InputField::Focused() || Requests::IsLocked() || windows._bCamera_Action) return;
     const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
     if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death)) return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;

@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, _ItemCSCon), ACTIONS())
@@ -27,12 +28,12 @@ COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
           FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType), ACTIONS())
 
 namespace {
-using Kind = ItemDetailType;
+using ItemKind = ItemDetailType;
 // Of each kind of coupon: its words, and its tabs after the one for all.
 struct Coupon {
     const char *Button, *Choose, *Question;
     int FirstName; // number of the first tab's name; below 0 it has one of its own
-    List<Kind> Tabs;
+    List<ItemKind> Tabs;
 };
 const Coupon* CouponOf(int type) {
     static const char *const equipment = "UI.RECOVERY.BTN_EQUIPMENT", *const chooseItem = "UI.RECOVER.MSG_SELECT_ITEM",
@@ -42,24 +43,30 @@ const Coupon* CouponOf(int type) {
          chooseItem,
          askItem,
          0,
-         {Kind::SWORD, Kind::BOW, Kind::FAN, Kind::MONK, Kind::Needle, Kind::SHIELD}},
+         {ItemKind::SWORD, ItemKind::BOW, ItemKind::FAN, ItemKind::MONK, ItemKind::Needle, ItemKind::SHIELD}},
         {equipment,
          chooseItem,
          askItem,
          7,
-         {Kind::CAP, Kind::TOP, Kind::BOTTOM, Kind::SHOES, Kind::GLOVES, Kind::PAULDRONS, Kind::BELT}},
-        {equipment, chooseItem, askItem, 15, {Kind::NECKLACE, Kind::BRACELET, Kind::RING, Kind::TOSHI}},
-        {equipment, chooseItem, askItem, 20, {Kind::BRACELET, Kind::RING, Kind::NORIGAE, Kind::MISFORTUNE_GUARD}},
-        {"UI.RECOVERY.BTN_TRANSFORM", "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM", "UI.CSCOUPON.TRANSFORM", -1, {Kind::ALL}},
-        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {Kind::ALL}},
+         {ItemKind::CAP, ItemKind::TOP, ItemKind::BOTTOM, ItemKind::SHOES, ItemKind::GLOVES, ItemKind::PAULDRONS,
+          ItemKind::BELT}},
+        {equipment, chooseItem, askItem, 15, {ItemKind::NECKLACE, ItemKind::BRACELET, ItemKind::RING, ItemKind::TOSHI}},
+        {equipment,
+         chooseItem,
+         askItem,
+         20,
+         {ItemKind::BRACELET, ItemKind::RING, ItemKind::NORIGAE, ItemKind::MISFORTUNE_GUARD}},
+        {"UI.RECOVERY.BTN_TRANSFORM",
+         "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
+         "UI.CSCOUPON.TRANSFORM",
+         -1,
+         {ItemKind::ALL}},
+        {"UI.RECOVERY.BTN_SINSU", "UI.RECOVER.MSG_SELECT_ITEM_SINSU", "UI.CSCOUPON.SINSU", -1, {ItemKind::ALL}},
     };
     return type >= 0 && type < static_cast<int>(std::size(coupons)) ? &coupons[type] : nullptr;
 }
 constexpr int Transforms = 4;
 
-std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
@@ -82,9 +89,9 @@ void UICon_CS::Open(int iType) {
     Open();
     const Coupon* coupon = CouponOf(iType);
     if (!coupon) return;
-    _Text_Title->SetText(Term("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
+    _Text_Title->SetText(Words("UI.RECOVERY.SUBTAB_" + std::to_string(iType + 1)));
     _ItemCSCon->Open(iType);
-    Text_Btn->SetText(Term(coupon->Button));
+    Text_Btn->SetText(Words(coupon->Button));
 }
 void UICon_CS::SetListData(std::span<const ItemInfo_New> items, int result) {
     if (_ItemCSCon->Object().ActiveSelf()) _ItemCSCon->SetListData(items, result);
@@ -101,14 +108,14 @@ void ItemCSCon::Open(int type) {
 
 void ItemCSCon::SettingSubTab() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    _SubTabObject[0]->SetName(Term("UI.CHAT.MAIN.TAB.1"));
+    _SubTabObject[0]->SetName(Words("UI.CHAT.MAIN.TAB.1"));
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
         _SubTabObject[i]->Object().SetActive(i <= coupon.Tabs.Count());
         if (i == 0 || i > coupon.Tabs.Count()) continue;
         const std::string name = coupon.FirstName >= 0        ? std::to_string(coupon.FirstName + i - 1)
                                  : _CurrentType == Transforms ? "TRANSFORM"
                                                               : "SINSU";
-        _SubTabObject[i]->SetName(Term("UI.CS.SUB_TAB_NAME_" + name));
+        _SubTabObject[i]->SetName(Words("UI.CS.SUB_TAB_NAME_" + name));
     }
 }
 
@@ -125,7 +132,7 @@ void ItemCSCon::Begin(int tab) {
 }
 void ItemCSCon::Ask() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    const Kind kind = _CurrentSubTab == 0 ? Kind::ALL : coupon.Tabs[_CurrentSubTab - 1];
+    const ItemKind kind = _CurrentSubTab == 0 ? ItemKind::ALL : coupon.Tabs[_CurrentSubTab - 1];
     Game().networkMain->ControlPage_CSCoupon(_CurrentPage, ToInt(kind));
 }
 void ItemCSCon::ResetList() {
@@ -200,14 +207,14 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 
 void ItemCSCon::Confirm_Restore() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    if (!_Select_Data) return SimpleAlarmManager::Toast(Term(coupon.Choose));
+    if (!_Select_Data) return SimpleAlarmManager::Toast(Words(coupon.Choose));
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [type = _CurrentType, what](bool confirm, auto&&...) {
             if (confirm) Game().networkMain->ClickRestore_CSCoupon(type, what);
         },
-        Term(std::string(coupon.Question) + ".CONFIRM"), "", "", Term(coupon.Question));
+        Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
 }
 
 // --- A row, and the details

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
@@ -34,21 +35,6 @@ COMPONENT(Control_GoodsDetail, UICon,
 
 constexpr int Most = 100; // in one purchase
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
-static std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
-static TextData_CashShop& Table() {
-    return TextDataHolder::GetTextData_CashShop();
-}
-static Ref<UICon_CashShop> Shop() {
-    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-}
 static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};
 }
@@ -64,7 +50,7 @@ void Control_GoodsDetail::Created() {
 
 void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx,
                                const std::string& strAppTransactionID) {
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(cidx);
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cidx);
     if (!goods) return;
     _CSInfo = goods;
     _ListItem = Purchased_ListItem;
@@ -124,7 +110,8 @@ void Control_GoodsDetail::ShowWarning() {
     const char* warning = IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase" : nullptr;
     const bool isLocked =
         _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
-    if (isLocked && Table().dic_LimitItem.Get(_CSInfo->iCashShop_Index) < _CSInfo->iCashShop_LimitCnt)
+    if (isLocked && TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index) <
+                        _CSInfo->iCashShop_LimitCnt)
         warning = "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2";
     Button_Purchase->SetInteractable(!isLocked);
     if (warning) Text_Warning->SetText(Words(warning));
@@ -148,7 +135,7 @@ int Control_GoodsDetail::MostAtOnce() const {
     int most = Most;
     if (_CSInfo->iCashShop_LimitCost_Type != 0 &&
         (_CSInfo->iCashShop_LimitTime_Type != 0 || _CSInfo->iCashShop_LimitCnt != 0)) {
-        const int* bought = Table().dic_LimitItem.Find(_CSInfo->iCashShop_Index);
+        const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(_CSInfo->iCashShop_Index);
         most = bought ? std::max(_CSInfo->iCashShop_LimitCnt - *bought, 1) : 1;
     }
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::GEM && !_CSInfo->dicCashShop_Product.Empty())
@@ -161,14 +148,14 @@ void Control_GoodsDetail::SetCount(int64_t count) {
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
     if (balance && price > 0 && *balance < price * count) {
         count = *balance / price;
-        Toast("UI.CASHSHOP.ERROR.MSG.7");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.7");
     }
     _Count = static_cast<int>(std::max<int64_t>(count, 1));
     SetCnt();
 }
 void Control_GoodsDetail::CountPlus(int plus) {
     if (_Count + plus > iMaxCount) {
-        Toast(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
+        ToastWords(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
         return SetCount(iMaxCount);
     }
     SetCount(_Count + plus);
@@ -185,7 +172,7 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
     if (!_CSInfo || PriceKind(*_CSInfo) == GoodsType_Shop::None) return;
     const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
     if (!typed) return SetCnt();
-    if (*typed > Most) Toast("UI.CASHSHOP.ERROR.MSG.4");
+    if (*typed > Most) ToastWords("UI.CASHSHOP.ERROR.MSG.4");
     SetCount(std::clamp(*typed, 1, Most));
 }
 
@@ -219,15 +206,15 @@ bool Control_GoodsDetail::BuyCheck() const {
 }
 
 void Control_GoodsDetail::ClickBuy() {
-    const auto shop = Shop();
+    const auto shop = CashShopWindow();
     if (!_CSInfo || !shop) return;
-    TextData_CashShop& table = Table();
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const int index = _CSInfo->iCashShop_Index;
     const GachaType kind{_CSInfo->iCashShop_GoodsType};
     const GoodsType_Shop price = PriceKind(*_CSInfo);
     table.bRetryCheck = !BuyCheck();
     if (table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
-        Toast("UI.CASHSHOP.ERROR.MSG.1");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.1");
         return Close();
     }
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(index);
@@ -236,13 +223,13 @@ void Control_GoodsDetail::ClickBuy() {
     shop->_SaveCSInfo = _CSInfo;
     if (price == GoodsType_Shop::None) {
         // A desktop has no store that could take the payment.
-        Toast("SYSTEM.ERROR.Wait.2");
+        ToastWords("SYSTEM.ERROR.Wait.2");
         return Close();
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
         Game().TotalDia() < int64_t{_CSInfo->GetStorePrice()} * _Count) {
-        Toast("UI.CASHSHOP.ERROR.MSG.6");
+        ToastWords("UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
     const auto buy = [index, count = _Count] { Game().networkMain->BuyCashShop(index, count, 0); };
@@ -259,10 +246,10 @@ void Control_GoodsDetail::ClickBuy() {
 
 void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {
     if (iResult != 0) return;
-    TextData_CashShop& table = Table();
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const _TextData_CashShop* goods = table._SaveLimit_CashShop;
     int* bought = goods ? table.dic_LimitItem.Find(goods->iCashShop_Index) : nullptr;
-    const auto shop = Shop();
+    const auto shop = CashShopWindow();
     if (!shop || !bought || goods->iCashShop_LimitCnt < *bought) return Log::Info("에러 발생");
     *bought += table.iCnt;
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
@@ -274,8 +261,8 @@ void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {
 }
 
 void Control_GoodsDetail::BuyCashShopResult(int) {
-    const auto shop = Shop();
-    const Ref<ListItem_CashShop> row = Table()._SaveList_CashShop;
+    const auto shop = CashShopWindow();
+    const Ref<ListItem_CashShop> row = TextDataHolder::GetTextData_CashShop()._SaveList_CashShop;
     const _TextData_CashShop* goods = shop ? shop->_SaveCSInfo : nullptr;
     if (!row || !goods) {
         Log::Info("_ListItem : {} _SaveCSInfo : {}", row ? row->Index : 0, goods ? goods->iCashShop_Index : 0);

@@ -18,15 +18,8 @@ COMPONENT(Control_Storage, UICon, FIELDS(Button_Type1_AllGain, Text_All, Infinit
           ACTIONS(AllItemGain))
 COMPONENT(Control_Withdraw, UICon, FIELDS(), ACTIONS())
 
-static TextData_CashShop& Table() {
-    return TextDataHolder::GetTextData_CashShop();
-}
-static Ref<UICon_CashShop> Shop() {
-    return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-}
-
 void ListItem_CashShopLocker::ClickItemGain() {
-    if (const auto shop = Shop()) shop->Control_Storage->ItemGain(static_cast<uint32_t>(DataKey));
+    if (const auto shop = CashShopWindow()) shop->Control_Storage->ItemGain(static_cast<uint32_t>(DataKey));
 }
 
 void Control_Storage::Open() {
@@ -34,11 +27,11 @@ void Control_Storage::Open() {
     SetLockerList();
 }
 void Control_Storage::SetLockerList() {
-    const bool isEmpty = Table().StorageData_Empty();
+    const bool isEmpty = TextDataHolder::GetTextData_CashShop().StorageData_Empty();
     Button_Type1_AllGain->SetSprite(
         UIManager::instance->GetSprite(isEmpty ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
     Button_Type1_AllGain->TakesTouches = !isEmpty;
-    list_Key = Table().StorageDataList_Return();
+    list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
     InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
     ShowPart(_Obj_NoneList, list_Key.Empty());
     Text_All->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL") + " " + ToText(list_Key.Count()) +
@@ -50,7 +43,8 @@ void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     row->ListArr = listArr;
     row->DataKey = list_Key[listArr];
     row->Object().SetActive(true);
-    const _TextData_CashShop* goods = Table().StorageData_Return(static_cast<uint32_t>(row->DataKey));
+    const _TextData_CashShop* goods =
+        TextDataHolder::GetTextData_CashShop().StorageData_Return(static_cast<uint32_t>(row->DataKey));
     row->Text_Name->SetText(goods ? goods->strCashShop_Name : ""); // goods that a later version sells
     row->Text_Time->SetText(goods ? GameMain::GetTranslationFile("UI.CASHSHOP.TIME.MSG.1") : "");
     row->Image_Icon->SetSprite(
@@ -58,18 +52,18 @@ void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
 }
 
 void Control_Storage::ItemGain(uint32_t uUnique) {
-    if (!Table().StorageData_Find(uUnique)) return;
+    if (!TextDataHolder::GetTextData_CashShop().StorageData_Find(uUnique)) return;
     _itemGainType = ItemGainType::Single;
     ui32_ItemGainUnique = uUnique;
     Game().networkMain->CashShopLockerOut(uUnique, 0);
 }
 void Control_Storage::AllItemGain() {
-    if (Table().StorageData_Empty()) return;
+    if (TextDataHolder::GetTextData_CashShop().StorageData_Empty()) return;
     _itemGainType = ItemGainType::All;
     Game().networkMain->CashShopLockerOut(0, 1);
 }
 void Control_Storage::ItemGainResult() {
-    Table().StorageData_Delete(_itemGainType, ui32_ItemGainUnique);
-    if (const auto shop = Shop()) shop->Storage_BadgeUpdate();
+    TextDataHolder::GetTextData_CashShop().StorageData_Delete(_itemGainType, ui32_ItemGainUnique);
+    if (const auto shop = CashShopWindow()) shop->Storage_BadgeUpdate();
     SetLockerList();
 }

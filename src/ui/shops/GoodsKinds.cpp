@@ -6,6 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/Words.h"
 
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});
@@ -40,10 +41,6 @@ std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     case GoodsType_Shop::Mileage: return Game().mileage;
     default: return std::nullopt;
     }
-}
-
-static std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
 }
 
 // Draws and passes are called by their kind; those for another currency have a name of their own.

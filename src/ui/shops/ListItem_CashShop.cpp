@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
@@ -30,14 +31,8 @@ COMPONENT(ListItem_CashShop, ListItem,
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-static Ref<UICon_CashShop> Shop() {
+Ref<UICon_CashShop> CashShopWindow() {
     return UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-}
-static TextData_CashShop& Table() {
-    return TextDataHolder::GetTextData_CashShop();
 }
 
 bool ListItem_CashShop::IsWhole() const {
@@ -84,8 +79,9 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     const int type = goods.iCashShop_LimitCondition_Type, value = goods.iCashShop_LimitCondition_Value;
     bool isLocked = false;
     if (type == GoodsCondition::Step) {
-        const _TextData_CashShop* previous = Table().m_dicTextData_CashShop.Get(value);
-        isLocked = previous && Table().dic_LimitItem.Get(value) < previous->iCashShop_LimitCnt;
+        const _TextData_CashShop* previous = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(value);
+        isLocked =
+            previous && TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(value) < previous->iCashShop_LimitCnt;
         if (isLocked) Text_LimitLv->SetText(Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1"));
     } else if (value > 0 &&
                (type == GoodsCondition::Level || type == GoodsCondition::Title || type == GoodsCondition::StepUp)) {
@@ -104,7 +100,8 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
 }
 
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
-    int* bought = goods.iCashShop_LimitCost_Type != 0 ? Table().dic_LimitItem.Find(Index) : nullptr;
+    int* bought = goods.iCashShop_LimitCost_Type != 0 ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(Index)
+                                                      : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
     static constexpr const char* Scopes[]{"", "SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
@@ -201,10 +198,10 @@ Routine ListItem_CashShop::SetIcon(std::string picture) {
 
 void ListItem_CashShop::ClickListItem() {
     if (!IsShown(Image_InActive)) {
-        if (const auto shop = Shop()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        if (const auto shop = CashShopWindow()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
         return;
     }
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(Index);
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
     if (!goods) return;
     if (goods->iCashShop_LimitCondition_Type == GoodsCondition::None)
         SimpleAlarmManager::Toast(Words("UI.Cashstore.Tag.PurchaseLimit"));
@@ -213,8 +210,8 @@ void ListItem_CashShop::ClickListItem() {
 }
 
 void ListItem_CashShop::ViewClick() {
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(Index);
-    const auto shop = Shop();
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
+    const auto shop = CashShopWindow();
     if (!CashShop_Prefab_Image_Icon || !goods || !shop) return;
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
     if (IsDraw(*goods))

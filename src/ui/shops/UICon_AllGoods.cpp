@@ -1,7 +1,6 @@
 #include "ui/shops/UICon_AllGoods.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
@@ -10,22 +9,23 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
 
-using Goods = enum_AllGoodsType;
-constexpr enum_UICon Kind = enum_UICon::UICon_AllGoods;
+using Currency = enum_AllGoodsType;
 
-static const bool opens =
-    WindowKinds::OpensWith<UICon_AllGoods>(Kind, [](UICon_AllGoods& list, const WindowOpening&) { list.Open(); });
+static const bool opensAllGoods = WindowKinds::OpensWith<UICon_AllGoods>(
+    enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list, const WindowOpening&) { list.Open(); });
 
 void UICon_AllGoods::Open() {
     UIManager& windows = *UIManager::instance;
-    if (!windows.dic_UICon.Contains(Kind)) windows.dic_UICon.Add(Kind, this);
+    if (!windows.dic_UICon.Contains(enum_UICon::UICon_AllGoods))
+        windows.dic_UICon.Add(enum_UICon::UICon_AllGoods, this);
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
-    for (int i = 0; i < static_cast<int>(Goods::Last); ++i) UpdateGoods(i);
+    for (int i = 0; i < static_cast<int>(Currency::Last); ++i) UpdateGoods(i);
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);
 }
@@ -35,28 +35,24 @@ void UICon_AllGoods::Close() {
 }
 
 void UICon_AllGoods::UpdateGoods(int iType) {
-    if (iType < static_cast<int>(Goods::Last) && _ListItem_AllGoods.Has(iType))
-        _ListItem_AllGoods[iType]->SetListItem(static_cast<Goods>(iType));
+    if (iType < static_cast<int>(Currency::Last) && _ListItem_AllGoods.Has(iType))
+        _ListItem_AllGoods[iType]->SetListItem(static_cast<Currency>(iType));
 }
 void UICon_AllGoods::UpdateGoods(enum_CoinType coinType) {
-    static const std::map<enum_CoinType, Goods> rows{
-        {enum_CoinType::Coin, Goods::Coin},
-        {enum_CoinType::Pay_Dia, Goods::Dia},
-        {enum_CoinType::Free_Dia, Goods::FreeDia},
-        {enum_CoinType::MapaePart, Goods::Mapae},
-        {enum_CoinType::Mileage, Goods::Mileage},
-        {enum_CoinType::WorldHuntGoods, Goods::WorldHunt},
-        {enum_CoinType::IntegrationWorldHuntGoods, Goods::IntegrationWorldHuntGoods}};
+    static const std::map<enum_CoinType, Currency> rows{
+        {enum_CoinType::Coin, Currency::Coin},
+        {enum_CoinType::Pay_Dia, Currency::Dia},
+        {enum_CoinType::Free_Dia, Currency::FreeDia},
+        {enum_CoinType::MapaePart, Currency::Mapae},
+        {enum_CoinType::Mileage, Currency::Mileage},
+        {enum_CoinType::WorldHuntGoods, Currency::WorldHunt},
+        {enum_CoinType::IntegrationWorldHuntGoods, Currency::IntegrationWorldHuntGoods}};
     const auto row = rows.find(coinType);
     if (row == rows.end()) return Log::Error("지원하지 않는 CoinType: {}", EnumName(coinType));
     UpdateGoods(static_cast<int>(row->second));
 }
 
 // --- A row
-
-static std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 
 void ListItem_AllGoods::Show(const std::shared_ptr<Sprite>& picture, const std::string& amount) {
     _Image_Goods->SetSprite(picture);
@@ -74,22 +70,22 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
     switch (enumType) {
-    case Goods::Coin: return Show(goods(enum_CoinType::Coin), Amount(game.money));
-    case Goods::Dia: return Show(goods(enum_CoinType::Pay_Dia), Amount(game.rubies));
-    case Goods::FreeDia:
+    case Currency::Coin: return Show(goods(enum_CoinType::Coin), Amount(game.money));
+    case Currency::Dia: return Show(goods(enum_CoinType::Pay_Dia), Amount(game.rubies));
+    case Currency::FreeDia:
         return Show(goods(enum_CoinType::Free_Dia), Amount(game.freeDia) + " / " + Amount(caps ? caps->iMax : 0));
-    case Goods::Mileage: return Show(goods(enum_CoinType::Mileage), Amount(game.mileage));
-    case Goods::Mapae: return Show(goods(enum_CoinType::MapaePart), Amount(game.mapaePiece));
-    case Goods::SkillExp: return Show(cost(enum_CostType::SkillExp), Amount(game.skillExp));
-    case Goods::Reilc: return Show(cost(enum_CostType::RelicEnergy), Amount(game.relicEnergy));
-    case Goods::Soulfire:
+    case Currency::Mileage: return Show(goods(enum_CoinType::Mileage), Amount(game.mileage));
+    case Currency::Mapae: return Show(goods(enum_CoinType::MapaePart), Amount(game.mapaePiece));
+    case Currency::SkillExp: return Show(cost(enum_CostType::SkillExp), Amount(game.skillExp));
+    case Currency::Reilc: return Show(cost(enum_CostType::RelicEnergy), Amount(game.relicEnergy));
+    case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     Amount(game._PlayData->_SoulFireCount));
-    case Goods::ZodiacStoneCost: return Show(goods(enum_CoinType::ZodiacStone), Amount(game.zodiac_StoneCost));
-    case Goods::WorldHunt: return Show(goods(enum_CoinType::WorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(8)));
-    case Goods::IntegrationWorldHuntGoods:
+    case Currency::ZodiacStoneCost: return Show(goods(enum_CoinType::ZodiacStone), Amount(game.zodiac_StoneCost));
+    case Currency::WorldHunt: return Show(goods(enum_CoinType::WorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(8)));
+    case Currency::IntegrationWorldHuntGoods:
         return Show(goods(enum_CoinType::IntegrationWorldHuntGoods), Amount(game.Dic_WorldHuntGoods.Get(9)));
-    case Goods::FreeDiaLimit:
+    case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
         return _Text_Goods->SetText(Amount(game.weeklyfreeDia) + " / " + Amount(caps ? caps->iWeekly : 0));
     default: return; // only the name

@@ -38,12 +38,8 @@ COMPONENT(UICon_CashShop, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_CashShop>(
+static const bool opensCashShop = WindowKinds::OpensWith<UICon_CashShop>(
     Kind::UICon_CashShop, [](UICon_CashShop& shop, const WindowOpening&) { shop.Server_Open(); });
-
-static TextData_CashShop& Table() {
-    return TextDataHolder::GetTextData_CashShop();
-}
 
 UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
 
@@ -68,15 +64,15 @@ void UICon_CashShop::Server_Open() {
 
 void UICon_CashShop::Open(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit> bought, int mileage, bool,
                           int) {
-    Table().Textdata_LimitSetting();
-    Table().Textdata_StepUpSetting();
+    TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
+    TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
     GetStorageData(true);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     for (const CashShopInfo_Limit& goods : bought) {
         if (goods.CSIDX == 0) continue;
-        if (!Table().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
-        Table().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
-        Table().dic_BuyList.Set(goods.CSIDX, goods.byVar);
+        if (!TextDataHolder::GetTextData_CashShop().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
+        TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
+        TextDataHolder::GetTextData_CashShop().dic_BuyList.Set(goods.CSIDX, goods.byVar);
     }
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
@@ -123,8 +119,8 @@ void UICon_CashShop::TapBadgeOn() {
 constexpr int MainTabs = 0, Recommendations = 1, TabsBelow = 2; // what the table can be asked for
 
 bool UICon_CashShop::HasRecommandTab() const {
-    for (const auto& [key, goods] : Table().dic_RecommandTabMapping)
-        if (Table().GetTabCntCheck(key, Recommendations)) return true;
+    for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
+        if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, Recommendations)) return true;
     return false;
 }
 
@@ -132,10 +128,11 @@ void UICon_CashShop::ClickMainTab(int tab) {
     Control_Storage->Close();
     Control_GoodsDetail->Close();
     bIAP_Progress = false;
-    const auto& tabsBelow = Table().dic_SubTabMapping;
+    const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
         ShowPart(Go_MainTab[i],
-                 i == 0 ? HasRecommandTab() : tabsBelow.Contains(i) && Table().GetTabCntCheck(i, MainTabs));
+                 i == 0 ? HasRecommandTab()
+                        : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(i, MainTabs));
         Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
     }
     if (tab == 0 && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
@@ -149,12 +146,12 @@ void UICon_CashShop::ClickMainTab(int tab) {
     _SubTabList.Clear();
     UIManager::instance->Select_Tab(nullptr);
     if (tab == 0) {
-        for (const auto& [key, goods] : Table().dic_RecommandTabMapping)
-            if (Table().GetTabCntCheck(key, Recommendations))
+        for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, Recommendations))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
     } else {
         for (int id : tabsBelow.Get(tab))
-            if (Table().GetTabCntCheck(id, TabsBelow)) _SubTabList.Add(id);
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TabsBelow)) _SubTabList.Add(id);
         for (int i = 0; i < _SubTabList.Count(); ++i)
             ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
     }
@@ -192,9 +189,9 @@ void UICon_CashShop::ClickSubTab(int tab) {
 
     List<_TextData_CashShop*> goods;
     if (maintab == 0)
-        goods = Table().dic_RecommandTabMapping.Get(tab);
+        goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
     else if (_SubTabList.Has(tab))
-        goods = Table().dic_SubTabList.Get(_SubTabList[tab]);
+        goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
     const uint32_t now = Game().GetTImestampNowRealTime();
     for (const _TextData_CashShop* each : goods) {
@@ -206,7 +203,7 @@ void UICon_CashShop::ClickSubTab(int tab) {
 }
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(iProductIndex);
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iProductIndex);
     ClickMainTab(goods ? goods->iCashShop_Tab : 0);
     const int below = goods ? _SubTabList.IndexOf(goods->iCashShop_SubTab) : -1;
     ClickSubTab(std::max(below, 0));
@@ -225,6 +222,6 @@ void UICon_CashShop::Place(const _TextData_CashShop& goods) {
 }
 
 void UICon_CashShop::SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx, bool) {
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(sidx);
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(sidx);
     if (listItem && listItem->IsWhole() && goods) listItem->Fill(*goods, *this);
 }

@@ -100,3 +100,5 @@ private:
     bool BadgeCheck = true;           // the dots of the tabs are still to be set
     bool _bIsUserClickMainTap = true; // a press takes the tab's dot away
 };
+
+Ref<UICon_CashShop> CashShopWindow(); // none while it has never been opened

@@ -13,18 +13,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_ServerChange.h"
-
-static TextData_CashShop& Table() {
-    return TextDataHolder::GetTextData_CashShop();
-}
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // --- Buying
 
@@ -32,7 +26,7 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
     if (bIAP_Progress) return;
     Purchased_ListItem_CashShop = listItem;
     CSIDX = listItem->Index;
-    const _TextData_CashShop* goods = Table().m_dicTextData_CashShop.Get(CSIDX);
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(CSIDX);
     if (!goods) return;
     if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER)
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
@@ -60,15 +54,15 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
 }
 
 void UICon_CashShop::StepUp_Produce_Check(int sidx) {
-    const int* needed = Table().dic_StepUp_Product.Find(sidx);
-    const int* bought = Table().dic_LimitItem.Find(sidx);
+    const int* needed = TextDataHolder::GetTextData_CashShop().dic_StepUp_Product.Find(sidx);
+    const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(sidx);
     if (needed && bought && *bought >= *needed) ClickSubTab(subtab);
 }
 
 // --- Draws
 
 void UICon_CashShop::RandomResult(int, std::span<const int> drawn, int, int goods, int count) {
-    const _TextData_CashShop* row = Table().m_dicTextData_CashShop.Get(goods);
+    const _TextData_CashShop* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     if (!row) return;
     Game().isaveSummonindex = 0;
     Game().bSaveSummonBoundType = false;
@@ -138,12 +132,12 @@ void UICon_CashShop::GetStorageData(bool bRefresh) {
     if (bRefresh) Game().networkMain->GetCashShopLockerList();
 }
 void UICon_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
-    Table().SetStorageData(lockers);
+    TextDataHolder::GetTextData_CashShop().SetStorageData(lockers);
     if (IsShown(Control_Storage)) Control_Storage->SetLockerList();
     Storage_BadgeUpdate();
 }
 void UICon_CashShop::Storage_BadgeUpdate() {
-    ShowPart(_Badge_Storage, !Table().StorageData_Empty());
+    ShowPart(_Badge_Storage, !TextDataHolder::GetTextData_CashShop().StorageData_Empty());
 }
 void UICon_CashShop::ClickLockerOpen() {
     Control_Storage->Open();

@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 
 COMPONENT(UICon_ServerChange, UICon,
@@ -26,10 +27,6 @@ COMPONENT(UICon_ServerChange, UICon,
           ACTIONS(ClickNext))
 COMPONENT(ListItem_ServerChange, ListItem, FIELDS(_Text_ServerName, _Image_Available), ACTIONS(ClickListItem))
 COMPONENT(ListItem_ServerCondition, ListItem, FIELDS(_Text_Condition, _Text_Available), ACTIONS())
-
-static std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 void UICon_ServerChange::Open() {
     UICon::Open();
@@ -79,7 +76,7 @@ void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem,
 
 void UICon_ServerChange::SetNext(bool isPossible) {
     SetUsable(_Button_ServerChange, isPossible);
-    _Text_Button->SetText(Term(isPossible ? "UI.SERVER_CHANGE.NEXT_BUTTON" : "UI.SERVER_CHANGE.NEXT_BUTTON.ERROR"));
+    _Text_Button->SetText(Words(isPossible ? "UI.SERVER_CHANGE.NEXT_BUTTON" : "UI.SERVER_CHANGE.NEXT_BUTTON.ERROR"));
 }
 
 void UICon_ServerChange::SelectServerData(int iServerIndex) {
@@ -89,7 +86,7 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
     _InfinitScroll_ServeList->ScrollListSet(_Dic_ServerChangeData.Count(), false, true);
     _Text_SelectServer->SetText(
         server->str_ServerName + "\n" +
-        ReplaceAll(Term("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));
+        ReplaceAll(Words("UI.SERVER_CHANGE.SELECT_SERVER_DATA.CHAR_SLOT"), "#", std::to_string(server->iCharSlot)));
     _Dic_Condition.Clear();
     SetNext(false);
     for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) row->Object().SetActive(false);
@@ -132,8 +129,8 @@ void ListItem_ServerChange::ClickListItem() {
 }
 
 void ListItem_ServerCondition::SetListItem(int iArr, bool bAvailable) {
-    _Text_Condition->SetText(Term("UI.SERVER_CHANGE.CONDITION_" + std::to_string(iArr)));
+    _Text_Condition->SetText(Words("UI.SERVER_CHANGE.CONDITION_" + std::to_string(iArr)));
     _Text_Available->SetText(
-        Term(bAvailable ? "UI.SERVER_CHANGE.CONDITION.AVAILABLE_OK" : "UI.SERVER_CHANGE.CONDITION.AVAILABLE_NOT"));
+        Words(bAvailable ? "UI.SERVER_CHANGE.CONDITION.AVAILABLE_OK" : "UI.SERVER_CHANGE.CONDITION.AVAILABLE_NOT"));
     UIManager::SetTextColor(bAvailable ? enum_TextColor::Green : enum_TextColor::Red, _Text_Available);
 }

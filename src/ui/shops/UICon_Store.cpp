@@ -38,7 +38,7 @@ COMPONENT(UICon_Store, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opens =
+static const bool opensStore =
     WindowKinds::OpensWith<UICon_Store>(Kind::UICon_Store, [](UICon_Store& store, const WindowOpening& with) {
         store.Open(with.Index, static_cast<uint32_t>(with.Unique));
     });

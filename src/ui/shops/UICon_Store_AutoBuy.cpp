@@ -17,10 +17,6 @@
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/UICon_Store.h"
 
-static const _TextData_NPCShopInfo_New* Goods(int id) {
-    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-}
-
 // --- The list
 
 void UICon_Store::BuildAutoShop() {
@@ -28,7 +24,8 @@ void UICon_Store::BuildAutoShop() {
     _Dic_AutoShopIndex.Clear();
     _Dic_AutoShopIndex_MaxValue.Clear();
     for (int id : Lst_ShopIndex) {
-        const _TextData_NPCShopInfo_New* goods = Goods(id); // unknown ones are gone since the list was drawn
+        const _TextData_NPCShopInfo_New* goods =
+            TextDataHolder::GetTextData_NPCShopInfo().Find(id); // unknown ones are gone since the list was drawn
         if (!goods || (goods->iNPCShop_Type != 0 && goods->iNPCShop_Type != 2 && goods->iNPCShop_Type != 3)) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
@@ -90,7 +87,8 @@ void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) 
     if (!Lst_AutoShopIndex.Has(position)) return;
     const int id = Lst_AutoShopIndex[position];
     const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
-    if (const _TextData_NPCShopInfo_New* goods = Goods(id)) row->Fill(*goods, _Dic_AutoShopIndex_MaxValue[id], count);
+    if (const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id))
+        row->Fill(*goods, _Dic_AutoShopIndex_MaxValue[id], count);
 }
 
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
@@ -135,7 +133,7 @@ void UICon_Store::ClickAutoBuyList() {
     DealContainerInit();
     bool isCovered = false;
     for (const auto& [id, wanted] : _Dic_CurCanBuy_AutoShopIndex) {
-        const _TextData_NPCShopInfo_New* goods = Goods(id);
+        const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
         // Without a limit it is the stock that is kept up.
         const bool keepsStock = goods->iCashShop_LimitType1 == 0;

@@ -10,8 +10,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ListItem_Store.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -24,12 +24,6 @@ using Kind = enum_UICon;
 namespace {
 constexpr int Unlimited = 200'000'000;
 
-void Tell(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
-}
-const _TextData_NPCShopInfo_New* Goods(int id) {
-    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-}
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
@@ -56,7 +50,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     const bool isSecond = _iShopIndex == row->DataKey;
     Selected_List = row->ListArr;
     _iShopIndex = row->DataKey;
-    const _TextData_NPCShopInfo_New* goods = Goods(_iShopIndex);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(_iShopIndex);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     row->SelectListItem();
@@ -64,9 +58,9 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     if (!panel)
         return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
                                          enum_UICon_Item_DetailOpenType::Shop_Shop);
-    if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return Tell("UI.SHOP.ERROR.MSG.4");
-    if (Game().GetMaxNum_BaseOnMoney(_iShopIndex, 0) == 0) return Tell("SYSTEM.ERROR.NeedMoney");
-    if (FitsByWeight(*item) == 0) return Tell("SYSTEM.ERROR.Heavy");
+    if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
+    if (Game().GetMaxNum_BaseOnMoney(_iShopIndex, 0) == 0) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (FitsByWeight(*item) == 0) return ToastWords("SYSTEM.ERROR.Heavy");
     if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
         button->_detailButton_Base->Click();
 }
@@ -76,14 +70,14 @@ void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>& row) {
 }
 
 void UICon_Store::ClickShopItem(int id) {
-    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     const int allowed = Game().GetMaxNum_BaseOnLimit(id, true);
     const int payable = GetDealMaxMoney(*goods), carried = GetDealMaxWeight(item);
-    if (allowed == 0 || CheckLimit(id, allowed)) return Tell("UI.SHOP.ERROR.MSG.4");
-    if (payable < 1) return Tell("SYSTEM.ERROR.NeedMoney");
-    if (carried == 0) return Tell("SYSTEM.ERROR.Heavy");
+    if (allowed == 0 || CheckLimit(id, allowed)) return ToastWords("UI.SHOP.ERROR.MSG.4");
+    if (payable < 1) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (carried == 0) return ToastWords("SYSTEM.ERROR.Heavy");
     ChangeShopState(true);
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2)
@@ -128,7 +122,7 @@ bool UICon_Store::CheckLimit(int index, int limitCount) const {
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Index);
-    const _TextData_NPCShopInfo_New* goods = Goods(deal.Index);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index);
     if (bought && goods && goods->iCashShop_LimitCnt >= 1)
         deal.Cnt = std::min(deal.Cnt, goods->iCashShop_LimitCnt - *bought);
 }
@@ -139,12 +133,12 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     GameMain& game = Game();
     const int limit = TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(game.inventoryLimitWeight));
     const int weightLeft = limit - game.GetInvenTotalWeight() - AdjustWeight;
-    if (weightLeft < 1) return Tell("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (weightLeft < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Index == id; }))
         return Merge(*deal, count, weightLeft);
-    if (DealItemList.Count() >= DealItem::Most) return Tell("SYSTEM.ERROR.CANT_REGISTER");
-    const _TextData_ItemInfo_New* item = WhatIsSold(Goods(id));
-    if (!HasRoomFor(item)) return Tell("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    const _TextData_ItemInfo_New* item = WhatIsSold(TextDataHolder::GetTextData_NPCShopInfo().Find(id));
+    if (!HasRoomFor(item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
     const int weight = item ? item->iItem_Weight : 0;
     const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
@@ -183,13 +177,13 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
 // --- Without a deal
 
 void UICon_Store::ClickBuy(int id, int count) {
-    if (count < 1) return Tell("UI.SHOP.ERROR.MSG.5");
+    if (count < 1) return ToastWords("UI.SHOP.ERROR.MSG.5");
     GameMain& game = Game();
-    const _TextData_NPCShopInfo_New* goods = Goods(id);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     if (game.inventoryLimitWeight < game.GetInvenTotalWeight() + int64_t{count} * item->iItem_Weight)
-        return Tell("SYSTEM.ERROR.Heavy");
+        return ToastWords("SYSTEM.ERROR.Heavy");
     TempValue = id;
     game.networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique,
                                      ItemShopBuy{id, count}); // tells of missing money
@@ -201,7 +195,7 @@ static bool IsBought(int result) {
     if (result != 0)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     else
-        Tell("UI.STORE.MESSAGE.Buy", true);
+        ToastWords("UI.STORE.MESSAGE.Buy", true);
     return result == 0;
 }
 

@@ -17,10 +17,6 @@
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
-static const _TextData_NPCShopInfo_New* Goods(int id) {
-    return TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-}
-
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
     GameMain& game = Game();
     switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
@@ -36,7 +32,8 @@ std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
 }
 
 const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) const {
-    const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr;
+    const _TextData_NPCShopInfo_New* goods =
+        bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
     return TextDataHolder::GetTextData_ItemInfo().Find(goods ? goods->iNPCShop_ItemIndex : bBuy ? 0 : deal.Index);
 }
 
@@ -92,7 +89,8 @@ void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
     ::NpcShopDealListItem& slot = *NpcShopDealListItem[deal.ObjArray];
     slot.ListArrNum = deal.ObjArray;
     if (const _TextData_ItemInfo_New* item = ItemOf(deal)) {
-        const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr;
+        const _TextData_NPCShopInfo_New* goods =
+            bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr;
         slot.Show(deal, *item, goods ? goods->bNPCShop_ItemBoundType : deal.BoundType,
                   bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique));
     }
@@ -118,7 +116,8 @@ void UICon_Store::SetCoin() {
     Coin = 0;
     for (const DealItem& deal : DealItemList) {
         int64_t price = 0;
-        if (const _TextData_NPCShopInfo_New* goods = bBuy ? Goods(deal.Index) : nullptr) {
+        if (const _TextData_NPCShopInfo_New* goods =
+                bBuy ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Index) : nullptr) {
             price = goods->iNPCShop_Price;
             if (goods->iNPCShop_PriceType == 0 && goods->iNPCShop_PriceIndex == 0)
                 price += price * std::max(Game().itax_NpcShop, 0) / 100;
@@ -126,7 +125,8 @@ void UICon_Store::SetCoin() {
             price = item->iItem_SellingPrice;
         Coin += deal.Cnt * price;
     }
-    const _TextData_NPCShopInfo_New* first = bBuy && !DealItemList.Empty() ? Goods(DealItemList[0].Index) : nullptr;
+    const _TextData_NPCShopInfo_New* first =
+        bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
     const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
     Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
     Text_Coin->SetText(FormatNumber(Coin, "#,##0"));
@@ -146,7 +146,7 @@ void UICon_Store::SetWeight() {
 // The key of what to tell the player; null when the deal can be paid.
 const char* UICon_Store::ReasonNotToBuy() const {
     if (DealItemList.Empty()) return "UI.NPCSHOP.MESSAGE.REGISTER_BUY";
-    const _TextData_NPCShopInfo_New* goods = Goods(DealItemList[0].Index);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index);
     if (!goods || BalanceFor(*goods).value_or(Coin) >= Coin) return nullptr;
     switch (static_cast<enum_CoinType>(goods->iNPCShop_PriceType)) {
     case enum_CoinType::Coin: return "SYSTEM.ERROR.Coin.Use.1";

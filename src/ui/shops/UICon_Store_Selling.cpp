@@ -1,6 +1,5 @@
 // The player's inventory beside the goods. Single items go into the deal with a count; in the other way of selling
 // whole stacks are ticked in the grid.
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -13,6 +12,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/CellTick.h"
@@ -27,9 +27,6 @@ using Kind = enum_UICon;
 namespace {
 constexpr int MostPlaces = 400;
 
-void Tell(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
-}
 const _TextData_ItemInfo_New* RowOf(const UICon_Store::Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
@@ -70,7 +67,7 @@ void UICon_Store::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Store::ClickSlotAdd() {
-    if (Game().inventoryCnt >= MostPlaces) return Tell("UI.UIConInven.Extend.All");
+    if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
     constexpr int ofInventory = 0;
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
@@ -117,7 +114,7 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     if (_bAllSellMode) {
-        if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return Tell("UI.SHOP.ERROR.MSG.6");
+        if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return ToastWords("UI.SHOP.ERROR.MSG.6");
         const bool wasTicked = _Dic_AllSell.Remove(item->unique);
         if (!wasTicked) _Dic_AllSell.Add(item->unique, item);
         return Tick(cell, !wasTicked);
@@ -159,7 +156,8 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
         return ScrollTo(*deal);
     }
     const bool isEquipment = row->iItem_EquipType == 0;
-    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1)) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     DealItem deal;
     deal.Unique = unique;
     deal.Index = owned->index;
@@ -218,7 +216,7 @@ void UICon_Store::Process_SellOneItem(int result) {
         DealContainerInit();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);
-        Tell("UI.STORE.MESSAGE.Sell", true);
+        ToastWords("UI.STORE.MESSAGE.Sell", true);
     }
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     ClickAllSellMode(false);

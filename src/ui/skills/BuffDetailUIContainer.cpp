@@ -5,22 +5,18 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/skills/ListItem_Buff.h"
 #include "ui/skills/UICon_Buff.h"
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),
           ACTIONS(Close, SetTime_Interface))
-
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("BuffDetailUIContainer.") + place, source);
-}
 
 void Buff_Explain::SetExplain(const std::string& Name, const std::string& Contents) {
     _Name->SetText(Name);
@@ -39,8 +35,8 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     shown = record;
     _Icon->SetSprite(record->GetSprite());
     ShowPart(_Icon, true);
-    _Effect->SetExplain(Words("DetailOpen.67.28", "버프 효과"), record->Get_BuffEffect());
-    _Time->SetExplain(Words("DetailOpen.69.26", "지속 시간"), record->GetText_Time());
+    _Effect->SetExplain(Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과"), record->Get_BuffEffect());
+    _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26", "지속 시간"), record->GetText_Time());
     Repeat("SetTime_Interface", 0, 1);
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
@@ -65,22 +61,30 @@ void BuffDetailUIContainer::SetTime_Interface() {
     }
     const std::string time = ListItem_Buff::TimeOf(*shown);
     const bool isEndless = time.empty() && !shown->bPassive();
-    _Time->SetExplain(isEndless ? "" : Words("SetTime_Interface.156.26", "지속 시간"), time);
+    _Time->SetExplain(isEndless ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
 }
 
 std::string BuffDetailUIContainer::GetSkillExplain(int level) const {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const auto* levels = skills.m_dicTextData_SKillInfo_New.Find(detailIndex);
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(detailIndex, level);
-    if (!levels || levels->Count() < level || !row) return Words("GetSkillExplain.108.20", "최고레벨 도달");
+    if (!levels || levels->Count() < level || !row)
+        return Words("BuffDetailUIContainer.GetSkillExplain.108.20", "최고레벨 도달");
     const int pause = row->Skill_Own_CoolTime;
     const bool isWhole = pause % 1000 < 1;
     const std::string seconds =
         isWhole ? std::to_string(pause / 1000) : FormatNumber(static_cast<double>(pause) / 1000, "F1");
-    return Words("GetSkillExplain.113.26", "[소모도력] : ") + std::to_string(row->NeedMP()) + "\n" +
-           Words(isWhole ? "GetSkillExplain.118.30" : "GetSkillExplain.116.30", "[재사용시간] : ") + seconds +
-           Words(isWhole ? "GetSkillExplain.118.98" : "GetSkillExplain.116.109", "초\n") +
-           Words("GetSkillExplain.127.26", "[효과] : ") + skills.GetSkillEffecive(detailIndex, level) + "\n" +
-           Words("GetSkillExplain.133.26", "[대상] : ") +
+    return Words("BuffDetailUIContainer.GetSkillExplain.113.26", "[소모도력] : ") + std::to_string(row->NeedMP()) +
+           "\n" +
+           Words(isWhole ? "BuffDetailUIContainer.GetSkillExplain.118.30"
+                         : "BuffDetailUIContainer.GetSkillExplain.116.30",
+                 "[재사용시간] : ") +
+           seconds +
+           Words(isWhole ? "BuffDetailUIContainer.GetSkillExplain.118.98"
+                         : "BuffDetailUIContainer.GetSkillExplain.116.109",
+                 "초\n") +
+           Words("BuffDetailUIContainer.GetSkillExplain.127.26", "[효과] : ") +
+           skills.GetSkillEffecive(detailIndex, level) + "\n" +
+           Words("BuffDetailUIContainer.GetSkillExplain.133.26", "[대상] : ") +
            TextData_SKillInfo::GetTargetString(row->iSkill_Target, ToInt(row->_SkillDetailType));
 }

@@ -26,7 +26,7 @@ COMPONENT(BuffInfoManager, Component,
                  BuffInfoSmallIcon_Awake_OnAwake, BuffInfoSmallIcon_WorldBangPa_Rank, Image_Hide, animation),
           ACTIONS(ClickHide))
 
-using Kind = enum_SmallBuffType;
+using BuffKind = enum_SmallBuffType;
 
 static const char* const FoldKey = "BuffHide";
 static constexpr int LastInOrder = 99; // the kind of row that times of transforms count as
@@ -71,12 +71,12 @@ Ref<BuffInfoSmallIcon> BuffInfoManager::Instantiate_NewSmallIcon() {
     return made->GetComponent<BuffInfoSmallIcon>();
 }
 
-Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(Kind kind, int id) {
+Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(BuffKind kind, int id) {
     const List<Ref<BuffInfoSmallIcon>> icons = Icons();
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
         if (icon->Type == kind && icon->ID == id) return icon;
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
-        if (!IsShown(icon) && icon->Type != Kind::ETC) return icon;
+        if (!IsShown(icon) && icon->Type != BuffKind::ETC) return icon;
     return Instantiate_NewSmallIcon();
 }
 
@@ -104,13 +104,13 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
 void BuffInfoManager::RemoveBuffIcon(int sid) {
     if (!Own()->dicApplyBuff.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if ((icon->Type == Kind::Buff || icon->Type == Kind::PK_GwangSal_Debuff) && icon->ID == sid)
+        if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid)
             return icon->Object().SetActive(false);
 }
 void BuffInfoManager::RemoveShortIcon(int sid) {
     if (!Own()->dicApplyShort.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type == Kind::Buff && icon->ID == sid) return icon->Object().SetActive(false);
+        if (icon->Type == BuffKind::Buff && icon->ID == sid) return icon->Object().SetActive(false);
 }
 
 void BuffInfoManager::AddItemBuffIcon(int) {}
@@ -118,31 +118,31 @@ void BuffInfoManager::RemoveItemBuffIcon(int) {}
 
 void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
     if (!Own()->dicApplySpecialSkill.Contains(sid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(Kind::SpecialSkill, sid);
+    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::SpecialSkill, sid);
     icon->Object().SetActive(true);
     icon->SetSpecialBuffIcon(sid);
 }
 void BuffInfoManager::AddShortIcon(int sid) {
     if (!Own()->dicApplyShort.Contains(sid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(Kind::Buff, sid);
+    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::Buff, sid);
     icon->Object().SetActive(true);
     icon->SetShortIcon(sid);
 }
 void BuffInfoManager::AddBuJeogIcon(int iid) {
     if (!Own()->dicApplyBuJeog.Contains(iid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(Kind::Dogam, iid);
+    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::Dogam, iid);
     icon->Object().SetActive(true);
     icon->SetBuJeogIcon(iid);
 }
 
 bool BuffInfoManager::CheckIcon(int sid) const {
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type == Kind::ETC && icon->ID == sid) return true;
+        if (icon->Type == BuffKind::ETC && icon->ID == sid) return true;
     return false;
 }
 void BuffInfoManager::Clear() {
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type != Kind::ETC) icon->Object().SetActive(false);
+        if (icon->Type != BuffKind::ETC) icon->Object().SetActive(false);
 }
 
 // --- The dots
@@ -200,32 +200,32 @@ void BuffInfoManager::SetPK_GwangSalBuff() {
 
 // --- Places for single lasting effects
 
-void BuffInfoManager::SetEffectIcon(Kind type, bool) {
-    const std::pair<Kind, const Ref<SceneObject>&> places[]{
-        {Kind::Sujib, BuffInfoSmallIcon_SuJib},
-        {Kind::EightStorn, BuffInfoSmallIcon_EightStone},
-        {Kind::Gyeongmaek, BuffInfoSmallIcon_Gyeongmaek},
-        {Kind::CharAblilty, BuffInfoSmallIcon_CharAblilty},
-        {Kind::ItemDogam, BuffInfoSmallIcon_ItemDogam},
-        {Kind::NpcDogam, BuffInfoSmallIcon_NpcDogam},
-        {Kind::SuhoSujib, BuffInfoSmallIcon_SuhoSujib},
-        {Kind::TransSujib, BuffInfoSmallIcon_TransSujib},
-        {Kind::PVPRank, BuffInfoSmallIcon_PVPRank},
-        {Kind::MunPaLevelBuff, BuffInfoSmallIcon_MunpaLevelBuff},
-        {Kind::MunpaAuction, BuffInfoSmallIcon_MunpaBuff_Auction},
-        {Kind::AwakeEffect_Always, BuffInfoSmallIcon_Awake_Always},
-        {Kind::AwakeEffect_OnAwake, BuffInfoSmallIcon_Awake_OnAwake},
-        {Kind::WorldBangPa_Rank, BuffInfoSmallIcon_WorldBangPa_Rank},
+void BuffInfoManager::SetEffectIcon(BuffKind type, bool) {
+    const std::pair<BuffKind, const Ref<SceneObject>&> places[]{
+        {BuffKind::Sujib, BuffInfoSmallIcon_SuJib},
+        {BuffKind::EightStorn, BuffInfoSmallIcon_EightStone},
+        {BuffKind::Gyeongmaek, BuffInfoSmallIcon_Gyeongmaek},
+        {BuffKind::CharAblilty, BuffInfoSmallIcon_CharAblilty},
+        {BuffKind::ItemDogam, BuffInfoSmallIcon_ItemDogam},
+        {BuffKind::NpcDogam, BuffInfoSmallIcon_NpcDogam},
+        {BuffKind::SuhoSujib, BuffInfoSmallIcon_SuhoSujib},
+        {BuffKind::TransSujib, BuffInfoSmallIcon_TransSujib},
+        {BuffKind::PVPRank, BuffInfoSmallIcon_PVPRank},
+        {BuffKind::MunPaLevelBuff, BuffInfoSmallIcon_MunpaLevelBuff},
+        {BuffKind::MunpaAuction, BuffInfoSmallIcon_MunpaBuff_Auction},
+        {BuffKind::AwakeEffect_Always, BuffInfoSmallIcon_Awake_Always},
+        {BuffKind::AwakeEffect_OnAwake, BuffInfoSmallIcon_Awake_OnAwake},
+        {BuffKind::WorldBangPa_Rank, BuffInfoSmallIcon_WorldBangPa_Rank},
     };
     for (const auto& [kind, place] : places)
         if (kind == type) ShowPart(place, false);
 }
 void BuffInfoManager::SetMunpaLevel_Buff() {
-    SetEffectIcon(Kind::MunPaLevelBuff, true);
+    SetEffectIcon(BuffKind::MunPaLevelBuff, true);
 }
 void BuffInfoManager::SetTextAwakeEffect_OnAwake() {
-    SetEffectIcon(Kind::AwakeEffect_OnAwake, false);
+    SetEffectIcon(BuffKind::AwakeEffect_OnAwake, false);
 }
 void BuffInfoManager::SetTextAwakeEffect_Always() {
-    SetEffectIcon(Kind::AwakeEffect_Always, false);
+    SetEffectIcon(BuffKind::AwakeEffect_Always, false);
 }

@@ -18,7 +18,7 @@ COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Image_Coo
           ACTIONS(BuffCool_Use_ISmallIcon, SpecialSkillBuffCool, ShortCool, BuJeogCool, PKGradeRemain, BuffCool,
                   BuffForceCool))
 
-using Kind = enum_SmallBuffType;
+using BuffKind = enum_SmallBuffType;
 
 static void Cover(const Ref<Image>& cover, bool on, float part = 0) {
     if (cover) cover->SetFillAmount(part);
@@ -34,7 +34,7 @@ void BuffInfoSmallIcon::OffIcon(int type) {
     Object().SetActive(false);
     Cover(Image_Cool, false);
     Cover(Image_Cool_Force, false);
-    Type = Kind{type};
+    Type = BuffKind{type};
     ID = 0;
     iBuff_Type = -1;
 }
@@ -48,7 +48,7 @@ void BuffInfoSmallIcon::StartTime(const char* timer) {
     Repeat(timer, 0, 1);
 }
 
-void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, Kind kind, int type) {
+void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind kind, int type) {
     _IBuff_Base = record;
     Type = kind;
     ID = record->i32Index();
@@ -66,16 +66,16 @@ void BuffInfoSmallIcon::SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Bas
     Show(Ibuff_Base, Ibuff_Base->BuffType(), type);
 }
 void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
-    Show(Ibuff_Base, Kind::ETC, type);
+    Show(Ibuff_Base, BuffKind::ETC, type);
 }
 void BuffInfoSmallIcon::SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
-    Show(Ibuff_Base, Kind::ETC, type);
+    Show(Ibuff_Base, BuffKind::ETC, type);
 }
 void BuffInfoSmallIcon::SetBuffIcon_PS(const std::string& strSprite, int sid) {
     Image_Icon->SetSprite(UIManager::instance->GetSprite(strSprite, AtlasType::BundleSkill));
     Cover(Image_Cool, false);
     Cover(Image_Cool_Force, false);
-    Type = Kind::ETC;
+    Type = BuffKind::ETC;
     ID = sid;
 }
 
@@ -84,7 +84,7 @@ void BuffInfoSmallIcon::SetSpecialBuffIcon(int sid) {
     const _TextData_SpecialSkill* row = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(sid);
     if (!applied || !row) return;
     CancelAllDelayed();
-    Type = Kind::SpecialSkill;
+    Type = BuffKind::SpecialSkill;
     ID = sid;
     if (applied->_fEndTime < Clock::RealTime()) return OffIcon(0);
     Image_Icon->SetSprite(UIManager::instance->GetSprite(row->_strIcon_Name, AtlasType::BundleIconAtlas));
@@ -96,7 +96,7 @@ void BuffInfoSmallIcon::SetSpecialBuffIcon(int sid) {
 }
 
 template <typename Effects>
-void BuffInfoSmallIcon::ShowItem(const Effects& effects, int item, Kind kind, const char* timer) {
+void BuffInfoSmallIcon::ShowItem(const Effects& effects, int item, BuffKind kind, const char* timer) {
     const auto applied = effects.Get(item);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!applied || !row) return;
@@ -109,17 +109,17 @@ void BuffInfoSmallIcon::ShowItem(const Effects& effects, int item, Kind kind, co
     StartTime(timer);
 }
 void BuffInfoSmallIcon::SetShortIcon(int sid) {
-    ShowItem(Game()._FieldObjectManage->GetMyPC()->dicApplyShort, sid, Kind::Buff, "ShortCool");
+    ShowItem(Game()._FieldObjectManage->GetMyPC()->dicApplyShort, sid, BuffKind::Buff, "ShortCool");
 }
 void BuffInfoSmallIcon::SetBuJeogIcon(int iid) {
-    ShowItem(Game()._FieldObjectManage->GetMyPC()->dicApplyBuJeog, iid, Kind::Dogam, "BuJeogCool");
+    ShowItem(Game()._FieldObjectManage->GetMyPC()->dicApplyBuJeog, iid, BuffKind::Dogam, "BuJeogCool");
 }
 
 void BuffInfoSmallIcon::SetPKGradeRemain() {
     const auto grade = PkGrade();
     CancelAllDelayed();
     if (!grade || grade->PkGrade == 0) return Object().SetActive(false);
-    Type = Kind::PK_ReMain;
+    Type = BuffKind::PK_ReMain;
     if (grade->EndTime < Clock::RealTime()) return OffIcon(0);
     Image_Icon->SetColor(grade->IsCurType
                              ? UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur))

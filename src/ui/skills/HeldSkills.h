@@ -29,3 +29,5 @@ void UpdateMenuBadge();     // the menu's dot for skill points that wait to be s
 // The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
 bool Put(int place, int type, int skill);
 } // namespace HeldSkills
+
+void MarkPlaces(int skill); // of the quick slots that could take it; 0 for none

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo.h"
@@ -33,12 +34,6 @@ COMPONENT(MugongCon_Detail_Info, Component,
 
 using Result = MugongCon_Detail_Info::Check_CanUprageSkill_Result;
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("MugongCon_Detail_Info.") + place, source);
-}
 static void Tell(const Ref<SkillInfoText_Set>& line, const std::string& value) {
     if (line) line->Show(value);
 }
@@ -57,7 +52,7 @@ void MugongCon_Detail_Info::Open(int iSkillIndex) {
     iSelected_SkillID = iSkillIndex;
     ShowPart(TextSkillName, false);
     ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
-    const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(iSkillIndex, 1);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iSkillIndex, 1);
     if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
     ShowPart(TextSkillName, true);
     TextSkillName->SetText(first->Skill_Name);
@@ -89,13 +84,13 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     ShowPart(skillInfoText_Set_Atk_Parent, true);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
-    Tell(skillInfoText_Set_Atk_Job, Skills().GetSkillJob(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
-    Tell(skillInfoText_Set_Atk_Partisan, Skills().GetSkillMunPa(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_Partisan, TextDataHolder::GetTextData_SKillInfo().GetSkillMunPa(iSelected_SkillID));
     ShowPart(skillInfoText_Set_DurationTime, true);
     SetText_AblityExplain();
 }
@@ -103,7 +98,7 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, true);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     ShowPart(skillInfoText_Set_DurationTime, true);
@@ -113,20 +108,20 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
-    Tell(skillInfoText_Set_Type, Skills().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
         effect.empty() || effect == "0" ? Fold(line) : Tell(line, effect);
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
-    const List<std::string> explained =
-        Skills().GetSkillAbilityExplain(iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
+    const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
+        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     for (int i = 0; i < skillInfoText_Set_Effect.Count(); ++i) {
         const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[i];
         if (!explained.Has(i)) {
@@ -146,19 +141,24 @@ void MugongCon_Detail_Info::ShowButton() {
             ? Color::White
             : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur)));
     switch (result) {
-    case Result::CanUpgrade: return Text_UpgradeButton->SetText(Words("Open.112.43", "무공성 돌파"));
+    case Result::CanUpgrade:
+        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43", "무공성 돌파"));
     case Result::CanNotUpgrade_MaxLevel:
-        return Text_UpgradeButton->SetText(Words("Open.132.43", "최대 무공수준에 도달하였습니다"));
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.132.43", "최대 무공수준에 도달하였습니다"));
     case Result::CanNotUpgrade_Not_Enough_Level:
-        return Text_UpgradeButton->SetText(Words("Open.120.43", "무공 레벨") +
-                                           std::to_string(DEFINE::SKILL_LV_Need_Item) +
-                                           Words("Open.120.81", "부터 무공석을 사용 하여 강화가 가능합니다."));
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.120.43", "무공 레벨") + std::to_string(DEFINE::SKILL_LV_Need_Item) +
+            Words("MugongCon_Detail_Info.Open.120.81", "부터 무공석을 사용 하여 강화가 가능합니다."));
     case Result::CanNotUpgrade_Not_Enough_Item:
-        return Text_UpgradeButton->SetText(Words("Open.128.43", "무공석을 얻어 무공을 강화하세요"));
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.128.43", "무공석을 얻어 무공을 강화하세요"));
     case Result::CanNotUpgrade_EXP:
-        return Text_UpgradeButton->SetText(Words("Open.124.43", "무공의 경험치를 채워 무공을 강화하세요"));
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.124.43", "무공의 경험치를 채워 무공을 강화하세요"));
     case Result::Error_HoldSkill:
-        return Text_UpgradeButton->SetText(Words("Open.116.43", "비급서를 통해 무공을 습득 가능합니다"));
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.116.43", "비급서를 통해 무공을 습득 가능합니다"));
     default: return;
     }
 }
@@ -192,15 +192,15 @@ Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& Ite
                                                    std::to_string(DEFINE::SKILL_LV_Need_Item)));
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
     if (!row) return fault(Result::Error_TextData);
-    if (held->iSkillLevel == Skills().m_dicTextData_SKillInfo_New[SkillIndex].Count())
+    if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
         return refuse(Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
     if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
     ItemIndex = FindStone(row->iSkill_Grade);
     if (ItemIndex == 0)
         return refuse(Result::CanNotUpgrade_Not_Enough_Item,
-                      Words("Check_CanUprageSkill.372.64", "강화 가능한 무공석이 없습니다. ") +
+                      Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64", "강화 가능한 무공석이 없습니다. ") +
                           std::to_string(row->iSkill_Grade) +
-                          Words("Check_CanUprageSkill.372.100", "단계의 무공석이 필요합니다."));
+                          Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100", "단계의 무공석이 필요합니다."));
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
         return fault(Result::Error_TextData_UpgradeInfo);
@@ -214,7 +214,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     const auto percent = [](int tic) { return FormatNumber(_TextData_SkillUpgradeInfo::GetPerFromTic(tic), "0.####"); };
-    std::string odds = Words("Click_Upgrade.412.40", "(성공 : {0}% , 유지 {1}%, 하락{2}%)");
+    std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40", "(성공 : {0}% , 유지 {1}%, 하락{2}%)");
     odds = ReplaceAll(odds, "{0}", percent(chances.iSuccessTic));
     odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
@@ -222,8 +222,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         [self = Ref(this)](bool confirm, int skill, uint64_t item) {
             if (self) self->Confirm_Click_Upgrade(confirm, skill, item);
         },
-        iSelected_SkillID, material, Words("Click_Upgrade.406.28", "무공성 돌파"),
-        Words("Click_Upgrade.407.31", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?"), odds,
+        iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28", "무공성 돌파"),
+        Words("MugongCon_Detail_Info.Click_Upgrade.407.31", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?"), odds,
         GameMain::GetTranslationFile("UI.ConFirm.Cancel"), GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3",
         "UI_Btn2");
 }

@@ -28,13 +28,7 @@ COMPONENT(MugongCon_SkillInfo_New, UICon,
                  _Button_GrowUp, _Button_Plus, _obj_PassiveBonus_Select, rect_Content),
           ACTIONS(Close, ClickPlus, Click_SkillUpgrade, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
-static int BonusPoints() {
-    return Game()._PlayData->_Stat._i32BonusSkillPoint;
-}
-static void MarkPlaces(int skill) {
+void MarkPlaces(int skill) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus_Skill(skill);
 }
@@ -44,8 +38,9 @@ static void MarkPlaces(int skill) {
 bool MugongCon_SkillInfo_New::ReadSkill() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     _iSelectedSkillLevel =
-        held ? held->iSkillLevel : Skills().m_dicTextData_SKillInfo_FirstLevel.Get(_iSelectedSkillIndex);
-    textdata = Skills().GetBasicSkillData(_iSelectedSkillIndex, _iSelectedSkillLevel);
+        held ? held->iSkillLevel
+             : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Get(_iSelectedSkillIndex);
+    textdata = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_iSelectedSkillIndex, _iSelectedSkillLevel);
     if (!textdata) Close();
     return textdata;
 }
@@ -121,8 +116,9 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
                               HeldSkills::AddedLevels(_iSelectedSkillIndex));
     const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
     if (held)
-        WriteText(_Text_SkillLevel, fmt::format("{} / {}", held->iSkillLevel + iGrownSkillPoint,
-                                                Skills().GetMaxLevel(_iSelectedSkillIndex)));
+        WriteText(_Text_SkillLevel,
+                  fmt::format("{} / {}", held->iSkillLevel + iGrownSkillPoint,
+                              TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !isShownOff);
     if (isShownOff) SetBottonCon(false);
 }
@@ -153,7 +149,7 @@ void MugongCon_SkillInfo_New::ShowTraining() {
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {
     const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (!window) return;
-    const int points = BonusPoints();
+    const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
     std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
     text = ReplaceAll(text, "#", ToText(std::max(0, points - iGrownSkillPoint)));
     text = ReplaceAll(text, "$", ToText(std::max(0, points)));
@@ -165,13 +161,14 @@ void MugongCon_SkillInfo_New::ShowBonusPoints() const {
 
 bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    const auto* levels = Skills().m_dicTextData_SKillInfo_New.Find(SkillIndex);
+    const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(SkillIndex);
     return held && levels && held->iSkillLevel < levels->Count();
 }
 
 void MugongCon_SkillInfo_New::ClickPlus() {
-    if (!textdata || BonusPoints() - iGrownSkillPoint < 1 ||
-        textdata->iSkill_Level + iGrownSkillPoint >= Skills().GetMaxLevel(_iSelectedSkillIndex))
+    if (!textdata || Game()._PlayData->_Stat._i32BonusSkillPoint - iGrownSkillPoint < 1 ||
+        textdata->iSkill_Level + iGrownSkillPoint >=
+            TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))
         return;
     ++iGrownSkillPoint;
     ShowBonusPoints();

@@ -13,25 +13,25 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/skills/HeldSkills.h"
 
-using Result = MugongCon_SkillInfo_New::Check_CanUprageSkill_Result;
+using UpgradeChance = MugongCon_SkillInfo_New::Check_CanUprageSkill_Result;
 
-Result MugongCon_SkillInfo_New::Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg) {
+UpgradeChance MugongCon_SkillInfo_New::Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg) {
     ItemIndex = 0;
-    const auto refuse = [&](Result why, const std::string& text) {
+    const auto refuse = [&](UpgradeChance why, const std::string& text) {
         if (NeedMsg) SimpleAlarmManager::Toast(text);
         return why;
     };
-    const auto fault = [&](Result why) { return refuse(why, "ErrorMsg-" + std::to_string(ToInt(why))); };
+    const auto fault = [&](UpgradeChance why) { return refuse(why, "ErrorMsg-" + std::to_string(ToInt(why))); };
 
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    if (!held) return Result::Error_HoldSkill;
+    if (!held) return UpgradeChance::Error_HoldSkill;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
-    if (!row) return fault(Result::Error_TextData);
+    if (!row) return fault(UpgradeChance::Error_TextData);
     if (held->iSkillLevel >= skills.GetMaxLevel(SkillIndex))
-        return refuse(Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
+        return refuse(UpgradeChance::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
     if (row->_SkillBaseType != SkillBaseType::Passive && held->iSkillLevel < DEFINE::SKILL_LV_Need_Item)
-        return refuse(Result::CanNotUpgrade_Not_Enough_Level,
+        return refuse(UpgradeChance::CanNotUpgrade_Not_Enough_Level,
                       GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.17", "<SKILL_LV>",
                                                    std::to_string(DEFINE::SKILL_LV_Need_Item)));
     const bool isOfMeridian =
@@ -39,14 +39,14 @@ Result MugongCon_SkillInfo_New::Check_CanUprageSkill(int SkillIndex, uint64_t& I
     if (!isOfMeridian) {
         const List<uint64_t> materials = skills.Get_UpgradeAbleUnique(row->iSkill_Index);
         if (materials.Empty() || materials[0] == 0)
-            return refuse(Result::CanNotUpgrade_Not_Enough_Item,
+            return refuse(UpgradeChance::CanNotUpgrade_Not_Enough_Item,
                           GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.5"));
         ItemIndex = materials[0];
     }
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
-        return fault(Result::Error_TextData_UpgradeInfo);
-    return isOfMeridian ? Result::CanUpgrade_GyenugMackSkill : Result::CanUpgrade;
+        return fault(UpgradeChance::Error_TextData_UpgradeInfo);
+    return isOfMeridian ? UpgradeChance::CanUpgrade_GyenugMackSkill : UpgradeChance::CanUpgrade;
 }
 
 void MugongCon_SkillInfo_New::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t ItemUnique) {

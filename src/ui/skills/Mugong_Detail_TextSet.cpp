@@ -19,9 +19,6 @@ using Line = enum_MugongDetail_Text;
 using Row = _TextData_SKillInfo_New;
 
 namespace {
-const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 const _TextData_SkillproficiencyInfo* Training(int skill) {
     return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
 }
@@ -58,7 +55,7 @@ std::string TrainingEffect(int skill) {
 } // namespace
 
 void Mugong_Detail_TextSet::Set(bool passive, int SkillIndex, int SkillLevel, int plusStat) {
-    const Row* row = Skills().GetBasicSkillData(SkillIndex, SkillLevel);
+    const Row* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, SkillLevel);
     if (!row) return;
     if (_enum_MugongDetail_Text == Line::SpecialChance1 && !row->IsGetSpecialEffIndex())
         return Object().SetActive(false);
@@ -87,17 +84,18 @@ std::string Mugong_Detail_TextSet::GetKey(int skill) const {
 }
 
 std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) const {
-    const Row* now = Skills().GetBasicSkillData(skill, level);
-    const Row* then = plus > 0 ? Skills().GetBasicSkillData(skill, level + plus) : nullptr;
+    const Row* now = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
+    const Row* then =
+        plus > 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level + plus) : nullptr;
     if (!now || (plus > 0 && !then)) return {};
     switch (_enum_MugongDetail_Text) {
     case Line::Explain: return ReplaceAll(now->Skill_Explain, "|", "\n");
-    case Line::Job: return Skills().GetSkillJob(skill);
+    case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return NowAndThen(CoolTime(now), CoolTime(then));
     case Line::NeedMana: return NowAndThen(ManaCost(now), ManaCost(then));
     case Line::Effect: return Effects(skill, then ? *then : *now);
     case Line::UpgradeEff: return TrainingEffect(skill);
-    case Line::SpecialChance1: return Skills().GetSpecialEffectData(skill, level + plus);
+    case Line::SpecialChance1: return TextDataHolder::GetTextData_SKillInfo().GetSpecialEffectData(skill, level + plus);
     case Line::Kind:
     case Line::Duration: break; // there is nothing to tell of them
     }

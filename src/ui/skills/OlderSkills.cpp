@@ -6,12 +6,10 @@
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static int OwnJob() {
     return ToInt(Game()._FieldObjectManage->GetMyPC()->job);
 }

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
@@ -23,9 +24,6 @@ COMPONENT(SkillGrowUpCon, Component,
                  Text_ExpectLevel, Text_ExpectExp, Text_HoldExp, Text_CurValue, _slider_Animation_GrowExp),
           ACTIONS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close))
 
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("SkillGrowUpCon.") + place, source);
-}
 static std::string Percent(float part) {
     return FormatNumber(part * 100, "F2") + "%";
 }
@@ -60,14 +58,14 @@ void SkillGrowUpCon::SetInfo(int index) {
     const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel, need = Need(stage);
     Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
     Text_SkillGrade->SetText(UIManager::instance->GetGradeName(row->iSkill_Grade) +
-                             HeldSkills::InWordsOfOwnClass(Words("SetSkillText.89.25", " 등급 무공"),
-                                                           Words("SetSkillText.94.25", " 등급 도술"),
-                                                           Words("SetSkillText.97.25", " 등급 스킬")));
+                             HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25", " 등급 무공"),
+                                                           Words("SkillGrowUpCon.SetSkillText.94.25", " 등급 도술"),
+                                                           Words("SkillGrowUpCon.SetSkillText.97.25", " 등급 스킬")));
     const float part = need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0;
     CurrentExp->SetFillAmount(part);
     ExpectExp->SetFillAmount(part);
     Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
-    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SetInfo.71.100", " 단계"));
+    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.SetInfo.71.100", " 단계"));
     Text_HoldExp->SetText(Grouped(Game().skillExp));
     ShowPart(Text_CurrentLevel, false);
     ShowPart(Text_CurrentExp, false);
@@ -107,9 +105,9 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
         rest -= static_cast<float>(Need(reached));
     skillAttemptUpgradeLevel = reached;
-    Text_CurrentLevel->SetText(std::to_string(stage) + Words("LevelCheck.172.60", " 단계"));
+    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.172.60", " 단계"));
     ShowPart(Text_CurrentLevel, reached != stage);
-    Text_ExpectLevel->SetText(std::to_string(reached) + Words("LevelCheck.186.52", "단계"));
+    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
     if (reached >= Stages()) {
         ShowPart(Text_CurrentExp, false);
         Text_CurrentExp->SetText("100%");
@@ -143,13 +141,14 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 
 void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1)
-        return SimpleAlarmManager::Toast(Words("ClickGrowUp.310.60", "수련할 경험치를 선택해주세요"));
+        return SimpleAlarmManager::Toast(Words("SkillGrowUpCon.ClickGrowUp.310.60", "수련할 경험치를 선택해주세요"));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->ClickUpgradeConfirm(confirm);
         },
-        Words("ClickGrowUp.313.87", "수련을 진행하시겠습니까?"), "", "", "baseValue", "baseValue", "baseValue");
+        Words("SkillGrowUpCon.ClickGrowUp.313.87", "수련을 진행하시겠습니까?"), "", "", "baseValue", "baseValue",
+        "baseValue");
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

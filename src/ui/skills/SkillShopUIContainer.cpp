@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/OlderWindows.h"
@@ -34,10 +35,6 @@ COMPONENT(SkillShopUIContainer, Component,
                  Image_SpineNpc_gangyun, Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin,
                  Text_NeedStat, Text_SimpleExplain_Need, Text_SimpleExplain_My),
           ACTIONS(Close, SetSkillList, ClickNeedSkill, TrainingClick))
-
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // --- Rows
 

@@ -24,6 +24,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/skills/HeldSkills.h"
 #include "ui/skills/OlderSkills.h"
 #include "ui/skills/SkillListItem.h"
 #include "world/NPC.h"
@@ -41,15 +42,6 @@ COMPONENT(SkillDetailUIContainer, Component,
 
 static int PointsLeft() {
     return Game()._PlayData->_Stat._i32BonusSkillPoint;
-}
-static void MarkPlaces(int skill) {
-    const Ref<QuickSlotUIContainer> bar =
-        UIManager::instance->BaseScreenUI_ ? UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_ : nullptr;
-    if (!bar) return;
-    if (skill != 0)
-        bar->SetSlotStatus_Skill(skill);
-    else
-        bar->SetSlotStatus(0);
 }
 
 // --- The window

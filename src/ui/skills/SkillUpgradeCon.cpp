@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
@@ -27,10 +28,6 @@ COMPONENT(SkillUpgradeCon, Component,
           ACTIONS(ClickUpgrade, ClickReset))
 
 static constexpr float LineHeight = 39; // of a stage
-
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("SkillUpgradeCon.") + place, source);
-}
 
 // The three columns keep step with the mark.
 void SkillUpgradeCon::Created() {
@@ -101,10 +98,11 @@ void SkillUpgradeCon::ClickUpgrade() {
     const _TextData_SkillproficiencyInfo* row =
         TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(currentIdx);
     if (Game().skillExp < 1)
-        return SimpleAlarmManager::Toast(Words("ClickUpgrade.240.60", "수련 경험치가 부족합니다."));
-    if (!held || !row) return SimpleAlarmManager::Toast(Words("ClickUpgrade.246.60", "수련 경험치가 부족합니다."));
+        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.240.60", "수련 경험치가 부족합니다."));
+    if (!held || !row)
+        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.246.60", "수련 경험치가 부족합니다."));
     if (held->iSkillProficiencyLevel >= row->iEachSkill_NeedExp.Count())
-        return SimpleAlarmManager::Toast(Words("ClickUpgrade.252.60", "수련 단계가 최대치입니다."));
+        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.252.60", "수련 단계가 최대치입니다."));
     ShowPart(Confirm_growUp, true);
     Confirm_growUp->SetInfo(currentIdx);
 }
@@ -115,7 +113,8 @@ void SkillUpgradeCon::ClickReset() {
         [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->ClickResetConfirm(confirm);
         },
-        Words("ClickReset.263.85", "수련 경험치를 초기화하시겠습니까?"), "", "", "baseValue", "baseValue", "baseValue");
+        Words("SkillUpgradeCon.ClickReset.263.85", "수련 경험치를 초기화하시겠습니까?"), "", "", "baseValue",
+        "baseValue", "baseValue");
 }
 void SkillUpgradeCon::ClickResetConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillReset(currentIdx);

@@ -29,9 +29,6 @@ COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
 
 static constexpr int SureMaterial = 3306; // never fails
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 static std::string Number(double value) {
     return FormatNumber(value, DEFINE::NumberFormat);
 }
@@ -59,7 +56,8 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     textdata = HeldSkills::Row(iSkillIndex);
     if (!textdata) return Refuse("UI.SKILLUPGRADE.ERROR.MSG2");
     _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
-    const List<uint64_t> materials = Skills().Get_UpgradeAbleUnique(textdata->iSkill_Index);
+    const List<uint64_t> materials =
+        TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(textdata->iSkill_Index);
     if (materials.Empty()) {
         if (dele_Confirm_SkillUpgarde) dele_Confirm_SkillUpgarde(false, iSkillIndex, 0);
         return Close();
@@ -100,7 +98,8 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
 void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& item) {
     const auto held = item ? Game().inventoryItems_New.Get(item->unique) : nullptr;
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (!held || held->qtx == 0 || !row || !Skills().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
+    if (!held || held->qtx == 0 || !row ||
+        !TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
         return Close();
     _itemIcon_Material->SetItemIcon(item->index, item->boundType, 0, true, enum_ItemIcon_Type::Basic);
     _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
@@ -116,7 +115,7 @@ void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
 void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
     if (kind != enum_UICon::UICon_MiniInven) return;
     List<int> items;
-    for (uint64_t unique : Skills().Get_UpgradeAbleUnique(_SkillIndex))
+    for (uint64_t unique : TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex))
         if (const auto held = Game().inventoryItems_New.Get(unique)) items.Add(held->index);
     if (items.Empty()) return Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
@@ -155,12 +154,14 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
     const int skill = textdata->iSkill_Index, level = textdata->iSkill_Level;
-    if (!Skills().GetBasicSkillData(skill, level)) return Refuse("UI.SKILLUPGRADE.ERROR.MSG4");
-    if (!Skills().GetBasicSkillData(skill, level + 1)) return Refuse("UI.SKILLUPGRADE.ERROR.MSG5");
+    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level))
+        return Refuse("UI.SKILLUPGRADE.ERROR.MSG4");
+    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level + 1))
+        return Refuse("UI.SKILLUPGRADE.ERROR.MSG5");
     Dictionary<int, std::pair<int, int>> effects; // before and after
-    for (const auto& effect : Skills().GetSkillEffecive_New(skill, level))
+    for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level))
         effects.Ensure(effect.Key).first = effect.Value;
-    for (const auto& effect : Skills().GetSkillEffecive_New(skill, level + 1))
+    for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level + 1))
         effects.Ensure(effect.Key).second = effect.Value;
     for (const List<Ref<Text>>* labels : {&EffectKey, &EffectBefore, &EffectAfter})
         for (const Ref<Text>& label : *labels) ShowPart(label, false);

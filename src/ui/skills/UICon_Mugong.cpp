@@ -23,7 +23,7 @@ COMPONENT(UICon_Mugong, UICon,
 
 using Kind = enum_UICon;
 
-static const bool refreshes[] = {
+static const bool mugongRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Mugong>(Refresh::Skills, Kind::UICon_Mugong,
                                              [](UICon_Mugong& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong>(Refresh::SkillList, Kind::UICon_Mugong,

@@ -33,16 +33,12 @@ COMPONENT(UICon_Mugong_New, UICon,
 
 using Kind = enum_UICon;
 
-static const bool refreshes[] = {
+static const bool newMugongRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Skills, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
 };
-
-static int& BonusPoints() {
-    return Game()._PlayData->_Stat._i32BonusSkillPoint;
-}
 
 // --- Its life
 
@@ -81,7 +77,8 @@ void UICon_Mugong_New::Close() {
     }
     _MugongCon_SkillInfo->Close();
     const Ref<SceneObject> mark = badges ? badges->Dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
-    if (mark && !mark->ActiveInHierarchy() && BonusPoints() > 0) HeldSkills::UpdateMenuBadge();
+    if (mark && !mark->ActiveInHierarchy() && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
+        HeldSkills::UpdateMenuBadge();
     ShowPart(_Eff_SkillLevelUp, false);
     UICon::Close();
 }
@@ -113,12 +110,13 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     // The server tells the new number a moment later.
     MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
     if (info.GetCurrentSkillType() == SkillBaseType::Active)
-        BonusPoints() = std::max(0, BonusPoints() - info.iGrownSkillPoint);
+        Game()._PlayData->_Stat._i32BonusSkillPoint =
+            std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
     info.iGrownSkillPoint = 0;
     info.ShowBonusPoints();
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
-    if (BonusPoints() > 0) HeldSkills::UpdateMenuBadge();
+    if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
     ShowAddedPoints();
 }
 

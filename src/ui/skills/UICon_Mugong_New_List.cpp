@@ -22,10 +22,6 @@
 using Row = _TextData_SKillInfo_New;
 using Tab = enum_SkillTypeOrderTap;
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
-
 // --- The list
 
 std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
@@ -53,14 +49,14 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
         if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
     }
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        for (int skill : Skills().m_dicTextData_SKillInfo_New.Keys()) {
-            const Row* first = Skills().GetBasicSkillData(skill, -1);
+        for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()) {
+            const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
             if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job) &&
                 first->CheckPritisan(own->partisan_2914K))
                 List_SkillIndex.Add(skill);
         }
     const auto score = [](int skill) {
-        const Row* first = Skills().GetBasicSkillData(skill, -1);
+        const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
         return first ? first->GetSortScore() : 0;
     };
     List_SkillIndex.Sort([&](int a, int b) { return score(a) > score(b); });
@@ -77,14 +73,19 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
 void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     ListItem_Skill& row = *listItem.As<ListItem_Skill>();
     const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
-    if (!Skills().IsSkillCorrectJob(skill) || !Skills().IsSkillShowUI(skill)) return row.ToNull();
+    if (!TextDataHolder::GetTextData_SKillInfo().IsSkillCorrectJob(skill) ||
+        !TextDataHolder::GetTextData_SKillInfo().IsSkillShowUI(skill))
+        return row.ToNull();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (held)
         SetListItem_MySkill(skill, row);
     else
         SetListItem_NoneRegistSkill(row);
     row.ListArr = listArr;
-    SetListItem_Common(skill, held ? held->iSkillLevel : Skills().GetBasicSkillData(skill, -1)->iSkill_Level, row);
+    SetListItem_Common(skill,
+                       held ? held->iSkillLevel
+                            : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1)->iSkill_Level,
+                       row);
     selection.Bound(skill, listItem);
 }
 
@@ -114,7 +115,7 @@ void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
 }
 
 void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& row) {
-    const Row& info = *Skills().GetBasicSkillData(skill, level);
+    const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade);
     row.TextSkillName->SetText(fmt::format("{} Lv.{}{}", UIManager::RichTextColor(grade, info.Skill_Name), level,

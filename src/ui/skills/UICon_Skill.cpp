@@ -37,7 +37,7 @@ static constexpr int Presets = 3, Types = 3;         // types that have places: 
 static constexpr int ActivePlaces = Presets * Types; // what follows is for skills that are always on
 static constexpr int Tabs = 4;
 
-static const bool refreshes[] = {
+static const bool skillRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Skills, Kind::UICon_Skill,
                                             [](UICon_Skill& window) { window.UpdateInfo(); }),
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::SkillList, Kind::UICon_Skill,
@@ -45,10 +45,6 @@ static const bool refreshes[] = {
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Items, Kind::UICon_Skill,
                                             [](UICon_Skill& window) { window.SetSkillInfo(); }),
 };
-
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 
 // --- Its life
 
@@ -69,7 +65,7 @@ void UICon_Skill::ShowTabBadges() {
     std::array<bool, Tabs> isNew{};
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
         for (int skill : badges->Dic_SkillBadge.Keys()) {
-            const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(skill, 1);
+            const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
             if (!row) continue;
             if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
                 isNew[tab] = true;
@@ -162,12 +158,12 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     switch (line) {
     case Line::Level: return ToText(held.iSkillLevel);
     case Line::Upgrade: return NameOf(ToInt(line));
-    case Line::Type: return Skills().GetSkillType(skill);
-    case Line::Job: return Skills().GetSkillJob(skill);
+    case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
+    case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return ToText(row->Skill_Own_CoolTime / 1000);
     case Line::ManaCost: return ToText(row->NeedMP());
     case Line::Range: return ToText(row->Skill_RangeTile);
-    case Line::Effect: return Skills().GetSkillEffecive(skill, held.iSkillLevel);
+    case Line::Effect: return TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel);
     }
     return {};
 }
@@ -184,7 +180,8 @@ void UICon_Skill::SetSkillInfo() {
     ShowPart(TextSkillName, false);
     ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
-    const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(Selected_SkillID, 1);
+    const _TextData_SKillInfo_New* first =
+        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Selected_SkillID, 1);
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
     if (!held || !first || !raised) return;
     ShowPart(TextSkillName, true);

@@ -27,9 +27,6 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Obj_GrowUpCon, InfinitScroll, Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
-static const TextData_SKillInfo& Skills() {
-    return TextDataHolder::GetTextData_SKillInfo();
-}
 static const _TextData_SkillproficiencyInfo* TrainingOf(int skill) {
     return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
 }
@@ -85,9 +82,9 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     List_SkillIndex.Clear();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     List<int> unknown;
-    for (int skill :
-         grade == 0 ? Skills().m_dicTextData_SKillInfo_New.Keys() : Skills().m_dicTextData_SKillInfo_Grade.Get(grade)) {
-        const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(skill, -1);
+    for (int skill : grade == 0 ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()
+                                : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_Grade.Get(grade)) {
+        const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
         if (first && own && first->CheckJob(own->job) && TrainingOf(skill))
             (HeldSkills::Find(skill) ? List_SkillIndex : unknown).Add(skill);
     }
@@ -101,7 +98,8 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const int skill = List_SkillIndex[listArr];
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) HeldSkills::JoinedCoolDown(skill);
-    const _TextData_SKillInfo_New& info = *(held ? HeldSkills::Row(skill) : Skills().GetBasicSkillData(skill, -1));
+    const _TextData_SKillInfo_New& info =
+        *(held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1));
     const int stage = held ? held->iSkillProficiencyLevel : 0;
     const auto& needs = TrainingOf(skill)->iEachSkill_NeedExp;
     const int need = needs.Has(stage) ? needs[stage] : 0;

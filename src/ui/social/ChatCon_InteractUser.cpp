@@ -17,7 +17,7 @@ COMPONENT(ChatCon_InteractUser, UICon,
           FIELDS(Text_SeletedUser, Text_Friend, Text_Party, Text_Whisper, Text_Block, Text_Report, CloseButton),
           ACTIONS(ClickFriend, ClickParty, ClickWhisper, ClickBlock, ClickReport, Close))
 
-static PartyChance PartyWith(const Data_Chat& line) {
+static PartyChance PartyWithSpeaker(const Data_Chat& line) {
     return PartyChanceWith(Game().GetPartyCharUnique(line.ui32CharFieldUnique));
 }
 
@@ -43,7 +43,7 @@ void ChatCon_InteractUser::SetText() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
     if (!line) return;
     WriteText(Text_SeletedUser, line->strName);
-    const PartyChance chance = PartyWith(*line);
+    const PartyChance chance = PartyWithSpeaker(*line);
     WriteText(Text_Party, PartyButtonText(chance));
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(line->strName).GetButtonText());
@@ -60,7 +60,7 @@ void ChatCon_InteractUser::ClickFriend() {
 }
 
 void ChatCon_InteractUser::ClickParty() {
-    const PartyChance chance = PartyWith(*_Data);
+    const PartyChance chance = PartyWithSpeaker(*_Data);
     if (chance == PartyChance::HasRoom)
         UIManager::instance->ConfirmWin_Party(PartyUIState::PartyInvite, _Data->strName, 0);
     else

@@ -14,6 +14,7 @@
 #include "protocol/World.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -31,9 +32,6 @@ COMPONENT(ListItem_OlderFriend, Component,
 namespace {
 constexpr int Sent = 1, Received = 2; // kinds of a request
 
-std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("FriendUIContainer.") + place, source);
-}
 // What a row says and how it looks.
 struct Look {
     const char* Background;
@@ -42,12 +40,12 @@ struct Look {
 };
 Look LookOf(const FriendData_New& known, FriendTab tab) {
     if (tab == FriendTab::Request) {
-        if (known.byType == Sent) return {"Button_05", Words("SetListItem_Request.185.44", "보냄")};
-        return {"Button_08", Words("SetListItem_Request.196.44", "받음"), true};
+        if (known.byType == Sent) return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44", "보냄")};
+        return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44", "받음"), true};
     }
     if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
-    return tab == FriendTab::Friend ? Look{"Button_00", Words("SetListItem_Friend.130.44", "접속중")}
-                                    : Look{"Button_02", Words("SetListItem_Alert.237.44", "접속중")};
+    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44", "접속중")}
+                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44", "접속중")};
 }
 std::string Amount(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
@@ -94,22 +92,24 @@ void FriendUIContainer::SetListItem() {
     switch (enum_FriendTab) {
     case FriendTab::Friend:
         take(game.dic_Friend_New);
-        Text_Add->SetText(Words("SetFriendList.110.25", "친구추가"));
-        Text_FriendCnt->SetText(Amount(Words("SetFriendList.111.31", "친구 ("), people.Count(), MostFriends));
+        Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25", "친구추가"));
+        Text_FriendCnt->SetText(
+            Amount(Words("FriendUIContainer.SetFriendList.111.31", "친구 ("), people.Count(), MostFriends));
         break;
     case FriendTab::Request:
         take(game.dic_FriendRequest_New);
         take(game.dic_FriendAccept_New);
-        Text_Add->SetText(Words("SetRequestList.148.25", "친구추가"));
-        Text_FriendCnt->SetText(
-            Amount(Words("SetRequestList.163.31", "보낸요청 ("), game.dic_FriendRequest_New.Count(), MostRequests));
-        Text_RequestedCnt->SetText(
-            Amount(Words("SetRequestList.165.34", "받은요청 ("), game.dic_FriendAccept_New.Count(), MostRequests));
+        Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25", "친구추가"));
+        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.163.31", "보낸요청 ("),
+                                       game.dic_FriendRequest_New.Count(), MostRequests));
+        Text_RequestedCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.165.34", "받은요청 ("),
+                                          game.dic_FriendAccept_New.Count(), MostRequests));
         break;
     case FriendTab::Alert:
         take(game.dic_Alert_New);
-        Text_Add->SetText(Words("SetAlertList.216.25", "경계추가"));
-        Text_FriendCnt->SetText(Amount(Words("SetAlertList.218.31", "경계협객 ("), people.Count(), MostFriends));
+        Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25", "경계추가"));
+        Text_FriendCnt->SetText(
+            Amount(Words("FriendUIContainer.SetAlertList.218.31", "경계협객 ("), people.Count(), MostFriends));
         break;
     }
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
@@ -128,9 +128,9 @@ void FriendUIContainer::SetListItem() {
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const TimeSpan passed = TimeSpan::FromSeconds(now > uLogoutTime ? now - uLogoutTime : 0); // the clocks differ
-    if (passed.Days() < 1 && passed.Hours() < 1) return Words("GetLogoutPassedTime.352.25", "방금전");
-    return FormatText(passed.Days() < 1 ? Words("GetLogoutPassedTime.354.39", "{0:hh\\시} 지남")
-                                        : Words("GetLogoutPassedTime.356.39", "{0:d\\일} 지남"),
+    if (passed.Days() < 1 && passed.Hours() < 1) return Words("FriendUIContainer.GetLogoutPassedTime.352.25", "방금전");
+    return FormatText(passed.Days() < 1 ? Words("FriendUIContainer.GetLogoutPassedTime.354.39", "{0:hh\\시} 지남")
+                                        : Words("FriendUIContainer.GetLogoutPassedTime.356.39", "{0:d\\일} 지남"),
                       passed);
 }
 
@@ -231,8 +231,10 @@ void FriendUIContainer::ClickAdd() {
     dialog->Object().SetActive(true);
     dialog->SetConfirm(
         ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
-        isWatch ? Words("ClickAdd.369.82", "경계추가") : Words("ClickAdd.365.82", "친구요청"),
-        Words(isWatch ? "ClickAdd.369.90" : "ClickAdd.365.90", "이름을 입력해 주세요."),
+        isWatch ? Words("FriendUIContainer.ClickAdd.369.82", "경계추가")
+                : Words("FriendUIContainer.ClickAdd.365.82", "친구요청"),
+        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90",
+              "이름을 입력해 주세요."),
         [self = Ref<FriendUIContainer>(this)](bool confirm, int type, const std::string& name) {
             if (self) self->Add_ConfirmRecive(confirm, type, name);
         },
@@ -244,7 +246,7 @@ void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::st
     const GameMain& game = Game();
     const auto refuse = [](const char* place, const char* source) {
         OlderDialog().SetConfirm(
-            0, Words(place, source), [](bool) {}, "baseValue", false, "baseValue");
+            0, Words(std::string("FriendUIContainer.") + place, source), [](bool) {}, "baseValue", false, "baseValue");
     };
     const auto has = [&](const People& list) {
         for (const auto& [unique, known] : list)

@@ -5,6 +5,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
@@ -17,9 +18,6 @@ uint32_t Find(const People& people, const std::string& name) {
     for (const auto& [unique, known] : people)
         if (known->strName == name) return unique;
     return 0;
-}
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 int Refuse(const char* key) {
     SimpleAlarmManager::Toast(Words(key));

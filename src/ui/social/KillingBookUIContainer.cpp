@@ -15,6 +15,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/BadgeManager.h"
@@ -35,9 +36,6 @@ COMPONENT(KillingBookUIContainer, Component,
                  Button_Type1_Revenge),
           ACTIONS(Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
 
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
 }

@@ -7,6 +7,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -17,10 +18,6 @@
 COMPONENT(MailUIContainer, MailWindow,
           FIELDS(TitleContainer, TabCheckmark, AllDelCheckMark, Text_Content, ListItem_Mail_, ListItem_Note_),
           ACTIONS(ClickAllNoteDelCheck))
-
-static std::string Words(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("MailUIContainer.") + place, source);
-}
 
 void MailUIContainer::Open() {
     Object().SetActive(true);
@@ -103,13 +100,15 @@ void MailUIContainer::NoteSendResult(int result) {
     const auto tell = [](const std::string& text) { SimpleAlarmManager::Toast(text); };
     switch (result) {
     case 0:
-        tell(Words("NoteSendResult.685.64", "편지를 보냈습니다."));
+        tell(Words("MailUIContainer.NoteSendResult.685.64", "편지를 보냈습니다."));
         MainTab(MailTab::Note, "");
         break;
-    case 1: tell(Words("NoteSendResult.691.64", "존재하지 않는 유저입니다.")); break;
-    case 2: tell(Words("NoteSendResult.696.64", "존재하지 않는 문파입니다.")); break;
-    case 3: tell(Words("NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다.")); break;
-    case 4: tell(Words("NoteSendResult.706.64", "엽전이 부족합니다.")); break;
+    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64", "존재하지 않는 유저입니다.")); break;
+    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64", "존재하지 않는 문파입니다.")); break;
+    case 3:
+        tell(Words("MailUIContainer.NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다."));
+        break;
+    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64", "엽전이 부족합니다.")); break;
     default: break;
     }
 }
@@ -117,14 +116,17 @@ void MailUIContainer::NoteSendResult(int result) {
 void MailUIContainer::Tell(Refusal refusal) {
     const auto text = [refusal] {
         switch (refusal) {
-        case Refusal::NoClan: return Words("ClickNoteReceiverType.597.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoClanToWriteFor: return Words("ClickNoteReceiverType.608.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoElder: return Words("ClickNoteReceiverType.614.78", "문파의 장로부터 보낼수 있습니다.");
-        case Refusal::NoReceiver: return Words("ClickSend.642.74", "이름을 입력해주세요.");
-        case Refusal::NoTitle: return Words("ClickSend.648.74", "제목을 입력해주세요.");
-        case Refusal::NoText: return Words("ClickSend.654.74", "내용을 입력해주세요.");
-        case Refusal::NoMoney: return Words("ClickSend.660.74", "엽전이 부족합니다.");
-        case Refusal::ToOneself: return Words("ClickSend.666.74", "자신에게 쪽지를 보낼수 없습니다.");
+        case Refusal::NoClan:
+            return Words("MailUIContainer.ClickNoteReceiverType.597.78", "문파에 가입되어있지 않습니다.");
+        case Refusal::NoClanToWriteFor:
+            return Words("MailUIContainer.ClickNoteReceiverType.608.78", "문파에 가입되어있지 않습니다.");
+        case Refusal::NoElder:
+            return Words("MailUIContainer.ClickNoteReceiverType.614.78", "문파의 장로부터 보낼수 있습니다.");
+        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74", "이름을 입력해주세요.");
+        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74", "제목을 입력해주세요.");
+        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74", "내용을 입력해주세요.");
+        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74", "엽전이 부족합니다.");
+        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74", "자신에게 쪽지를 보낼수 없습니다.");
         case Refusal::ForbiddenWord: break;
         }
         return std::string();

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_PVP_MadChase, ListItem,
@@ -20,10 +21,6 @@ COMPONENT(ListItem_PVP_MadChase, ListItem,
                  Text_ExpectReward),
           ACTIONS(ClickChase))
 COMPONENT(PVPBookCon_MadChase, UICon, FIELDS(_infinitScroll, BackGround_NonHasTarget), ACTIONS())
-
-static std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // Bits 0 to 3 of the details: class; 12: there now. Kills are in the lower half of their word.
 ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& player)

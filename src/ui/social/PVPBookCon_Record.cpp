@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -30,9 +31,6 @@ COMPONENT(PVPBookCon_Record, UICon,
 
 static constexpr int Cost_Revenge = 100, Cost_Laugh = 5000;
 
-static std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const Ref<Image>& background) {
     const bool hasClan = !record.strMunpaName.empty();
     ShowPart(symbol, hasClan);

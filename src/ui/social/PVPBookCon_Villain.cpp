@@ -20,7 +20,7 @@ COMPONENT(ListItem_Villain, ListItem, FIELDS(Text_Rank, Text_Job, Text_Name, Tex
           ACTIONS(ClickTracked))
 COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNone, _LodingObject), ACTIONS())
 
-static constexpr float Seconds_Fresh = 30;
+static constexpr float Seconds_VillainsFresh = 30;
 static constexpr int Cost_Warp = 30;
 
 // --- A row
@@ -72,7 +72,7 @@ void PVPBookCon_Villain::Open() {
     ShowPart(_LodingObject, false);
     PlayData& data = *Game()._PlayData;
     if (Clock::RealTime() > VillainListRequestTime) {
-        VillainListRequestTime = Clock::RealTime() + Seconds_Fresh;
+        VillainListRequestTime = Clock::RealTime() + Seconds_VillainsFresh;
         data._VillainList.Clear();
         data._MyVillainRank = 0;
         ShowPart(_LodingObject, true);

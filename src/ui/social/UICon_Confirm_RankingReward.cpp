@@ -8,13 +8,10 @@
 #include "tables/dungeons/WaveTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTIONS())
 COMPONENT(UICon_Confirm_RankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
-
-static std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 static std::string TextOf(const stRankReward& reward) {
     enum { Gold = 1, Money, Item, Stat };

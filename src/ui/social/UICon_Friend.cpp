@@ -12,6 +12,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/ListItem_Friend.h"
 
@@ -22,10 +23,6 @@ COMPONENT(UICon_Friend, UICon,
           ACTIONS(ClickTextTab, ClickAddButton, AddFriendResult, Close))
 
 using Kind = enum_FriendType;
-
-static std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 const UICon_Friend::People* UICon_Friend::CurList() const {
     const GameMain& game = Game();

@@ -14,6 +14,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/MailData.h"
@@ -29,10 +30,6 @@ COMPONENT(UICon_Mail, MailWindow,
 
 namespace {
 constexpr int LongestText = 300;
-
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 } // namespace
 
 void UICon_Mail::Open() {

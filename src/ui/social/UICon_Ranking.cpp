@@ -28,7 +28,7 @@ COMPONENT(UICon_Ranking, UICon,
 
 using Type = enum_RankingType;
 
-static constexpr float Seconds_Fresh = 300;
+static constexpr float Seconds_RankingFresh = 300;
 
 // --- A row
 
@@ -92,7 +92,7 @@ void UICon_Ranking::ClickMainTab(int tab) {
     rankType = static_cast<Type>(tab);
     ScrollListSet();
     if (tab < ToInt(Type::Power) || tab > ToInt(Type::Level) || Clock::RealTime() <= nextRequest.Get(rankType)) return;
-    nextRequest.Set(rankType, Clock::RealTime() + Seconds_Fresh);
+    nextRequest.Set(rankType, Clock::RealTime() + Seconds_RankingFresh);
     Game().networkProcess->SendRequestRanking(tab);
 }
 

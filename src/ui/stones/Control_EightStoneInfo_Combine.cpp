@@ -26,12 +26,6 @@ COMPONENT(Control_EightStoneInfo_Combine, Component,
           ACTIONS(_ClickSubTab, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease))
 
 namespace {
-TextData_EightStoneInfo& Stones() {
-    return TextDataHolder::GetTextData_EightStoneInfo();
-}
-const _TextData_EightStoneInfo* RowOf(int stone) {
-    return Stones().m_dicTextData_EightStoneInfo.Get(stone);
-}
 bool IsPlaced(int stone) {
     return stone != 0 && Game().listEightStone_RegistData.Contains(stone);
 }
@@ -93,14 +87,14 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     for (const auto& row : Rows) row->ListItemClear();
     Arr = 0;
     if (IsInfo()) {
-        List<int> stones = Stones().m_dicTextData_EightStoneInfo.Keys();
+        List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
         stones.Sort();
-        for (int stone : stones) ListStone(*RowOf(stone), true);
+        for (int stone : stones) ListStone(*EightStoneRow(stone), true);
     } else {
         List<int> stones = Game().dicEightStone_HoldData.Keys();
         stones.Sort([](int a, int b) { return a > b; });
         for (int stone : stones)
-            if (const auto* row = RowOf(stone); row && Held(stone) >= 2) ListStone(*row, false);
+            if (const auto* row = EightStoneRow(stone); row && Held(stone) >= 2) ListStone(*row, false);
         ShowPart(Obj_NoneList, Arr == 0);
     }
     if (ListItem_Clicked && (Held(ListItem_Clicked->DataKey) > 0 || IsPlaced(ListItem_Clicked->DataKey)))
@@ -122,7 +116,7 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.Object().SetActive(true);
     row.DataKey = id;
     row.Icon->SetIcon(id);
-    row.iDir = isInfo ? stone.iES_EquipLoc : Stones().EquipDir(id);
+    row.iDir = isInfo ? stone.iES_EquipLoc : TextDataHolder::GetTextData_EightStoneInfo().EquipDir(id);
     row.Arr = Arr++;
     row.iGrade = stone.iES_Grade;
     row.iType = stone.iES_Type;
@@ -191,7 +185,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         return board.Set_SetEffectText(stone);
     }
     board.EffectAllOff();
-    const auto* row = RowOf(stone);
+    const auto* row = EightStoneRow(stone);
     if (!row) {
         Window()->InnerConActive(false);
         UIManager::instance->Select_ListItemT(nullptr, false);
@@ -225,10 +219,10 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
 // What it gives, against the stone that lies in its place.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
     StatFuntion& texts = *UIManager::instance->statFuntion;
-    StatFuntion::Stats mine = Stones().GetStatInfo(index);
-    const int other = Game().listEightStone_RegistData[RowOf(index)->iES_EquipLoc];
+    StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
+    const int other = Game().listEightStone_RegistData[EightStoneRow(index)->iES_EquipLoc];
     if (other == index) return texts.MakeStr_Item_Info_Single(0, mine);
-    return texts.MakeStr_Item_Info_Compare(Stones().GetStatInfo(other), mine, -1);
+    return texts.MakeStr_Item_Info_Compare(TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(other), mine, -1);
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
@@ -264,7 +258,7 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
         Window()->ResultCon->EightStoneRelease(chosen);
     else
         Window()->ResultCon->EightStoneEquiment(chosen, true);
-    if (const auto* row = RowOf(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
+    if (const auto* row = EightStoneRow(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
     UIManager::instance->Select_ListItemT(nullptr, false);
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -19,13 +20,6 @@ COMPONENT(Control_EightStone_Result, Component,
           FIELDS(Slots, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs, Text_SetStat,
                  _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
           ACTIONS(OnClickBlack, OnClickWhite, OnClickType, ReceiveBlack, ReceiveWhite))
-
-static TextData_EightStoneInfo& Stones() {
-    return TextDataHolder::GetTextData_EightStoneInfo();
-}
-static const _TextData_EightStoneInfo* RowOf(int stone) {
-    return Stones().m_dicTextData_EightStoneInfo.Get(stone);
-}
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
     return Object().GetComponentInParent<UICon_EightStone>();
@@ -117,7 +111,7 @@ void Control_EightStone_Result::EightStoneSprite() {
     List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < Slots.Count(); ++i) {
         int& stone = placed[First() + i];
-        if (!RowOf(stone)) stone = 0;
+        if (!EightStoneRow(stone)) stone = 0;
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);
@@ -128,8 +122,8 @@ void Control_EightStone_Result::CheckTypeArr(int type) {
     for (int i = 0; i < Slots.Count(); ++i) {
         const int stone = Game().listEightStone_RegistData[type * Places + i];
         Slots[i]->Arr = -1;
-        if (!RowOf(stone)) continue;
-        Slots[i]->iDir = Stones().EquipDir(stone);
+        if (!EightStoneRow(stone)) continue;
+        Slots[i]->iDir = TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone);
         if (const auto row = Window()->ListCon->FindListItem_Object(stone)) Slots[i]->Arr = row->Arr;
         if (!Game().dicEightStone_HoldData.Contains(stone)) UIManager::instance->Select_ListItemT(nullptr, false);
     }
@@ -139,7 +133,13 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
     List<int> stones = List<int>::Sized(16);
     stones[place] = stone;
     asked.Add({what, stone});
-    Game().networkMain->EightStoneRegist(ToInt(what), stones);
+    // It must be known also while the window is closed.
+    NetworkMain& network = *Game().networkMain;
+    Requests::Ask(
+        network, [&] { network.EightStoneRegist(ToInt(what), stones); },
+        [self = Ref<Control_EightStone_Result>(this)](RequestEnd) {
+            if (self && !self->asked.Empty()) self->asked.RemoveAt(0);
+        });
 }
 void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {
     const int place = listItem_EightStone->iDir;
@@ -153,14 +153,10 @@ void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone
 void Control_EightStone_Result::EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone) {
     if (listItem_EightStone->iDir >= 0) Ask(Request::Release, listItem_EightStone->iDir, listItem_EightStone->DataKey);
 }
-void Control_EightStone_Result::EightStoneRefused() {
-    if (!asked.Empty()) asked.RemoveAt(0);
-}
 void Control_EightStone_Result::EightStoneResult() {
     if (asked.Empty()) return;
     const Asked done = asked[0];
-    asked.RemoveAt(0);
-    const auto* row = RowOf(done.Stone);
+    const auto* row = EightStoneRow(done.Stone);
     if (!row) return Log::Info("Error 1 : {}", done.Stone);
     const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == 0;
     if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
@@ -186,14 +182,14 @@ void Control_EightStone_Result::ShowStats() {
 void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
     const auto statsOf = [](const List<int>& stones) {
         StatFuntion::Stats lines;
-        for (const auto& [stat, value] : Stones().GetStat(stones, true))
+        for (const auto& [stat, value] : TextDataHolder::GetTextData_EightStoneInfo().GetStat(stones, true))
             lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
         return lines;
     };
-    Stones().TempType = CheckEightStoneType;
-    List<int> stones = Stones().Get_CurUsed_EightStorn_Index();
+    TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();
     StatFuntion::Stats now = statsOf(stones);
-    const auto* row = RowOf(NewIndex);
+    const auto* row = EightStoneRow(NewIndex);
     const int other = row ? Game().listEightStone_RegistData[row->iES_EquipLoc] : 0;
     List<std::string> lines;
     if (row && other != NewIndex) {

@@ -27,7 +27,6 @@ public:
     void EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick);
     void EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone);
     void EightStoneResult();
-    void EightStoneRefused();
 
     // --- Showing
     void EightStoneSprite();              // the stones in their places

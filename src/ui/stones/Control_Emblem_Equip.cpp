@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemProbabilities.h"
@@ -32,15 +33,12 @@ COMPONENT(Control_Emblem_Equip, EmblemItemPage,
 
 static constexpr int Slots = 4;
 
-static std::string Say(const std::string& key, const char* korean) {
-    return GameMain::GetAutoTranslate("Control_Emblem_Equip." + key, korean);
-}
-
 // --- Opening and choosing an item
 
 void Control_Emblem_Equip::Init() {
     EmblemItemPage::Init();
-    additionalStatFilters.Add(std::make_shared<StatData>(StatData{0, Say("Init.213.59", "최상급 스탯만 각인")}));
+    additionalStatFilters.Add(
+        std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59", "최상급 스탯만 각인")}));
 }
 void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     isAutoSlotEquip = isAutoSlotChange = false;
@@ -106,7 +104,8 @@ void Control_Emblem_Equip::OnClickSideTab(int tab) {
         for (slot = 0; slot < Slots; ++slot)
             if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
         if (slot == Slots)
-            return SimpleAlarmManager::Toast(Say("OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다"));
+            return SimpleAlarmManager::Toast(
+                Words("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다"));
     }
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
@@ -176,8 +175,9 @@ void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
         [yes](bool confirm, auto&&...) {
             if (confirm) yes();
         },
-        Say("OnConfirmEquip.532.31", "현재 장착된 문양보다 등급이 낮습니다. 그래도 장착하시겠습니까?"), "", "",
-        Say("OnClickEquipButton.460.24", "문양 장착"));
+        Words("Control_Emblem_Equip.OnConfirmEquip.532.31",
+              "현재 장착된 문양보다 등급이 낮습니다. 그래도 장착하시겠습니까?"),
+        "", "", Words("Control_Emblem_Equip.OnClickEquipButton.460.24", "문양 장착"));
 }
 void Control_Emblem_Equip::OnClickEquipButton() {
     if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
@@ -190,9 +190,10 @@ void Control_Emblem_Equip::OnClickEquipButton() {
             skipEquipConfirm |= bCheck;
             go();
         },
-        Say("OnClickEquipButton.460.24", "문양 장착"), Say("OnClickEquipButton.461.26", "문양을 장착하시겠습니까?"),
-        Say("OnClickEquipButton.462.28", "다음에 알림 창 보지 않기"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        false);
+        Words("Control_Emblem_Equip.OnClickEquipButton.460.24", "문양 장착"),
+        Words("Control_Emblem_Equip.OnClickEquipButton.461.26", "문양을 장착하시겠습니까?"),
+        Words("Control_Emblem_Equip.OnClickEquipButton.462.28", "다음에 알림 창 보지 않기"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
@@ -238,7 +239,8 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
 }
 void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem)
-        return SimpleAlarmManager::Toast(Say("OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다."));
+        return SimpleAlarmManager::Toast(
+            Words("Control_Emblem_Equip.OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다."));
     Window().ReceiveSlotOpen = false;
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
     Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
@@ -251,10 +253,10 @@ void Control_Emblem_Equip::OnClickChangeButton() {
             skipChangeConfirm |= bCheck;
             ChangeSlots();
         },
-        Say("OnClickChangeButton.418.24", "문양 홈 변경"),
-        Say("OnClickChangeButton.419.26", "문양 홈을 변경하시겠습니까?"),
-        Say("OnClickChangeButton.420.28", "다음에 알림 창 보지 않기"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        false);
+        Words("Control_Emblem_Equip.OnClickChangeButton.418.24", "문양 홈 변경"),
+        Words("Control_Emblem_Equip.OnClickChangeButton.419.26", "문양 홈을 변경하시겠습니까?"),
+        Words("Control_Emblem_Equip.OnClickChangeButton.420.28", "다음에 알림 창 보지 않기"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();
@@ -265,16 +267,17 @@ void Control_Emblem_Equip::OnClickInitButton() {
             [yes](bool confirm, auto&&...) {
                 if (confirm) yes();
             },
-            text, "", "", Say("OnClickInitButton.494.88", "문양 초기화"));
+            text, "", "", Words("Control_Emblem_Equip.OnClickInitButton.494.88", "문양 초기화"));
     };
     const uint64_t unique = item->unique;
     const auto reset = [unique] {
         if (Owned(unique)) Game().networkMain->RequestEmblemSlotInit(unique);
     };
     const bool isPrecious = item->_ItemInfo_New.GetMaxRank() >= EMBLEM_RANK::RARE;
-    ask(Say("OnClickInitButton.494.108", "문양을 초기화하시겠습니까?"), [=] {
+    ask(Words("Control_Emblem_Equip.OnClickInitButton.494.108", "문양을 초기화하시겠습니까?"), [=] {
         if (!isPrecious) return reset();
-        ask(Say("CallFinalConfirmInit.573.23", "희귀 등급 이상 문양이 포함되어 있습니다.\n정말로 초기화하시겠습니까?"),
+        ask(Words("Control_Emblem_Equip.CallFinalConfirmInit.573.23",
+                  "희귀 등급 이상 문양이 포함되어 있습니다.\n정말로 초기화하시겠습니까?"),
             reset);
     });
 }

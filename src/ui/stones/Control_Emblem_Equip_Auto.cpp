@@ -2,19 +2,15 @@
 #include "ui/stones/Control_Emblem_Equip.h"
 
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 #include "ui/stones/UICon_Emblem.h"
-
-static std::string Say(const std::string& key, const char* korean) {
-    return GameMain::GetAutoTranslate("Control_Emblem_Equip." + key, korean);
-}
 
 void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
     if (!confirmGradeDown && IsWorse()) return AskWhetherWorse([this] { AskAutoEquip(true); });
@@ -24,21 +20,22 @@ void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
     StatFilterSettingInfo settings(
         stats, [this](const StatDatas& chosen) { return TryStartAutoEquip(chosen); }, nullptr,
-        Say("OnClickAutoEquipButton.251.13",
-            "원하는 스탯을 클릭하여 체크 시 해당 스탯이 등장할 때까지 자동으로 각인을 진행합니다."));
+        Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13",
+              "원하는 스탯을 클릭하여 체크 시 해당 스탯이 등장할 때까지 자동으로 각인을 진행합니다."));
     settings.additionalOptionDatas = additionalStatFilters;
-    settings.saveButtonStr = Say("OnClickAutoEquipButton.254.37", "자동 각인 시작");
-    settings.titleStr = Say("OnClickAutoEquipButton.255.32", "자동 각인 설정");
+    settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37", "자동 각인 시작");
+    settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32", "자동 각인 설정");
     UIManager::instance->Confirm_StatFilter(settings);
 }
 bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
     if (std::none_of(statDatas.begin(), statDatas.end(),
                      [](const auto& stat) { return stat->filterType == FilterType::Check; })) {
-        SimpleAlarmManager::Toast(Say("TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다"));
+        SimpleAlarmManager::Toast(
+            Words("Control_Emblem_Equip.TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다"));
         return false;
     }
     isAutoSlotEquip = true;
-    Text_AutoCancle->SetText(Say("TryStartAutoEquip.279.32", "자동 각인 취소"));
+    Text_AutoCancle->SetText(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32", "자동 각인 취소"));
     RefreshUI();
     Start(RunningAutoCo, CoAutoEquip(statDatas));
     return true;
@@ -71,11 +68,12 @@ Routine Control_Emblem_Equip::CoAutoEquip(StatDatas statDatas) {
         const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
         if (!drawn) break;
         if (isWanted(*drawn)) {
-            SimpleAlarmManager::Toast(Say("CoAutoEquip.327.68", "자동 각인이 완료되었습니다."), true);
+            SimpleAlarmManager::Toast(Words("Control_Emblem_Equip.CoAutoEquip.327.68", "자동 각인이 완료되었습니다."),
+                                      true);
             break;
         }
         if (curSelectTypeEmblem != emblem) {
-            SimpleAlarmManager::Toast(Say("CoAutoEquip.334.64", "문양이 부족합니다."));
+            SimpleAlarmManager::Toast(Words("Control_Emblem_Equip.CoAutoEquip.334.64", "문양이 부족합니다."));
             break;
         }
         co_await Seconds(autoInterval);
@@ -89,7 +87,7 @@ void Control_Emblem_Equip::OnClickAutoChangeButton() {
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
     isAutoSlotChange = true;
-    Text_AutoCancle->SetText(Say("StartAutoChange.351.32", "홈 자동 변경 취소"));
+    Text_AutoCancle->SetText(Words("Control_Emblem_Equip.StartAutoChange.351.32", "홈 자동 변경 취소"));
     RefreshUI();
     Start(RunningAutoCo, CoAutoChange(selected));
 }
@@ -104,7 +102,8 @@ Routine Control_Emblem_Equip::CoAutoChange(Array<int, 4> selected) {
         bool isDone = true;
         for (int shape = 0; shape < 4; ++shape) isDone &= open[shape] >= selected[shape];
         if (isDone) {
-            SimpleAlarmManager::Toast(Say("CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."), true);
+            SimpleAlarmManager::Toast(
+                Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."), true);
             break;
         }
         if (!isFirst) co_await Seconds(autoInterval);

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/UICon_Emblem.h"
 
@@ -21,9 +22,6 @@ COMPONENT(Control_Emblem_Succession, EmblemItemPage,
                  Text_matSuccessionItemName, Text_matSuccessionItemCount),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
-static std::string Say(const std::string& key) {
-    return GameMain::GetTranslationFile("UI.EMBLEM.SUCCESSION." + key);
-}
 static void Refuse(const std::string& key) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.EMBLEM.SUCCESSION." + key));
 }
@@ -61,10 +59,10 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     ShowPart(row->_Image_Blur, isLocked || (isOther && (IsForOtherPlace(item) || !fitsRank)));
     ShowPart(row->_Image_Lock, isLocked);
     if (item->unique == target) {
-        WriteText(row->_Text_SuccessionItem, Say("TARGET_LISTITEM"));
+        WriteText(row->_Text_SuccessionItem, Words("UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"));
         Window().SetSelectListItem(&row->Object());
     } else if (item->unique == material) {
-        WriteText(row->_Text_SuccessionItem, Say("MATERIAL_LISTITEM"));
+        WriteText(row->_Text_SuccessionItem, Words("UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
         Window().SetSelectListItem_Second(&row->Object());
     }
 }
@@ -117,8 +115,8 @@ void Control_Emblem_Succession::RefreshUI() {
     if (!Owned(target)) target = 0;
     if (!Owned(material)) material = 0;
     RefreshList();
-    targetCon->Show(Owned(target), Say("CURRENT_ITEM_NAME_READY"));
-    materialCon->Show(Owned(material), Say("MATERIAL_ITEM_NAME_READY"));
+    targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
+    materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
     const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
@@ -144,7 +142,7 @@ void Control_Emblem_Succession::ClickSuccession() {
         [this](bool confirm, auto&&...) {
             if (confirm) Start(sending, SuccessionEffectCo());
         },
-        Say("WARNNING_CONTET"), "", "");
+        Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"), "", "");
 }
 Routine Control_Emblem_Succession::SuccessionEffectCo() {
     ShowPart(_SuccessionEffectCon, true);

@@ -110,7 +110,6 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
 }
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
-    refreshLock = false;
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
     Ref<Control_Emblem_Synthesis> self = this;
     UIManager::instance->Confirm_Gacha(

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -187,11 +188,9 @@ void Control_Gem_Equip::OnClickAllSet() {
 // --- All at once. The input stays locked meanwhile.
 
 void Control_Gem_Equip::OnClickAllDequip() {
-    UIManager::instance->UILock_On(UILock::GemAutoEquip);
     Start(CoAutoDequip());
 }
 void Control_Gem_Equip::OnClickAutoEquip() {
-    UIManager::instance->UILock_On(UILock::GemAutoEquip);
     Start(CoAutoEquip());
 }
 Routine Control_Gem_Equip::TakeOff() {
@@ -203,10 +202,11 @@ Routine Control_Gem_Equip::TakeOff() {
     }
 }
 Routine Control_Gem_Equip::CoAutoDequip() {
+    InputLock working(UILock::GemAutoEquip, *this);
     co_await TakeOff();
-    UIManager::instance->UILock_Off(UILock::GemAutoEquip);
 }
 Routine Control_Gem_Equip::CoAutoEquip() {
+    InputLock working(UILock::GemAutoEquip, *this);
     co_await TakeOff();
     for (int color = 1; color <= EquipSlots.Count(); ++color) {
         GemRef best;
@@ -221,5 +221,4 @@ Routine Control_Gem_Equip::CoAutoEquip() {
         EquipGem(true, best->lUnique);
         co_await Seconds(autoEquipInterval);
     }
-    UIManager::instance->UILock_Off(UILock::GemAutoEquip);
 }

@@ -21,8 +21,6 @@
 COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Image_SelectMode, Text_SelectMode),
           ACTIONS(OnClickSelectMode))
 
-static constexpr int GemSyntheses = 8;
-
 Control_Gem_Synthesis::Control_Gem_Synthesis() {
     costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
 }
@@ -152,7 +150,6 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
         return;
     }
     List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());
-    refreshLock = false;
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);

@@ -17,7 +17,7 @@ COMPONENT(ListItem_EightStone, ListItem,
                  _obj_Badge_Parent_ListItem_EightStone, ES_Effcts),
           ACTIONS(ClickListItem))
 
-static const _TextData_EightStoneInfo* RowOf(int id) {
+const _TextData_EightStoneInfo* EightStoneRow(int id) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
 }
 static void Show(const Ref<Image>& image, const std::string& sprite) {
@@ -34,7 +34,7 @@ void EightStoneIcon::InitIcon() {
 }
 void EightStoneIcon::SetIcon(int id) {
     constexpr int LeastGlowing = 4;
-    const auto* row = RowOf(id);
+    const auto* row = EightStoneRow(id);
     ShowPart(ClassAniController, false);
     if (!row) return ShowPart(Image_EightStone, false);
     Show(Image_EightStone, row->strES_Icon);
@@ -42,7 +42,7 @@ void EightStoneIcon::SetIcon(int id) {
          TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
 void EightStoneIcon::ShowStone(int id) {
-    const auto* row = RowOf(id);
+    const auto* row = EightStoneRow(id);
     ShowPart(ClassAniController, false);
     if (!row) return;
     Show(Image_EightStone, row->strES_Icon);

@@ -6,6 +6,7 @@
 
 class Image;
 class Text;
+class _TextData_EightStoneInfo;
 
 class EightStoneIcon : public Component {
 public:
@@ -48,3 +49,5 @@ public:
     Ref<SceneObject> iEquip, Filter, _obj_Badge_Parent_ListItem_EightStone;
     List<Ref<SceneObject>> ES_Effcts; // by Effect
 };
+
+const _TextData_EightStoneInfo* EightStoneRow(int stone); // null without one

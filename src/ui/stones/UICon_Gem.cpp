@@ -1,7 +1,6 @@
 #include "ui/stones/UICon_Gem.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
@@ -10,6 +9,7 @@
 #include "net/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/draws/SynthesisFailReward.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
@@ -18,8 +18,6 @@
 
 COMPONENT(UICon_Gem, UIConBase_Tab,
           FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower), ACTIONS())
-
-static constexpr int GemSyntheses = 8;
 
 void UICon_Gem::Created() {
     UIConBase_Tab::Created();
@@ -55,7 +53,7 @@ void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {
 }
 void UICon_Gem::UpdateContentPower() {
     constexpr int Gems = 12;
-    Text_ContentPower->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Gems], "#,##0"));
+    ShowContentsPower(Text_ContentPower, Gems);
 }
 void UICon_Gem::MoveScrollToTop() {
     const Ref<ScrollView> view = infinitScroll->ScrollRect;

@@ -49,3 +49,5 @@ public:
 protected:
     void Created() override;
 };
+
+constexpr int GemSyntheses = 8; // as a RewardType

@@ -5,20 +5,15 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/storage/UICon_Storage.h"
 
 using Row = _TextData_ItemInfo_New;
 
-static const Row* RowOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
 static bool IsStacked(const Row& row) {
     return row.iItem_OverlapMaxCnt > 1;
-}
-static void Tell(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
 const UICon_Storage::Items& UICon_Storage::Source() const {
@@ -45,7 +40,7 @@ void UICon_Storage::DeadItemAdd(int iAddType, int, uint64_t unique) {
 void UICon_Storage::PutIn(int count, uint64_t unique) {
     constexpr int wholeStack = 99999;
     const Item owned = Source().Get(unique);
-    const Row* row = owned ? RowOf(owned->index) : nullptr;
+    const Row* row = owned ? TextDataHolder::GetTextData_ItemInfo().Find(owned->index) : nullptr;
     if (!row) return;
     const int most = count == wholeStack ? owned->qtx : std::min(count, owned->qtx);
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
@@ -54,16 +49,16 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
     }
     if (DealItemList.Count() >= DealItem::Most) return;
     const bool isEquipment = row->iItem_EquipType == 0;
-    if (!isEquipment && most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most});
 }
 
 void UICon_Storage::TakeOut(int count, uint64_t unique) {
     GameMain& game = Game();
     const int strength = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
-    if (strength < 0) return Tell("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (strength < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     const Item stored = Source().Get(unique);
-    const Row* row = stored ? RowOf(stored->index) : nullptr;
+    const Row* row = stored ? TextDataHolder::GetTextData_ItemInfo().Find(stored->index) : nullptr;
     if (!row) return;
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
@@ -72,12 +67,12 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
         if (IsStacked(*row)) Grow(*deal, most);
         return;
     }
-    if (DealItemList.Count() >= DealItem::Most) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
     int taken = game.inventoryItems_New.Count();
     for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
-    if (needsPlace && taken >= game.inventoryCnt) return Tell("SYSTEM.INVENTORY.ERROR.MSG.1");
-    if (most < 1) return Tell("SYSTEM.ERROR.CANT_REGISTER");
+    if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count)
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다."));
@@ -110,7 +105,7 @@ void UICon_Storage::ShowRest(const DealItem& deal) {
 }
 
 void UICon_Storage::ShowPlace(const DealItem& deal) {
-    if (const Row* row = RowOf(deal.Index))
+    if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index))
         NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, deal.BoundType, Source().Get(deal.Unique));
 }
 
@@ -148,7 +143,8 @@ void UICon_Storage::SetWeight() {
     constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)
-        if (const Row* row = RowOf(deal.Index); row && row->iItem_DetailType != weightless)
+        if (const Row* row = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);
+            row && row->iItem_DetailType != weightless)
             AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
 }

@@ -18,9 +18,6 @@ using Item = UICon_Storage::Item;
 constexpr int Leaving = 1, FromAfar = 2; // bits of a trade's type
 constexpr int MostAtOnce = 400;
 
-const _TextData_ItemInfo_New* RowOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(index);
-}
 // Takes over what the server says of an item. True when it is new there.
 bool TakeOver(UICon_Storage::Items& items, const Item& item, const char* place) {
     const Item held = items.Get(item->unique);
@@ -28,7 +25,7 @@ bool TakeOver(UICon_Storage::Items& items, const Item& item, const char* place) 
         items.Add(item->unique, item);
         return true;
     }
-    const _TextData_ItemInfo_New* row = RowOf(item->index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     if (row && row->iItem_EquipType == 0)
         Game().networkMain->ServerLog("Item Unique duplicates",
                                       fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - {}",
@@ -119,7 +116,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
     int place = 0;
     std::set<uint64_t> taken;
     for (const auto& [_, stored] : game.warehouseItems_New) {
-        const _TextData_ItemInfo_New* row = RowOf(stored->index);
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(stored->index);
         if (row && row->iItem_EquipType == 0) continue;
         for (uint64_t unique : game.CheckAllInvenItemUniuqe(stored->index)) {
             const Item owned = game.inventoryItems_New.Get(unique);
@@ -134,7 +131,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
 
 void UICon_Storage::Storage_Single(const Item& itemLiveData_New, int qtx, int type) {
     single = {.Unique = itemLiveData_New->unique, .Index = itemLiveData_New->index, .Cnt = qtx};
-    const _TextData_ItemInfo_New* row = RowOf(single.Index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(single.Index);
     if (type == Leaving && row && Game().GetInvenWeight(qtx * row->iItem_Weight) > 1)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.STORAGE.ERROR_MSG.1"));
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{single.Index, single.Cnt, single.Unique});
@@ -150,7 +147,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     if (iType == Leaving) {
         const Item stored = game.warehouseItems_New.Get(single.Unique);
         if (stored && (stored->qtx -= single.Cnt) < 1) game.ItemDelete_Wherehouse(single.Unique, false);
-        const _TextData_ItemInfo_New* row = RowOf(item->index);
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
         if (TakeOver(game.inventoryItems_New, item, "Inventory") && row && row->iItem_EquipType != 0)
             game.networkProcess->QuickSlotCheck(item->unique, item->index);
     } else if (iType == 0)

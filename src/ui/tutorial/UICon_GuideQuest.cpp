@@ -17,6 +17,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
 
@@ -31,9 +32,6 @@ COMPONENT(UICon_GuideQuest, UICon,
 namespace {
 enum State { Locked, Opened, Claimed };
 
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 const List<GuideQuestData>* Missions(int week) {
     return Game().dicGuideMission.Find(week);
 }

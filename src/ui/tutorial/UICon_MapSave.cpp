@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,12 +30,6 @@ constexpr int MostPlaces = 10, LongestName = 12;
 
 List<PersonalWarpInfo>& Places() {
     return Game().List_PersonalWarpInfo;
-}
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
 }
 void Ask(int key, CP_CASH_ITEM_WARP_enum_Type what, const std::string& name = "") {
     Game().networkMain->UI_MapSave(key, what, name);
@@ -63,7 +58,7 @@ void ListItem_MapSave::Click_Warp() {
 
 void UICon_MapSave::Open() {
     const InnerMapInfo* place = CurrentInnerMap();
-    if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable) return Toast("UI.MAPSAVE.MSG.1");
+    if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable) return ToastWords("UI.MAPSAVE.MSG.1");
     UICon::Open();
     UpdateUI(true);
 }
@@ -107,7 +102,7 @@ void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
 // --- Buttons
 
 void UICon_MapSave::Click_WarpTry(int i32Datakey) {
-    if (Charms() < 1) return Toast("UI.MAPSAVE.MSG.6");
+    if (Charms() < 1) return ToastWords("UI.MAPSAVE.MSG.6");
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck({enum_TryWarpBit::GwangSal}))
         return Game().TryWarpErrorMsg(reasons);
     Ask(i32Datakey, CP_CASH_ITEM_WARP_enum_Type::Warp);
@@ -115,7 +110,7 @@ void UICon_MapSave::Click_WarpTry(int i32Datakey) {
 
 void UICon_MapSave::Click_Delete() {
     if (Chosen()) return Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
-    Toast("UI.MAPSAVE.MSG.2");
+    ToastWords("UI.MAPSAVE.MSG.2");
     Log::Warning("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
 }
 
@@ -140,7 +135,7 @@ void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& Str
 }
 
 void UICon_MapSave::Click_SaveCurruntPos() {
-    if (IsOnMap(enum_MapType::CastleMap)) return Toast("SYSTEM.ERROR.SAVEWARP");
+    if (IsOnMap(enum_MapType::CastleMap)) return ToastWords("SYSTEM.ERROR.SAVEWARP");
     if (Places().Count() < MostPlaces) Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
 }
 

@@ -12,6 +12,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -74,8 +75,9 @@ Routine AutoManager::_AutoStart() {
         co_await Seconds(CheckSeconds);
         const PlayerControl& control = *Game().playerControl;
         // A lock holds it up for a moment, no longer.
-        if (control.IsLock() || control.IsStun() || control.IsUILockedWithoutNone() || Game().IsPause())
-            co_await NextFrame();
+        const std::set<UILock> locks = Requests::Reasons();
+        const bool isLocked = locks.size() > locks.count(UILock::None);
+        if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
         DrinkWhenLow(false);

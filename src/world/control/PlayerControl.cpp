@@ -9,6 +9,7 @@
 #include "engine/ui/Pointer.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "net/Requests.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -190,7 +191,7 @@ void PlayerControl::InputProcess() {
     CheckOverGameObject();
     OnMouseUp_New();
 
-    if (DEFINE_URL::select_server != 1 || IsUILocked()) return;
+    if (DEFINE_URL::select_server != 1 || Requests::IsLocked()) return;
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
     if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);

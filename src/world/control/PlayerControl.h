@@ -38,8 +38,6 @@ public:
 
     bool IsLock() const { return controlLock; }
     void SetLock(bool on);
-    bool IsUILocked() const { return !UILockSet.empty(); }
-    bool IsUILockedWithoutNone() const { return UILockSet.size() > UILockSet.count(UILock::None); }
     bool IsStun() const { return stun == STUN::STUN; }
     bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
     void SetTargetClickable(const Ref<Clickable>& target);
@@ -165,7 +163,6 @@ public:
     bool networkLock = false; // an attack waits for its answer
     bool bujeogLock = false, sinsuLock = false;
     STUN stun{}, movestun{};
-    std::set<UILock> UILockSet;                  // requests that the interface waits for
     std::string debugLockreal, debugNetworkLock; // who changed them last
     float lastMoveT = 0;                         // real time of the last answer to a move
     int Test_MadValue = 0;                       // further reasons for CanIAct

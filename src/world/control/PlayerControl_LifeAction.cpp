@@ -9,6 +9,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "world/NPC.h"
@@ -20,10 +21,6 @@ constexpr int Fishing = 24, Farming = 25, Gathering = 26; // kinds of tiles and 
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};
-
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 template <typename Window>
 Ref<Window> Shown(enum_UICon kind) {
@@ -37,7 +34,7 @@ int PlayerControl::CheckEquipedItem() {
 }
 
 void PlayerControl::RefuseLifeAction() {
-    Toast("UI.PlayerControl.ERROR.MSG.2");
+    ToastWords("UI.PlayerControl.ERROR.MSG.2");
     if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
 }
 
@@ -57,7 +54,7 @@ void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
             SetActButton(true);
             return ContinueAct("LifeActionToggle_Npc");
         }
-        Toast(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
     }
     SetActButton(false);
 }
@@ -189,7 +186,7 @@ void PlayerControl::LifeActionEnd() {
 void PlayerControl::LifeActionResultItem(int iType, int) {
     constexpr int Failure = 100;
     if (iType == Failure) {
-        Toast("UI.PlayerControl.ERROR.MSG.1");
+        ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
     }
     for (const auto& [unique, place] : Game().equipedItem) {

@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/FieldItem.h"
@@ -28,10 +29,6 @@
 
 namespace {
 constexpr float RayLength = 1000;
-
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 // How much a touch is meant for an object; below 0 it never is.
 int ScoreOf(const Clickable& object) {
@@ -123,7 +120,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
         if (isTargetMine(clickable)) SetClickedTarget_New(clickable, true);
         return;
     }
-    if (Game().bautoQuest) return Toast("UI.AutoQuest.Process.NpcTalkDisabled");
+    if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
     ClearAllAction();
     SetClickedTarget_New(clickable, false);
     if (isOpponent) return;
@@ -213,8 +210,8 @@ void PlayerControl::FindNextTarget_New() {
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
     if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt)
-        return Toast("UI.PlayerControl.ERROR.MSG.7");
-    if (!Game().autoPlay->AppointNextTarget(before, true, false)) Toast("UI.PlayerControl.ERROR.MSG.8");
+        return ToastWords("UI.PlayerControl.ERROR.MSG.7");
+    if (!Game().autoPlay->AppointNextTarget(before, true, false)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
 }
 
 void PlayerControl::FindNextTarget() {

@@ -5,6 +5,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Cores.h"
 #include "engine/draw/FigureArt.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
@@ -199,6 +200,75 @@ TEST_F(PainterTest, DrawsTheSameAfterTheCacheWasEmptied) {
     Painter::SetCacheSize(0);
     EXPECT_EQ(draw(), first);
     Painter::SetCacheSize(192u << 20);
+}
+
+// Frames in which some things move, as they are kept up by a painter that goes on, and drawn from nothing step by step.
+TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
+    constexpr int width = 500, height = 300;
+    const auto sword = SpriteArt::Find("Item_Sword_3"), star = SpriteArt::Find("Icon_Star");
+    std::vector<TextLayout> texts(3);
+    for (TextLayout& text : texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
+    texts[1].SetText("이름");
+    const std::vector<std::function<void(Painter&, float)>> things{
+        [](Painter& to, float) {
+            to.DrawPanel({0, 0, 500, 300}, {Color::Blue, Color::Green});
+        },
+        [](Painter& to, float at) {
+            for (float i = 0; i < 9; ++i)
+                DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
+                           static_cast<Facing>(int(i) % 8), FigurePose::Walk, at / 10);
+        },
+        [&](Painter& to, float at) {
+            to.Fade(0.4f);
+            to.DrawPicture(*sword, {at, 150, 60, 60}, {Color::Yellow});
+            to.DrawText(texts[0], {10 + at, 200}, Color::White, {1.5f});
+        },
+        [&](Painter& to, float at) { // larger, as what pops up
+            to.Scale({1 + at / 50, 1.3f});
+            to.DrawPicture(*star, {100, 100, 50, 50});
+            to.DrawText(texts[1], {160, 100}, Color::Red);
+            to.DrawText(texts[2], {200, 100}, Color::White, {2});
+        },
+        [&](Painter& to, float at) {
+            to.Rotate(at);
+            to.FillBox({200, 20, 70, 40}, {1, 0, 0, 0.5f});
+            to.DrawPicture(*star, {250, 20, 60, 60}, {Color::White, PictureFill::Clockwise, at / 20});
+        },
+        [&](Painter& to, float at) {
+            to.Clip({300.5f, 50, 90, 77});
+            to.FillEllipse({280, 40, 60 + at, 60}, {0, 0, 1, 0.7f});
+            to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
+        },
+        [](Painter& to, float at) {
+            to.DrawPixels(static_cast<uint64_t>(at / 4), false, [=](const PixelArea& area) {
+                for (int y = area.Top; y < area.Bottom; ++y)
+                    for (int x = area.Left; x < area.Right; ++x)
+                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * int(at / 4)) & 0x3F3F3F;
+            });
+        },
+        [&](Painter& to, float) {
+            to.FillBox({400, 200, 100, 100}, Color::White);
+        },
+    };
+    Painter lasting(width, height);
+    for (int frame = 0; frame < 20; ++frame) {
+        Painter anew(width, height);
+        lasting.Begin();
+        lasting.Clear(Color::Black);
+        anew.Clear(Color::Black);
+        for (size_t i = 0; i < things.size(); ++i) {
+            const float moment = static_cast<float>(i % 2 ? frame : frame / 7);
+            for (Painter* to : {&lasting, &anew}) {
+                to->Save();
+                things[i](*to, moment);
+                to->Restore();
+            }
+            Cores::Use(1);
+            anew.Pixels();
+            Cores::Use(8);
+        }
+        ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;
+    }
 }
 
 int InkOf(const Painter& painter) {

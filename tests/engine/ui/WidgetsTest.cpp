@@ -323,3 +323,12 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
     EXPECT_EQ(made->FindBelow("Gauge")->GetComponent<Image>()->FillMethod(), Image::Fill::Clockwise);
     EXPECT_TRUE(HasLogged("Gauge can't have Wrong=1"));
 }
+
+TEST_F(WidgetsTest, ACoverTakesTouchesWithoutBeingSeen) {
+    Templates::SetLayout("Covered", "box fill=0\n  button name=Below fill=0\n  box name=Cover fill=0 alpha=0\n");
+    Ref<SceneObject> made = Templates::Make("Covered", &Screen->Object());
+    App::RunFrames(2);
+    EXPECT_FALSE(Tap(made->FindChild("Below")));
+    made->FindChild("Cover")->SetActive(false);
+    EXPECT_TRUE(Tap(made->FindChild("Below")));
+}

@@ -11,6 +11,7 @@
 #include "engine/world/FieldView.h"
 #include "engine/world/Figure.h"
 #include "engine/world/Light.h"
+#include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
@@ -183,4 +184,53 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
                 App::RunFrame(0.1);
             }
     EXPECT_TRUE(Logged.Empty());
+}
+
+// While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.
+TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(17, 19, Tile::Named("Earth Pine"));
+    auto walker = Stand({30, 0, 30});
+    auto sun = SceneObject::Create("sun")->AddComponent<Light>();
+    sun->Shape = Light::Kind::Sun;
+    camera->Object().AddComponent<PostProcessing>();
+    const std::pair<const char*, std::function<void()>> changes[]{
+        {"start", [] {}},
+        {"step",
+         [&] {
+             walker->Object().SetPosition({31, 0, 30});
+         }},
+        {"camera",
+         [&] {
+             rig->SetPosition({30.4f, 0, 31});
+         }},
+        {"tile", [&] { map->SetTile(21, 20, Tile::Named("Water")); }},
+        {"night",
+         [&] {
+             sun->Tint = {0.5f, 0.5f, 0.6f, 1};
+         }},
+        {"blur", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = true; }},
+        {"step behind the blur",
+         [&] {
+             walker->Object().SetPosition({29, 0, 30});
+         }},
+        {"clear view",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
+    };
+    std::string last;
+    for (const auto& [what, change] : changes) {
+        change();
+        FieldView::Draw(painter);
+        const std::string pixels = Pixels();
+        EXPECT_TRUE(pixels != last) << what;
+        const uint64_t version = painter.Version();
+        FieldView::Draw(painter);
+        EXPECT_EQ(painter.Version(), version) << what;
+        Painter anew(width, height);
+        FieldView::Draw(anew);
+        EXPECT_TRUE(std::memcmp(anew.Pixels(), pixels.data(), pixels.size()) == 0) << what;
+        last = pixels;
+    }
 }

@@ -110,7 +110,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     SP_SuJibRegist answer;
     answer.iSuJibItemIndex[0] = place;
     Game().listSuJibRegisterable_Item.Clear();
-    Game().networkProcess->ReceiveSuJibRegist(answer);
+    Arrives(answer);
     EXPECT_TRUE(IsShown(slot->Image_Complete));
     EXPECT_FALSE(IsShown(row->_Button_AllRegist));
     EXPECT_TRUE(HasToast("UI.ITEMBOOK.Sujib.MSG.2"));

@@ -25,7 +25,7 @@ protected:
     }
     static TextData_ItemDogam& Book() { return TextDataHolder::GetTextData_ItemDogam(); }
     void Open() {
-        Game().networkProcess->ReceiveDogamList({});
+        Arrives(SP_Dogam_List());
         // What the dots are counted from; the main screen does that.
         for (const auto& [unique, item] : Game().inventoryItems_New)
             Book().list_CanRegist_DogamItemIndex.Add(item->index);
@@ -73,7 +73,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     SP_DogamRegist answer;
     answer.iDogamID = request.iDogamID;
     Book().list_CanRegist_DogamItemIndex.Clear();
-    Game().networkProcess->ReceiveDogamRegist(answer);
+    Arrives(answer);
     App::RunFrames(2);
     EXPECT_EQ(Cards(), "(1013) (1012) 1011 ");
     EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "33.33%");

@@ -95,7 +95,7 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     SP_MONSTER_DOGAM_INPUT handedIn;
     handedIn.i32DogamIndex = Hare;
     handedIn.i32Count = 3;
-    Game().networkProcess->ReceiveMonsterDogamInput(handedIn);
+    Arrives(handedIn);
     EXPECT_EQ(panel->Text_BtnText->GetText(), "보상 받기");
     EXPECT_TRUE(IsShown(Card(0)->_Obj_CompleteEff));
     ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[1]->Parent()));
@@ -109,7 +109,7 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     SP_MONSTER_DOGAM_REWARD paid;
     paid.i32DogamIndex = Hare;
     paid.i32Count = 3;
-    Game().networkProcess->ReceiveMonsterDogamReward(paid);
+    Arrives(paid);
     EXPECT_EQ(book->Text_AreaProgress[0]->GetText(), "20%");
     EXPECT_EQ(book->Go_StatCon->Text_Process->GetText(), "1 / 5");
     EXPECT_FALSE(IsShown(book->SubTab_Badge[0]));
@@ -131,7 +131,7 @@ TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
     SP_MONSTER_DOGAM_REWARD paid;
     paid.i32Type = 1;
     paid.i32Reward = 1;
-    Game().networkProcess->ReceiveMonsterDogamReward(paid);
+    Arrives(paid);
     EXPECT_EQ(panel->Text_Btn->GetText(), "보상 지급 완료");
     EXPECT_FALSE(panel->Btn_Completed->TakesTouches || IsShown(book->SubTab_Badge[0]));
 }
@@ -216,7 +216,7 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     auto next = Season(1, 1);
     for (auto& state : next._stSeasonMonsterCollection) state._ui16Season = 2;
     Control_SeasonMonsterDogam::_badgeGroups.Clear();
-    Game().networkProcess->ReceiveSeasonMonsterDogam(next);
+    Arrives(next);
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "another season begins anew";
 }
 
@@ -224,7 +224,7 @@ TEST_F(MonsterBookTest, ASeasonRises) {
 TEST_F(MonsterBookTest, SeasonRewardsAreSummedUp) {
     auto packet = Season(0, 0);
     packet._stSeasonMonsterCollection[2]._ui16Step = 2;
-    Game().networkProcess->ReceiveSeasonMonsterDogam(packet);
+    Arrives(packet);
     Open();
     book->ClickMainTab(3);
     Card(2)->ClickMonster();

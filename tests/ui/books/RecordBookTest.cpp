@@ -22,7 +22,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true;
-        Game().networkProcess->ReceiveChronicleList({});
+        Arrives(SP_CHRONICLE_LIST());
     }
     void Open() {
         manager->UIOpen(enum_UICon::UICon_Book_Record);
@@ -65,7 +65,7 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     registered._uiChronicleIndex = Village;
     registered._uiChroniclePiece = 3;
     registered._dwChronicleList.uiOptionIndex[2] = Health;
-    Game().networkProcess->ReceiveChronicleRegist(registered);
+    Arrives(registered);
     EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
     EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[0]->Text_Stat->GetText(), "최대 체력 ");
     EXPECT_NE(panel->ObtionTradeCon->_Text_Cost->GetText().find("FF"), std::string::npos) << "one coin is missing";
@@ -77,7 +77,7 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     drawn._uiChroniclePiece = 3;
     drawn._uiOptionIndex[1] = Mana;
     drawn._uiOptionIndex[2] = Health;
-    Game().networkProcess->ReceiveRerollChronicleOption(drawn);
+    Arrives(drawn);
     EXPECT_FALSE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
     EXPECT_TRUE(HasToast("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
@@ -96,7 +96,7 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     chosen._uiChronicleIndex = Village;
     chosen._uiChroniclePiece = 3;
     chosen._dwChronicleList.uiOptionIndex[2] = Mana;
-    Game().networkProcess->ReceiveSelectChronicleOption(chosen);
+    Arrives(chosen);
     book->ClickSubTab(0);
     EXPECT_EQ(book->_Text_Stat->GetText(), "최대 도력 + 10\n");
 }
@@ -130,7 +130,7 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
     EXPECT_EQ(Sent<CP_CHRONICLE_COMPLETE>()._uiChronicleIndex, Village);
     SP_CHRONICLE_COMPLETE paid;
     paid._uiChronicleIndex = Village;
-    Game().networkProcess->ReceiveChronicleReward(paid);
+    Arrives(paid);
     EXPECT_TRUE(IsShown(book->_Obj_RewardCompleted));
     EXPECT_FALSE(book->Btn_ReceiveReward->TakesTouches);
 }

@@ -68,7 +68,7 @@ protected:
             list.m_MercenaryList[i].uUnique = 7 + static_cast<uint32_t>(i);
             list.m_MercenaryList[i].strName = "백운";
         }
-        Game().networkProcess->ReceiveMercenaryList(list);
+        Arrives(list);
     }
 
     Ref<CastleUIContainer> castles;
@@ -92,7 +92,7 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     Sent<CP_MercenaryList>();
     SP_MercenaryList none;
     none.iResult = 1;
-    Game().networkProcess->ReceiveMercenaryList(none);
+    Arrives(none);
     EXPECT_TRUE(recruit->Button_Type1_Recruit->TakesTouches);
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question->CostInputContainer));
@@ -130,7 +130,7 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
     SP_MercenaryRecruitList armies;
     armies.m_MercenaryRecruitList[0] = {1, Owner, 3, 10, 20, 0};
     armies.m_MercenaryRecruitList[1] = {1, Challenger, 4, 10, 20, 1};
-    Game().networkProcess->ReceiveMercenaryRecruitList(armies);
+    Arrives(armies);
     const auto defenders = volunteer->ListItem_RecruitMunpa1, attackers = volunteer->ListItem_RecruitMunpa2;
     EXPECT_EQ(defenders->Text_Camp->GetText() + defenders->Text_RecruitCnt->GetText(), "수성3 / 50");
     EXPECT_EQ(attackers->Text_Camp->GetText() + attackers->Text_RecruitCnt->GetText(), "공성4 / 150");
@@ -180,11 +180,11 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     SP_MercenaryRewardList rewards;
     rewards.iCastleID = 1;
     rewards.m_MercenaryRewardList[0].uUnique = 7;
-    Game().networkProcess->ReceiveMercenaryRewardList(rewards);
+    Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question)); // nothing is left to take
     rewards.iMyReard = 1;
-    Game().networkProcess->ReceiveMercenaryRewardList(rewards);
+    Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));
     volunteer->Open(1, false);

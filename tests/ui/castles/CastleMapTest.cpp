@@ -46,7 +46,7 @@ protected:
     }
     void Forget() {
         Sent().Clear();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     // Percentages of the gates and the sacred objects, and who carries the power of the second one.
     void Tell(uint32_t side, std::array<uint32_t, 3> gates = {50, 50, 50}, uint32_t wait = 0,
@@ -57,7 +57,7 @@ protected:
         state.ui32CastleSinmul = objects;
         state._ui32WarpLimitTick = wait;
         state.SinmulBuffInfos[1].name = holder;
-        Game().networkProcess->ReceiveCastleWorldmapInfo(state);
+        Arrives(state);
         App::RunFrames(2);
     }
     std::string Button() const { return map->Text_Warp_RemainTime->GetText(); }
@@ -127,7 +127,7 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     SP_CASTLE_WORLDMAP_POS place;
     place.Unique = 1;
     place._poition = 30 | 30 << 10;
-    Game().networkProcess->ReceiveCastleWorldmapPos(place);
+    Arrives(place);
     EXPECT_GT(map->rect_SinmulBuff[1]->AnchoredPosition().Y, before.Y);
     Tell(Attacks, {50, 50, 50}, 0, me->userName);
     EXPECT_FALSE(IsShown(map->rect_MyPoint));

@@ -75,7 +75,7 @@ protected:
         List<int> asked;
         for (const std::string& record : std::exchange(Sent(), {}))
             asked.Add(int{reinterpret_cast<const SIOCPPacket&>(record[0]).m_Header.wID[0]});
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
 
@@ -192,7 +192,7 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
         const auto sent = Sent<CP_MUNPA_SETTING_CASTLE_TARIFF>();
         EXPECT_EQ(int{sent.i32Value}, now.Value);
         EXPECT_EQ(int{sent.i32Type}, now.Kind);
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
 }
 

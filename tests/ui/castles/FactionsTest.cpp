@@ -30,7 +30,7 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     me->partisan_2914K = Sapa;
     const auto window = Show();
     Sent<CP_CAMP_LAST_INFO>();
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     SP_CAMP_LAST_INFO info;
     info._stCampInfo.iMyGrade = 10;
     info._stCampInfo.iDisPosition = 2;
@@ -54,7 +54,7 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     window->input_CampNotice->SetText("모이자");
     window->CampNotice();
     EXPECT_EQ(Sent<CP_CAMP>().strNotice.Text(), "모이자");
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     me->campgrade_2914K = PCCampGrade_2914K::Hobeop;
     window->CampNotice();
     EXPECT_TRUE(Sent().Empty());
@@ -71,7 +71,7 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
 TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     me->partisan_2914K = Sapa;
     const auto window = Show();
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     const auto list = window->InnerCon_CampRankList;
     const auto tell = [&](int type, const char* name, int change) {

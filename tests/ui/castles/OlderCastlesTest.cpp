@@ -89,7 +89,7 @@ protected:
         SP_CastleSchedules packet;
         packet.uVar = kinds[ToInt(type)] | static_cast<uint32_t>(state) << 4;
         packet.uVarT = end;
-        Game().networkProcess->ReceiveCastleSchedules(packet);
+        Arrives(packet);
     }
     std::string Shown(const List<Ref<SceneObject>>& tabs) const {
         std::string shown;
@@ -134,13 +134,13 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
     SP_CastleSchedules start;
     start.uVar = 3;
     start.uVarT = 2;
-    Game().networkProcess->ReceiveCastleSchedules(start);
+    Arrives(start);
     EXPECT_EQ(said(), "도성 점령전이 5초후 시작됩니다.");
     for (int i = 0; i < 104; ++i) App::RunFrame(0.1);
     EXPECT_EQ(said(), "제한시간동안 아군의 수호탑을 보호하세요.");
     notice->Object().SetActive(false);
     start.uVarT = 5; // only those on a battle's map go home
-    Game().networkProcess->ReceiveCastleSchedules(start);
+    Arrives(start);
     EXPECT_EQ(said(), "");
 }
 
@@ -213,7 +213,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     clan.iChallengeDeposit_Dia = 30'000;
     clan.iChallengeDeposit_Coin = 12'000'000;
     clan.iOccupiedTerritoryCnt = 5;
-    Game().networkProcess->ReceiveCastleChallengeInfo(answer);
+    Arrives(answer);
     EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), "308");
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
@@ -260,7 +260,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
         list.MunpaMemberList[i].uMemberInfo = i == 0; // the first is the master
         list.MunpaMemberList[i].uWeeklyContribution = static_cast<uint32_t>(i + 1);
     }
-    Game().networkProcess->ReceiveMunpaMemberList(list);
+    Arrives(list);
     CastleManageContainer& panel = *window->CastleManageContainer;
     ASSERT_TRUE(IsShown(panel.CastleManageObj));
     const auto shares = [&](int how) {
@@ -305,7 +305,7 @@ TEST_F(OlderCastlesTest, DefendersAreRaised) {
         answer.iCastleID = 1;
         answer.iCastleUpgrade[0] = level;
         Game().dic_CastleUpgradeInfo.Clear();
-        Game().networkProcess->ReceiveCastleUpgradeInfo(answer);
+        Arrives(answer);
         EXPECT_EQ(panel.Text_NpcName->GetText(), fmt::format("Lv{} 성문", level));
         EXPECT_EQ(panel.Text_Cost->GetText(), cost);
         EXPECT_EQ(panel.Button_Type1_Upgrade->TakesTouches, canRise);

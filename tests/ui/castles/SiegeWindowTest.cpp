@@ -37,7 +37,7 @@ protected:
         App::RunFrames(5);
         window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
         Sent<CP_CastleInfo>();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
         SP_CastleInfo castle;
@@ -46,17 +46,17 @@ protected:
         castle._CastleInfo._i32DeclareCount = declarations;
         castle._CastleInfo._ui32RemainBattleSecond = 600;
         castle._i32CastleEnterType = enterType;
-        Game().networkProcess->ReceiveCastleInfo(castle);
+        Arrives(castle);
     }
     void TellDeclaration(uint32_t clan) {
         SP_CASTLE_DECLARE_INFO declaration;
         declaration._ui32BangPaUnique = clan;
         declaration._stGuildName = fmt::format("문파{}", clan);
-        Game().networkProcess->ReceiveCastleDeclareInfo(declaration);
+        Arrives(declaration);
     }
     CP_CastleProcess Asked() {
         const auto sent = Sent<CP_CastleProcess>();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         return sent;
     }
 
@@ -111,7 +111,7 @@ TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
         for (const uint32_t clan : clans) TellDeclaration(clan);
         App::RunFrames(30);
         Sent().Clear();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     };
     tellWith({31, OwnClan});
     EXPECT_EQ(label(), takeBack);
@@ -223,7 +223,7 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     EXPECT_EQ(int{Asked()._i32Type}, 10);
     const Control_Alliance& panel = *window->control_Alliance;
     SP_CASTLE_ALLIANCE_LIST clans;
-    Game().networkProcess->ReceiveCastleAllianceList(clans);
+    Arrives(clans);
     EXPECT_TRUE(IsShown(panel.EmptyCon));
     EXPECT_FALSE(panel.Image_Alliance->TakesTouches);
 
@@ -232,7 +232,7 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
         clans._stCastleAllanceInfo[i]._stGuildName = fmt::format("문파{}", i);
         clans._stCastleAllanceInfo[i]._i32AliianceAleady = i;
     }
-    Game().networkProcess->ReceiveCastleAllianceList(clans);
+    Arrives(clans);
     EXPECT_EQ(int{Asked()._i32Value2}, 41); // the first clan's members
     SP_CASTLE_ALLIANCE_DETAIL members;
     members._ui32GuildUnique = 41;
@@ -241,7 +241,7 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
         members.MunpaMemberList[place]._i32Myungho = 1;
         members.MunpaMemberList[place]._ui32Contribution = 1000;
     }
-    Game().networkProcess->ReceiveCastleAllianceDetail(members);
+    Arrives(members);
     EXPECT_EQ(panel.list_Alliance_Details[2]->Text_Point->GetText(), "1,000");
     EXPECT_FALSE(IsShown(panel.list_Alliance_Details[1]));
 
@@ -267,7 +267,7 @@ TEST_F(SiegeWindowTest, GuardiansComeBack) {
         guardians.bangpaCastleBossInfos[place]._i32RegenTime = static_cast<int>(now) + left;
     guardians.bangpaCastleBossInfos[3]._i32BossLife = 1;
     guardians.bangpaCastleBossInfos[3]._i32HP = 37;
-    Game().networkProcess->ReceiveCastleBossInfo(guardians);
+    Arrives(guardians);
     const auto& rows = window->control_CastleManegement->list_CastleManagement;
     EXPECT_EQ(rows[0]->Text_RegenTime->GetText(), "02 : 05");
     EXPECT_EQ(rows[1]->Text_RegenTime->GetText(), "03 : 07");
@@ -293,7 +293,7 @@ TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
         map->MapType = type;
         window->control_SiegeMove->OnClickOutMove();
         EXPECT_EQ(Sent().Count(), canMove ? 1 : 0);
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         window->control_CastleManegement->Request_Warp();
         EXPECT_EQ(Sent().Count(), canMove ? 2 : 0);
     }

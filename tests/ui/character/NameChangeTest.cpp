@@ -23,7 +23,7 @@ TEST_F(NameChangeTest, TheServerChecksBeforeThePlayerConfirms) {
 
     SP_ChangeName answer;
     answer.m_strChangeName = "새이름";
-    Game().networkProcess->ReceiveChangeName(answer);
+    Arrives(answer);
     App::RunFrames(5);
     const auto labels = manager->Object().GetComponentsInChildren<Text>(false);
     EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const Ref<Text>& label) {

@@ -49,7 +49,7 @@ protected:
         packet.uFieldUnique = 70;
         packet.Name = name;
         packet.Msg = text;
-        process->ReceiveChat(packet);
+        Arrives(packet);
         App::RunFrames(4);
     }
     // All stored lines, the oldest first: "channel name: text".
@@ -169,12 +169,12 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
     EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
     SP_Chat_Whisper found;
     found.charUnique = 9;
-    process->ReceiveChatWhisper(found);
+    Arrives(found);
     EXPECT_EQ(chat.strWhisperName, "임꺽정");
     Say(chat, "비밀");
     EXPECT_EQ(Sent<CP_Chat>().iType, ToInt(Channel::Whisper));
     found.iResult = 1;
-    process->ReceiveChatWhisper(found);
+    Arrives(found);
     EXPECT_EQ(chat.uWhisperCharUnique, 0u);
 
     // Turning to something else doesn't send what is half written.
@@ -223,7 +223,7 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     heard.Name = "임꺽정";
     heard.Msg = "삽니다";
     heard.stLinkedItem = offer.stLinkedItem;
-    process->ReceiveChatItem(heard);
+    Arrives(heard);
     App::RunFrames(4);
     const uint32_t key = windows->dic_ChatData[windows->List_ChatView.Last()]->_ui32HrfUnique;
     EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
@@ -316,7 +316,7 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
         packet.m_FriendInfo.uCUnique = unique;
         packet.m_FriendInfo.m_wszName = fmt::format("벗{}", unique);
         packet.m_FriendInfo.m_dwLogoutTime = 5;
-        process->ReceiveFriend(packet);
+        Arrives(packet);
         return fmt::format("{}{}{}{}", game.dic_Friend_New.Count(), game.dic_FriendRequest_New.Count(),
                            game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
     };
@@ -340,11 +340,11 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
     block.m_iType = 1;
     block.m_UserBlock.uCUnique = 8;
     block.m_UserBlock.m_wszName = "악당";
-    process->ReceiveUserBlock(block);
+    Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
     block.m_iType = 2;
     block.m_iResult = 302; // gone all the same
-    process->ReceiveUserBlock(block);
+    Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());
 }
 
@@ -366,7 +366,7 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
                  {PartyState::PartyLeader, 9, 2, "무리 초대", true},
                  {PartyState::PartyLeader, 9, 4, "무리 인원 초과", true}};
     for (const auto& one : cases) {
-        windows->UILock_Off(); // of the last request
+        Requests::EndAll(RequestEnd::Answered); // of the last request
         party.PartyState_ = one.State;
         party.curMemberCnt = one.Members;
         popup->Open(1, one.Character, "임꺽정", false);
@@ -379,7 +379,7 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
     Sent().Clear();
     ASSERT_TRUE(Tap(popup->Text_Whisper->Object().Parent()));
     EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     popup->Open(1, 9, "임꺽정", false);
     App::RunFrames(2);
     Input::Tap({20, 20}); // beside it

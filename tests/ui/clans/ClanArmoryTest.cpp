@@ -69,7 +69,7 @@ protected:
     }
     void Settle() {
         for (int i = 0; i < 10; ++i) App::RunFrame(0.05);
-        windows->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
     static SP_GUILD_ARMORY Told(std::initializer_list<stGuildArmory> armories) {
         SP_GUILD_ARMORY answer;
@@ -119,14 +119,14 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     clan.uMyMunpaUnique = 30;
     clan.uMunpaInfo2 = 1 | ToInt(Rank::Master) << 8 | 1 << 12;
     clan.uMunpaCoin = 500;
-    Game().networkProcess->ReceiveMunpaInfo(clan);
+    Arrives(clan);
     first->OnClickGuildArmoryRockOpenButton();
     page.ClickOpen();
     EXPECT_TRUE(Contains(Asked(), "1:0 "));
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
     SP_GUILD_ARMORY opened = Told({{1, 1, 0, 0}, {}});
     opened._ui32Type = 1;
-    Game().networkProcess->ReceiveGuildArmory(opened);
+    Arrives(opened);
     Settle();
     EXPECT_FALSE(IsShown(first->Obj_GuildArmory_Rock));
     second->OnClickGuildArmoryRockOpenButton();

@@ -56,7 +56,7 @@ protected:
     }
     void Clear() {
         App::RunFrames(4);
-        windows->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
     static MunpaRaidCon& Page() { return *UICon_Munpa::Window().MunpaRaidCon; }
@@ -66,9 +66,9 @@ protected:
         info._i32Raiddiff = difficulty;
         info._i32SummonCnt = 2;
         info._i32State = state;
-        Game().networkProcess->ReceiveMunpaRaidInfo(info);
+        Arrives(info);
         App::RunFrames(5);
-        windows->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
         return windows->Find<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
     }
 };
@@ -131,7 +131,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     dungeon._i3RaidIndex = 1;
     for (const auto& [state, text] : {std::pair{1, "개방"}, {2, "입장"}, {3, "불가능"}}) {
         dungeon._i32ButtonType = state;
-        Game().networkProcess->MunpaRaidDungeonInfo(dungeon);
+        Arrives(dungeon);
         EXPECT_EQ(raid->Text_Btn->GetText(), text);
         raid->ClickEnterOrSummon();
         EXPECT_EQ(Sent().Count(), state == 3 ? 0 : 1);
@@ -156,7 +156,7 @@ TEST_F(ClanRaidTest, RankingsSwap) {
     ranking._i32RankInfo[0]._wcName = "청룡";
     ranking._i32RankInfo[0]._i32Point = 1234;
     ranking._i32BeforeRankInfo[0]._wcName = "백호";
-    Game().networkProcess->ReceiveMunpaRaidRank(ranking);
+    Arrives(ranking);
     const ListItem_MunpaRaid_Ranking& first = *raid->RankingCon->List_Ranking[0];
     EXPECT_EQ(first.Text_Rank->GetText() + first.Text_MunpaName->GetText() + first.Text_EarnScore->GetText(),
               "1위청룡1,234");

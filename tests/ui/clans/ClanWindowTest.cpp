@@ -65,7 +65,7 @@ protected:
             if (packet.m_Header.wID[0] == CP_Munpa::ProtocolId)
                 asked += fmt::format("{}:{} ", int{packet.iType}, uint32_t{packet.uUnique});
         }
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
     void Answer(bool isYes) {
@@ -92,7 +92,7 @@ protected:
             list.MunpaList[i].name = fmt::format("문파{}", i);
             list.MunpaList[i].uMunpaInfo = static_cast<uint32_t>(2 | 5 << 8 | i << 16);
         }
-        Game().networkProcess->ReceiveMunpaList(list);
+        Arrives(list);
         App::RunFrames(2);
     }
     void BeIn(uint32_t clan, Rank rank) {
@@ -107,7 +107,7 @@ protected:
         info.iExp = 2000;
         info.uMunpaInfo1 = 4 | 12 << 8 | 7 << 16 | 3 << 24;
         info.uMunpaInfo2 = static_cast<uint32_t>(2 | ToInt(rank) << 8 | hasAttended << 12 | 2 << 16);
-        Game().networkProcess->ReceiveMunpaInfo(info);
+        Arrives(info);
         App::RunFrames(2);
     }
     static void Member(uint32_t unique, const std::string& name, Rank rank, int given, int week, uint32_t logout) {
@@ -145,7 +145,7 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     EXPECT_EQ(Asked(), "102:12 ");
     SP_Munpa applied;
     applied.iType = 102;
-    Game().networkProcess->ReceiveMunpa(applied);
+    Arrives(applied);
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
     clans.ClickMunpaBtn(12);
     EXPECT_EQ(Asked(), "103:12 ");
@@ -159,7 +159,7 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     SP_Munpa joined;
     joined.iType = 104;
     joined._Munpa_Info.munpaUnique = 11;
-    Game().networkProcess->ReceiveMunpa(joined);
+    Arrives(joined);
     EXPECT_TRUE(window.Text_MainTab[7]->Object().ActiveInHierarchy());
     EXPECT_TRUE(window.MunpaInfoCon->Object().ActiveInHierarchy());
     EXPECT_FALSE(clans.Object().ActiveSelf());
@@ -226,7 +226,7 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
 
     SP_Munpa attended;
     attended.iType = 1;
-    Game().networkProcess->ReceiveMunpa(attended);
+    Arrives(attended);
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
 
     TellInformation(Rank::Master, true);
@@ -289,7 +289,7 @@ TEST_F(ClanWindowTest, MembersAreSortedAndLed) {
     EXPECT_EQ(Asked(), "105:5 ");
     SP_Munpa exiled;
     exiled.iType = 115;
-    Game().networkProcess->ReceiveMunpa(exiled);
+    Arrives(exiled);
     EXPECT_EQ(order(), "백홍철달");
 }
 
@@ -312,7 +312,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
         slot._bReward = states[i].IsPaid;
     }
     missions._MunpaMissionList[1]._bAccept = false;
-    Game().networkProcess->ReceiveMunpaMissionList(missions);
+    Arrives(missions);
     const MunpaMissionCon& page = *window.MunpaMissionCon;
     std::string shown;
     for (const auto& row : page.list_MunpaMission)
@@ -358,7 +358,7 @@ TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
         requests.MunpaRequestList[i].name = slots[i].second;
         requests.MunpaRequestList[i].pcindex = 1;
     }
-    Game().networkProcess->ReceiveMunpaRequestList(requests);
+    Arrives(requests);
     App::RunFrames(2);
     auto row = [&](int place) {
         for (const Ref<ListItem>& item : page._InfinitScroll->list_ListItem)
@@ -376,13 +376,13 @@ TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
         row(0)->ClickConfirmOrCancel(press);
         EXPECT_EQ(Asked(), fmt::format("{}:{} ", type, applicant));
         decided.iType = type;
-        Game().networkProcess->ReceiveMunpa(decided);
+        Arrives(decided);
         App::RunFrames(2);
     }
     EXPECT_TRUE(IsShown(page.Obj_NoneList));
 
     window.MyClass = Rank::Member;
-    Game().networkProcess->ReceiveMunpaRequestList(requests);
+    Arrives(requests);
     App::RunFrames(2);
     row(0)->ClickConfirmOrCancel(0);
     EXPECT_EQ(Asked(), "");
@@ -459,7 +459,7 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     SP_MUNPA_BUFF_UPGRADE raised;
     raised._i32BuffIndex = 1;
     raised._i32BuffLevel = 2;
-    Game().networkProcess->ReceiveMunpaBuff(raised);
+    Arrives(raised);
     EXPECT_EQ(Game().dicMunpaBuff[1]->i32BuffLevel, 2);
 
     // A clan of level 2 has no buffs of raids yet.

@@ -38,7 +38,7 @@ protected:
     }
     void Forget() {
         Sent().Clear();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     void TellStations() {
         SP_STATION_LIST list;
@@ -50,7 +50,7 @@ protected:
             list._stStationInfoList[i]._wTopMunpaName = "달빛 문파";
             list._stStationInfoList[i]._dwMunpaUnique = i == 2 ? 30 : 0;
         }
-        Game().networkProcess->ReceiveStationList(list);
+        Arrives(list);
         App::RunFrames(2);
     }
     void Agree() {
@@ -122,13 +122,13 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         const auto sent = Sent<CP_STATION_OBLATION>();
         EXPECT_EQ(int{sent._i32CostType}, now.Kind);
         EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     Game().munpa_Dia = 99;
     page->_Control_Pay->ClickPay();
     count->ClickMax();
     EXPECT_EQ(count->Text_CurValue->GetText(), "0");
-    Game().networkProcess->ReceiveStationOblation({});
+    Arrives(SP_STATION_OBLATION());
     EXPECT_FALSE(IsShown(page->_Control_Pay));
 }
 
@@ -139,7 +139,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     season._stStationDetailInfo._i64Money = 500'000;
     season._stStationHistory[0]._dwSaveTimeStamp = 90'000'000;
     season._stStationHistory[0]._i32StationIndex = 1;
-    Game().networkProcess->ReceiveStationInfo(season);
+    Arrives(season);
     page->ClickSeasonRevenue();
     EXPECT_FALSE(IsShown(page->_Control_SeasonRevenue->Obj_NoneList));
     EXPECT_FALSE(IsShown(page->_Control_SeasonRevenue->list_SeasonRevenue[1]));
@@ -154,6 +154,6 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     const auto sent = Sent<CP_STATION_DISTRIBUTION>();
     EXPECT_EQ(int{sent._i32DistributionType}, 1);
     EXPECT_EQ(int64_t{sent._i64Yepjeon}, 500'000);
-    Game().networkProcess->ReceiveStationDistribution({});
+    Arrives(SP_STATION_DISTRIBUTION());
     EXPECT_FALSE(IsShown(sharing));
 }

@@ -38,7 +38,7 @@ protected:
         answer->i32RequestType = request;
         answer->i32Result = result;
         for (int i = 0; i < 5; ++i) answer->i32ItemList[i] = outcomes[static_cast<size_t>(i)];
-        Game().networkProcess->AlchemyItemListProcess(*answer);
+        Arrives(*answer);
         Pass(1);
     }
     void Pass(double seconds) {

@@ -97,7 +97,7 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     };
     EXPECT_EQ(name(0), RedrawPiece::Of(ConfirmType::ZodiacStone, 403)->Name);
     EXPECT_EQ(name(1), "#6");
-    manager->UILock_AllOff(); // of the window behind it
+    Requests::EndAll(RequestEnd::Answered); // of the window behind it
     ASSERT_TRUE(Tap(window->RightBtn));
     EXPECT_EQ(answer, "yes");
     ask();

@@ -118,7 +118,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         Pass(2);
         const auto request = Sent<CP_INFINITYTOWER_ENTER>();
         EXPECT_EQ(std::pair(int(request.i32SelectFloor), int(request.iType)), std::pair(12, each.Type));
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
 }
 
@@ -171,13 +171,13 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     answer.stRankInfo[0].i32Rank = 1;
     answer.stRankInfo[0].i32Score = 5000;
     answer.stRankInfo[0].wcName = "길동";
-    Game().networkProcess->ReceiveAnarchyRanking(answer);
+    Arrives(answer);
     EXPECT_EQ(row(anarchy->_InfinitScroll, 0).As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
     Sent().Clear();
     anarchy->ClickRefresh();
     anarchy->ClickRefresh(); // too soon
     EXPECT_EQ(Sent().Count(), 1);
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     Pass(2);
     anarchy->ClickRefresh();
     EXPECT_EQ(Sent().Count(), 2);

@@ -54,7 +54,7 @@ protected:
     Ref<UICon_Dungeon> OpenWindow() {
         manager->UIOpen(Kind::UICon_Dungeon);
         App::RunFrames(4);
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
         return manager->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
     }
     // The list as the server's answer fills it, and the card of one dungeon.
@@ -180,7 +180,7 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     charge();
     Answer("Click_RightBtn");
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
 
     item->qtx = 3;
     charge();
@@ -324,7 +324,7 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
         info.i32EnterCount = each.Entries;
         info.bMaxClear = each.IsTop;
         me->level = each.Level;
-        Game().networkProcess->ReceiveInfinityTowerInfo(info);
+        Arrives(info);
         tower->SelectFloor(each.Chosen);
         EXPECT_EQ(IsShown(floor->Btn_Move), each.Goes) << each.Chosen << " " << each.Level;
         EXPECT_NE(IsShown(floor->Btn_Subdue), each.Goes);
@@ -337,7 +337,7 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
     tower->uICon_InfinityTower_Skip->ClickPlus();
     EXPECT_EQ(tower->uICon_InfinityTower_Skip->_Text_Exp->GetText(), "200");
     Sent().Clear();
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     tower->uICon_InfinityTower_Skip->ConfirmButton();
     EXPECT_EQ(int(Sent<CP_INFINITYTOWER_SKIP>().i32Count), 2);
 }
@@ -356,12 +356,12 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     EXPECT_EQ(std::pair(int(request.i32PartyDungeonIndex), int(request.i32PartyDungeonDifficulty)), std::pair(1, 2));
 
     const auto daily = Templates::Make<Control_Dungeon_Daily>("Control_Dungeon_Daily", canvas);
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     daily->Open();
     SP_DAILY_DUNGEON_INFO info;
     info.i32Index[0] = 51;
     info.i32Count[0] = 1;
-    Game().networkProcess->ReceiveDailyDungeonInfo(info);
+    Arrives(info);
     EXPECT_FALSE(IsShown(daily->List_DailyDungeon[0]->Block));
     EXPECT_TRUE(IsShown(daily->List_DailyDungeon[1]->Block));
     daily->List_DailyDungeon[0]->OnClickDetailInfo();
@@ -406,7 +406,7 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     ground->ClickGO();
     Answer("Click_RightBtn");
     EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), 101);
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     ground->ClickGO();
     Answer("Click_RightBtn"); // right behind the first
     EXPECT_TRUE(Sent().Empty());

@@ -190,7 +190,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
-    Game().networkProcess->ReceiveBossAreaBossData(boss);
+    Arrives(boss);
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
     const auto& icons = map->_BossArea_BossIcon;
     EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
@@ -209,7 +209,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
 
     SP_BossArea ticket;
     ticket._i32Data1 = 1;
-    Game().networkProcess->ReceiveBossArea(ticket);
+    Arrives(ticket);
     App::RunFrames(2);
     EXPECT_EQ(map->_Text_WarpButton->GetText(), GameMain::GetTranslationFile("UI.BossArea.UserState.Warp"));
 }
@@ -220,7 +220,7 @@ TEST_F(InDungeonTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
     ranking._stRankLIst[1]._strNic = "길동";
     ranking._stMyRank._strNic = "길동";
     const auto open = [&] {
-        Game().networkProcess->ReceiveCoopFieldBossRank(ranking);
+        Arrives(ranking);
         App::RunFrames(4);
         return manager->Find<UICon_Control_Coop_FieldBoss>(enum_UICon::UICon_Control_Coop_FieldBoss);
     };

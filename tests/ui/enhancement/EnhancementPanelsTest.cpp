@@ -87,13 +87,13 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
 
     SP_ITEM_REFORGE answer;
     answer.i32Result = ENUM_ALL_ERROR_ITEM_REFORGE_MONEY; // goes on as before
-    Game().networkProcess->ReceiveItemReforge(answer);
+    Arrives(answer);
     EXPECT_FALSE(panel->b_BeingUpgrade);
     EXPECT_EQ(sword->_ForgeValue, 0);
     window->ClickFuntionButton();
     answer.i32Result = 0;
     answer.i32Detail = 4;
-    Game().networkProcess->ReceiveItemReforge(answer);
+    Arrives(answer);
     EXPECT_EQ(sword->_ForgeValue, 4); // also when the player doesn't wait for the show
     EXPECT_TRUE(panel->b_BeingUpgrade);
     App::RunFrames(200);
@@ -118,7 +118,7 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     engraved._stSaveInfo = RecordOf(sword);
     engraved._stSaveInfo._ui32Identity = 2u << 24;
     engraved._stSaveInfo._ui32DetailThree = (2u | 3u << 5) << 10; // the third strength of the second stone
-    Game().networkProcess->ReceiveFiveElementEnchant(engraved);
+    Arrives(engraved);
     EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
     EXPECT_EQ(engraving->_iSelecedSlot, 1);
@@ -133,7 +133,7 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
     worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
-    Game().networkProcess->ReceiveRingEnchant(worked);
+    Arrives(worked);
     window->Close(); // before it is shown
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
@@ -157,13 +157,13 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
 
     SP_FIVE_ELEMENTAL_COMBINE answer;
     answer._i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    Game().networkProcess->ReceiveFiveElementalCombine(answer);
+    Arrives(answer);
     EXPECT_EQ(panel->Staged.Count(), 7);
     window->ClickFuntionButton();
     answer._i32Result = 0;
     for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + 10;
     for (int i = 0; i < 2; ++i) answer._i64ResultUnique[i] = 4711;
-    Game().networkProcess->ReceiveFiveElementalCombine(answer);
+    Arrives(answer);
     EXPECT_EQ(fire->qtx + water->qtx, 2);
     EXPECT_EQ(panel->Staged.Count(), 1);
     EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
@@ -186,7 +186,7 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
         App::RunFrames(150);
         EXPECT_EQ(Sent<CP_WOUND_ITEM_REPAIR>().i64MaterialUnique, stones->unique);
         answer.i32Result = result;
-        Game().networkProcess->ReceiveItemRepair(answer);
+        Arrives(answer);
         App::RunFrames(120);
         EXPECT_FALSE(panel->b_BeingUpgrade);
         EXPECT_EQ(panel->Target(), result == 0 ? nullptr : sword);
@@ -216,7 +216,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
             record.iDetails[place++] = detail;
         }
         Sent().Clear();
-        Game().networkProcess->ReceiveItemMultiEnchant(record);
+        Arrives(record);
         App::RunFrames(150);
     };
     window->ClickFuntionButton();
@@ -241,7 +241,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     EXPECT_TRUE(panel->GetUpgradeBool());
     SP_ITEMMULTIENCHANT refusal;
     refusal.iResult = ENUM_ALL_ERROR_ENCHANT_MONEY;
-    Game().networkProcess->ReceiveItemMultiEnchant(refusal);
+    Arrives(refusal);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_EQ(stones->qtx, 5);
 }
@@ -283,7 +283,7 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
 
     SP_UPGRADE_ITEM answer;
     answer._i64ResultItemUnique = static_cast<int64_t>(Own(BetterSword, 3)->unique);
-    Game().networkProcess->ReceiveTranscendenceItem(answer);
+    Arrives(answer);
     App::RunFrames(100);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
     EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
@@ -330,7 +330,7 @@ TEST_F(EnhancementPanelsTest, AStagedAttemptAppliesItsAnswerOnTheWay) {
     EXPECT_EQ(Sent().Count(), 1);
     SP_ItemEnchant answer;
     answer.iDetail = 2;
-    Game().networkProcess->ReceiveItemEnchant(answer);
+    Arrives(answer);
     EXPECT_EQ(sword->reinforcement, 1);
     App::RunFrames(100);
     EXPECT_EQ(sword->reinforcement, 2);

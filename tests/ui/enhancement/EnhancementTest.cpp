@@ -55,7 +55,7 @@ protected:
         SP_ItemEnchant answer;
         answer.iResult = result;
         answer.iDetail = detail;
-        Game().networkProcess->ReceiveItemEnchant(answer);
+        Arrives(answer);
     }
 
     Ref<UICon_Upgrade> window;
@@ -247,7 +247,7 @@ TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
     answer.ui32_ItemUnique = sword->unique;
     answer.ui32_MaterialUnique = stones->unique;
     answer.iStatIndex[0] = 0x020202;
-    Game().networkProcess->ReceiveStatChangeResult(answer);
+    Arrives(answer);
     EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);

@@ -78,7 +78,7 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
     EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
 
     list.m_NewYearBingoInfo = {};
-    Game().networkProcess->ReceiveEventList(list);
+    Arrives(list);
     EXPECT_FALSE(IsTabShown(Kind::NewYearBingo));
 }
 
@@ -101,7 +101,7 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
         answer.i16UserDecision = static_cast<int16_t>(decision);
         answer.i16GameResult = static_cast<int16_t>(result);
         answer.i8WinningStreak = static_cast<int8_t>(wins);
-        Game().networkProcess->ReceiveEventRandomPick(answer);
+        Arrives(answer);
     };
     const auto expectDecision = [this](int decision) {
         EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision);
@@ -148,9 +148,9 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.RockPaperScissors.OpenSelect.Failure"));
 
     answer.i16UserDecision = Rock;
-    Game().networkProcess->ReceiveEventRandomPick(answer);
+    Arrives(answer);
     App::RunFrame(0.1);
-    manager->UILock_On(UILock::RockPaperScissors);
+    EXPECT_FALSE(Locks().empty());
     ShowPart(page, false);
     EXPECT_TRUE(Locks().empty()) << "a throw that nobody sees to its end";
 }
@@ -191,7 +191,7 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
         answer.i16SelectedRouletteNumber = 9;
         answer.i16FreeTryRemainCount = 1;
         answer.i32Balance = 30;
-        Game().networkProcess->ReceiveRouletteProcess(answer);
+        Arrives(answer);
         EXPECT_EQ(page->m_eProcessState, isRefused ? Idle : SlotSelectAnimation);
     }
     Pass(10.5f);
@@ -206,7 +206,7 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
     Sent<CP_ROULETTE_PROCESS>();
     answer.i32RewardCnt = 20;
-    Game().networkProcess->ReceiveRouletteProcess(answer);
+    Arrives(answer);
     Pass(12.5f);
     EXPECT_EQ(page->m_eProcessState, Anim_Result);
     const auto popup = manager->Find<UICon>(enum_UICon::UICon_Confirm_Reward);
@@ -455,7 +455,7 @@ TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
         ranking.stCharRankList[i].stScore.i64Score = i == 1 ? 0 : 100 - i;
         ranking.stCharRankList[i].stScore.wcName = names[i];
     }
-    Game().networkProcess->ReceiveEventHuntRank(ranking);
+    Arrives(ranking);
     const auto own = [&] {
         for (const auto& row : page->InfinitScroll_MemberRankCon->list_ListItem)
             if (row.As<ListItem_NpcContribution_Rank>()->bIsMine_Valid) return row.As<ListItem_NpcContribution_Rank>();

@@ -42,7 +42,7 @@ protected:
         window = manager->Find<UICon_Event>(enum_UICon::UICon_Event);
         ASSERT_TRUE(window);
         Sent<CP_EventList>();
-        Game().networkProcess->ReceiveEventList(list);
+        Arrives(list);
         App::RunFrames(2);
     }
     void Press(Kind tab) {
@@ -54,7 +54,7 @@ protected:
         SP_Event_Process progress;
         progress.iType = type;
         progress.iVar = value;
-        Game().networkProcess->ReceiveEventProcess(progress);
+        Arrives(progress);
     }
     static void Pass(float seconds) {
         for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05);
@@ -64,7 +64,7 @@ protected:
         answer.iType = type;
         answer.iValue = value;
         answer.iResult = result;
-        Game().networkProcess->ReceiveEvent(answer);
+        Arrives(answer);
     }
     void ExpectClaim(int type, int order, uint32_t unique) {
         const auto claim = Sent<CP_Event>();

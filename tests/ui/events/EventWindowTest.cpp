@@ -205,7 +205,7 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     SP_Event_Process taken;
     taken.iType = 101;
     taken.uEUnique = 1;
-    Game().networkProcess->ReceiveEventProcess(taken);
+    Arrives(taken);
     EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
     EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
     rows[1]->ClickProduct();

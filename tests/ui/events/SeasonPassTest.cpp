@@ -45,7 +45,7 @@ protected:
     void Tell(const stSeasonPassSendInfo& info) {
         SP_SEASONPASS_INFO answer;
         answer._passInfo = info;
-        Game().networkProcess->ReceiveSeasonPassInfo(answer);
+        Arrives(answer);
         App::RunFrames(2);
     }
     bool TapText(const char* caption) {
@@ -108,11 +108,11 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     SP_SEASONPASS_REWARD given;
     given._i32SeasonPassIndex = Growth; // of another tab
     given._i32Level = 3;
-    Game().networkProcess->ReceiveSeasonPassReward(given);
+    Arrives(given);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
     EXPECT_EQ(State(3, 0), "open");
     given._i32SeasonPassIndex = Blossom;
-    Game().networkProcess->ReceiveSeasonPassReward(given);
+    Arrives(given);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
     EXPECT_EQ(State(3, 0), "taken");
 
@@ -121,7 +121,7 @@ TEST_F(SeasonPassTest, StepsCanBeTakenWithTheirGradeAndLevel) {
     SP_SEASONPASS_ALL_REWARD all;
     all._i32SeasonPassIndex = Blossom;
     all._bReward[0] = 0b111;
-    Game().networkProcess->ReceiveSeasonPassAllReceive(all);
+    Arrives(all);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
     EXPECT_EQ(State(1, 0), "taken");
 
@@ -145,7 +145,7 @@ TEST_F(SeasonPassTest, OneGradeAloneStandsInTheLastSlot) {
     SP_SEASONPASS_REWARD given;
     given._i32SeasonPassIndex = Growth;
     given._i32Level = 2;
-    Game().networkProcess->ReceiveSeasonPassReward(given);
+    Arrives(given);
     for (int i = 0; i < 16; ++i) App::RunFrame(0.05);
     EXPECT_EQ(State(2, 1), "taken");
 }
@@ -161,13 +161,13 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
 
     SP_SEASONPASS_QUEST_INFO missions;
     missions._questInfo[0]._i32QuestIndex = 5; // of the second tab
-    Game().networkProcess->ReceiveSeasonPassQuestReward(missions);
+    Arrives(missions);
     EXPECT_FALSE(IsShown(window->_control_Missions));
     EXPECT_TRUE(HasToast("Control_PassMissionList.SetMissionInfo.59.60"));
     missions._questInfo[1]._i32QuestIndex = 1;
     missions._questInfo[1]._i32Value = 120; // of 100
     missions._questInfo[1]._bClear = true;
-    Game().networkProcess->ReceiveSeasonPassQuestReward(missions);
+    Arrives(missions);
     const ListItem_PassMission& first = *window->_control_Missions->List_Missions[0];
     EXPECT_EQ(first.Text_MissionExplain->GetText(), "몬스터 처치 (100/100)");
     EXPECT_EQ(first.Text_Point->GetText() + first.Text_MissionState->GetText(), "20pt완료");

@@ -9,8 +9,10 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
@@ -23,7 +25,6 @@
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 class TestSlot : public AutoUseSlot {
 public:
@@ -93,23 +94,27 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     int sent = 0, left = 3, ended = 0;
     auto start = [&] {
         run.Start(*window, {.Next = [&] { return left > 0 ? AutoMode::GoOn() : AutoMode::End("재료 부족"); },
-                            .Send = [&] { return ++sent, --left, true; },
+                            .Send =
+                                [&] {
+                                    ++sent, --left;
+                                    Requests::Await(PROTOCOL::CM_GEM_COMBINE, {});
+                                },
                             .Pause = 0.5f,
                             .Ended = [&] { ++ended; }});
     };
     start();
     App::RunFrames(200);
     EXPECT_EQ(sent, 1); // no answer yet
-    run.Answered();
+    Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(20);
     EXPECT_EQ(sent, 1); // its effect plays
     App::RunFrames(20);
     EXPECT_EQ(sent, 2);
     start(); // it runs already
     EXPECT_EQ(sent, 2);
-    run.Answered();
+    Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(40);
-    run.Answered();
+    Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(40);
     EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(3, 1, false));
     EXPECT_EQ(ShownTexts(&window->Object()), std::vector<std::string>{"재료 부족"});
@@ -117,7 +122,7 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     start();
     run.Stop();
     EXPECT_TRUE(run.IsWaiting());
-    run.Answered();
+    Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(60);
     EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(4, 2, false));
 }

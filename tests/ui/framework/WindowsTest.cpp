@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
+#include "protocol/Social.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 
@@ -104,17 +105,17 @@ TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
 TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     Open(UICon_Mail);
     Vector2 middle = Input::ScreenSize() / 2;
-    manager->UILock_On(UILock::GetMailList);
-    manager->UILock_On(UILock::GetMailList);
-    manager->UILock_On(UILock::None);
+    Requests::Await(PROTOCOL::CM_MAIL_LIST, UILock::GetMailList);
+    InputLock show(UILock::None, *manager);
     App::RunFrames(40);
     ASSERT_TRUE(Pointer::TopUnder(middle));
     EXPECT_TRUE(Pointer::TopUnder(middle)->IsChildOf(manager->UILoadingControler_->Object()));
     Back();
     EXPECT_TRUE(Shows(UICon_Mail)); // the back key waits as well
-    manager->UILock_Off(UILock::GetMailList);
+    Arrives(SP_Mail_List());
+    EXPECT_FALSE(manager->CheckUILock(UILock::GetMailList));
     EXPECT_TRUE(manager->UILoadingControler_->Object().ActiveSelf());
-    manager->UILock_Off(UILock::None);
+    show.Release();
     EXPECT_FALSE(manager->UILoadingControler_->Object().ActiveSelf());
     EXPECT_TRUE(Locks().empty());
 

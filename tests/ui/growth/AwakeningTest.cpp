@@ -47,7 +47,7 @@ protected:
         SP_TryAwake answer;
         answer._i32Result = result;
         answer._i32Awakening_NodeIndex = node;
-        Game().networkProcess->ReceiveTryAwake(answer);
+        Arrives(answer);
     }
 };
 } // namespace
@@ -130,13 +130,13 @@ TEST_F(AwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     answer.i32Type = 1;
     answer.i32Index = Guardian;
     answer.i32Result = 1;
-    Game().networkProcess->ReceiveAwakenTry(answer);
+    Arrives(answer);
     question->ClickAwakenStart();
     Pass(2.7f);
     Sent<CP_AWAKENING_TRY>(); // a failure doesn't lock the question
     answer.i32Result = 0;
     answer.i32Step = 3;
-    Game().networkProcess->ReceiveAwakenTry(answer);
+    Arrives(answer);
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 3");
     EXPECT_FALSE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf()) << "that was the last step";
     EXPECT_FALSE(question->_Button_AwakeStart->TakesTouches);
@@ -162,7 +162,7 @@ TEST_F(AwakeningTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
         const Ref<Image>& cover = panel->_Image_Cool[one.Button];
         EXPECT_FLOAT_EQ(cover->Object().ActiveSelf() ? cover->FillAmount() : 0, one.Cover);
         Sent().Clear();
-        UIManager::instance->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         panel->ClickIcon();
     }
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;

@@ -30,7 +30,7 @@ protected:
     Ref<UICon_Confirm_Sinsung> OpenNature(enum_SinsungType type, int index) {
         manager->ConfirmWin_Sinsung(type, index);
         App::RunFrames(4);
-        UIManager::instance->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
         return manager->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
     }
@@ -39,7 +39,7 @@ protected:
         answer.iType = type;
         answer.iSinsuIndex = index;
         std::copy(lines.begin(), lines.end(), answer.dwSinsungInfo.begin());
-        Game().networkProcess->ReceiveSinSungBuyeo(answer);
+        Arrives(answer);
         App::RunFrames(2);
     }
 };
@@ -96,7 +96,7 @@ TEST_F(DivineNatureTest, LinesAreRolledAndLockedOnesStay) {
     EXPECT_TRUE(IsUsable(window->_Button_Keep)) << "the roll waits for a decision";
     SP_Apply_SinSung_Buyeo decision;
     decision.iConfirm = 3;
-    Game().networkProcess->ReceiveApplySinSungBuyeo(decision);
+    Arrives(decision);
     EXPECT_FALSE(IsShown(window));
 }
 
@@ -148,7 +148,7 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     answer._i32AvatarIndex = 201;
     for (const auto& [index, row] : engravings)
         if (row->_i32ItemDetailOption == 75) answer._i32EngraveOption = index;
-    Game().networkProcess->ReceiveAvatarEngrave(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32AwakeStep, 0) << "its awakening is another matter";
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[1]->GetText(), "최종 대미지 증가");

@@ -35,7 +35,7 @@ protected:
             step._i32DataIndex[i] = type == 0 ? 0 : type * 6 - 5;
             step._i32OptionLock[i] = locks[static_cast<size_t>(i)];
         }
-        Game().networkProcess->ReceiveFortuneProcess(*answer);
+        Arrives(*answer);
         App::RunFrames(2);
     }
     void Pass(float seconds) {

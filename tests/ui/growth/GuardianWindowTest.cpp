@@ -88,8 +88,8 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
 
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = 101;
-    Game().networkProcess->ReceiveSinsuSelect(answer);
-    UIManager::instance->UILock_Off();
+    Arrives(answer);
+    Requests::EndAll(RequestEnd::Answered);
     window = OpenGuardians();
     EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
     window->Control_SuhoInfo_Combine->ClickSummon();
@@ -140,7 +140,7 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, 602);
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = 602;
-    Game().networkProcess->ReceiveSinsuSelect(answer);
+    Arrives(answer);
     EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
     EXPECT_FALSE(slots->CheckAnyChange());
 
@@ -179,11 +179,11 @@ TEST_F(GuardianWindowTest, OneOfEachStaysWhenOthersAreTakenApart) {
     EXPECT_EQ(request._i32ArrSinsu_Count[0], 4);
     SP_SINSUSCRAP answer;
     answer._i32Result = 1;
-    Game().networkProcess->ReceiveSinsuScrap(answer);
+    Arrives(answer);
     EXPECT_EQ(panel->GetCurRegistCount(201), 4) << "refused: what was picked stays";
     answer._i32Result = 0;
     answer._i32RewardPetExp = 80;
-    Game().networkProcess->ReceiveSinsuScrap(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().petexp, 80);
     EXPECT_EQ(panel->GetCurRegistCount(201), 0);
     EXPECT_TRUE(IsShown(panel->_Obj_None));

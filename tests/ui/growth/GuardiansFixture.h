@@ -42,7 +42,7 @@ protected:
     Ref<Window> Open(enum_UICon kind) {
         manager->UIOpen(kind);
         App::RunFrames(4);
-        UIManager::instance->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
         return manager->Find<Window>(kind);
     }

@@ -23,7 +23,7 @@ protected:
     void Tell(int meridian, int open, int tries) {
         SP_GYEONGMAEK_LIST list;
         list._i32GyeongMaekList[meridian] = ((1u << open) - 1) | static_cast<uint32_t>(tries) << 20;
-        Game().networkProcess->ReceiveGyeongmaekList(list);
+        Arrives(list);
     }
     void Pass(float seconds) {
         for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);

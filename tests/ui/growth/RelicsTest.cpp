@@ -29,7 +29,7 @@ protected:
         SP_RELICS_LIST list;
         list.i32RelicsIndexList[0] = Crown;
         for (int i = 0; i < parts; ++i) list.i64RelicsList[0] |= int64_t{i == CrownParts - 1 ? 1 : Best} << (2 * i);
-        Game().networkProcess->ReceiveRelicList(list);
+        Arrives(list);
     }
     Ref<UICon_Relics> Opened() {
         manager->UIOpen(enum_UICon::UICon_Relics);
@@ -45,7 +45,7 @@ protected:
         answer.i32Result = result;
         answer.i32RelicsOption = option;
         answer.i32Type = type;
-        Game().networkProcess->ReceiveRelecOpen(answer);
+        Arrives(answer);
         Pass(1.1f);
     }
 };

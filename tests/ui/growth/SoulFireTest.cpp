@@ -113,13 +113,13 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     SP_MEDITATION_TRY answer;
     answer.i32Meditation_Tap = 1;
     answer.i32MeditationStep = 8;
-    Game().networkProcess->ReceiveMeditationTry(answer);
+    Arrives(answer);
     EXPECT_EQ(window->_Text_MeditationStep->GetText(), "8");
     Pass(1.2f);
     Sent<CP_MEDITATION_TRY>(); // the next by itself
     Game()._iMeditationPoint = 0;
     answer.i32MeditationStep = 9;
-    Game().networkProcess->ReceiveMeditationTry(answer);
+    Arrives(answer);
     App::RunFrames(5);
     EXPECT_TRUE(SeesReward()) << "what the whole run has brought";
     EXPECT_FALSE(window->_AutoLockCon->ActiveSelf());

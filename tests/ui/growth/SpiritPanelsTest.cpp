@@ -59,7 +59,7 @@ TEST_F(SpiritPanelsTest, SpareGuardiansOfAGradeAreJoined) {
     answer.iType = 1;
     answer.iResultSinSu[0] = 202;
     answer.iResultSinSu[1] = 401;
-    Game().networkProcess->ReceiveSinSuCombine(answer);
+    Arrives(answer);
     EXPECT_EQ(Held(202), 1);
     EXPECT_FALSE(Game().dicSinSu_HoldData.Contains(401)) << "it can be drawn again first";
 }
@@ -88,7 +88,7 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     TransformSynthesisCon& panel = *window->TransformSynthesisCon;
     panel.AutoAddPageData();
     EXPECT_EQ(panel.LeftSynthesisPage(), 2);
-    UIManager::instance->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     panel.StartSynthesis();
     EXPECT_EQ(Sent<CP_SinSu_Combine>().SinSu_Index[39], 101);
@@ -97,7 +97,7 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     SP_SinSu_Combine refusal;
     refusal.iType = 2;
     refusal.iResult = 1;
-    Game().networkProcess->ReceiveSinSuCombine(refusal);
+    Arrives(refusal);
     EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 5);
     EXPECT_FALSE(panel.CheckListCnt());
 }
@@ -112,7 +112,7 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     list.stRedrawList[0] = {7, 4, 401, 2, soon, 0};
     list.stRedrawList[1] = {8, 5, 502, 0, soon, 0};
     list.stRedrawList[3] = {9, 5, 501, 0, soon, 0}; // behind the end
-    Game().networkProcess->ReceiveRedrawList(list);
+    Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
     ASSERT_EQ(panel.list_Redraw.Count(), 2);
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "해태");
@@ -123,7 +123,7 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     changed.iType = ToInt(ConfirmType::Sinsu);
     changed.iRedrawIndex = 7;
     changed.iItemIndex = 402;
-    Game().networkProcess->ReceiveRedraw(changed);
+    Arrives(changed);
     panel.ClickGradeTab(3);
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "불여우");
     EXPECT_EQ(panel.list_Redraw[0]->Info.iDrawCount, 3);
@@ -135,7 +135,7 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::Sinsu);
     for (int i = 0; i < 3; ++i) list.stRedrawList[i] = {7 + i, 4, 401, 0, 0, 0};
-    Game().networkProcess->ReceiveRedrawList(list);
+    Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
     panel.ClickSelectAll();
     panel.ClickBulkConfirm();
@@ -148,12 +148,12 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     SP_REDRAW answer;
     answer.iType = ToInt(ConfirmType::Sinsu);
     answer.iRedrawIndex = 7;
-    Game().networkProcess->ReceiveRedraw(answer);
+    Arrives(answer);
     ASSERT_EQ(Sent().Count(), 2) << "the list, and the next one";
     EXPECT_EQ(reinterpret_cast<const CP_REDRAW&>(Sent()[1][0]).iRedrawUnique, 8);
     Sent().Clear();
     answer.iResult = 1;
-    Game().networkProcess->ReceiveRedraw(answer);
+    Arrives(answer);
     EXPECT_TRUE(Sent().Empty()) << "a refusal ends it";
     EXPECT_FALSE(IsShown(panel.Img_Block));
 }
@@ -180,7 +180,7 @@ TEST_F(SpiritPanelsTest, LookOfTheChosenOneIsWorn) {
     SP_SKIN_EQUIP answer;
     answer.i32Type = 1;
     answer.i32Index = 101;
-    Game().networkProcess->ReceiveSkinChange(answer);
+    Arrives(answer);
     EXPECT_EQ(look.Text_CurrentTransformSkinName->GetText(), "삽살개");
     EXPECT_TRUE(IsShown(look.CurrentSkinBtn));
     Game().dicSinSu_HoldData[101]->_i32AwakeStep = 1;

@@ -37,7 +37,7 @@ protected:
             record._i32optionValue[0] = 99;
         }
         for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
-        Game().networkProcess->ReceivemapaeList(list);
+        Arrives(list);
     }
     void Stations(int grade = 1) {
         SP_STATION_LIST list;
@@ -46,7 +46,7 @@ protected:
             list._stStationInfoList[i]._i32StationGrade = grade;
             list._stStationInfoList[i]._dwMunpaUnique = 7;
         }
-        Game().networkProcess->ReceiveStationList(list);
+        Arrives(list);
     }
     void Open(Enum_MapaeMainTab page) {
         manager->UIOpen(enum_UICon::UICon_Mapae);
@@ -55,7 +55,7 @@ protected:
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(page));
         App::RunFrames(2);
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
     Ref<ListItem_Mapae> Row(int tablet) {
@@ -190,7 +190,7 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     answer.i32MapaeIndex = 31;
     answer.NewMapae._i32Index = 31;
     answer.NewMapae._i32Level = 2;
-    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Arrives(answer);
     Pass(1.2f);
     EXPECT_FALSE(page.ConfirmGrowUp->Object().ActiveSelf());
     EXPECT_EQ(page.currentMapaeLevel, 2);
@@ -216,11 +216,11 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     SP_MAPAE_UPGRADE answer;
     answer.i32Result = 1;
     answer.i32MapaeIndex = 31;
-    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Arrives(answer);
     Pass(2.1f);
     Sent<CP_MAPAE_UPGRADE>(); // the next try
     answer.i32Result = 446;
-    Game().networkProcess->ReceiveMapaeUpgrade(answer);
+    Arrives(answer);
     Pass(3);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(page.bIsAutoUpgrade);
@@ -277,7 +277,7 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     SP_MAPAE_SLOT_ENCHANT answer;
     answer.i32SubSlotIndex = 2;
     answer.i32SubSlotStep = 1;
-    Game().networkProcess->ReceiveMapaeSlotEnchant(answer);
+    Arrives(answer);
     EXPECT_EQ(page._engravingSlots[2]->Text_Step->GetText(), "+1");
     Pass(0.5f);
     EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));

@@ -44,7 +44,7 @@ protected:
         detail.StringOwnerBangpaName = "백호단";
         return detail;
     }
-    static void Tell(const SP_Training_Detail& detail) { Game().networkProcess->ReceiveTrainingDetail(detail); }
+    static void Tell(const SP_Training_Detail& detail) { Arrives(detail); }
 
     Ref<UICon_Training_List> OpenList() {
         manager->UIOpen(enum_UICon::UICon_Training_List);
@@ -55,7 +55,7 @@ protected:
             list._stTrainingCenterInfo[i].Int32TID = i + 1;
             list._stTrainingCenterInfo[i].UInt32Detail = static_cast<uint32_t>(i % 2) | IsOwned;
         }
-        Game().networkProcess->ReceiveTrainingList(list);
+        Arrives(list);
         App::RunFrames(2);
         return manager->Find<UICon_Training_List>(enum_UICon::UICon_Training_List);
     }
@@ -95,7 +95,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
     told.Int64PreviousAuctionWinningBid = 100;
     told.Int64HoldBangPaCoin = 150;
     told.UInt32RemainSec = 3600;
-    Game().networkProcess->ReceiveTrainingAuction(told);
+    Arrives(told);
     Control_Training_Auction& auction = *detail.Control_Training_Auction;
     EXPECT_EQ(auction.Text_BidTime->GetText(), "입찰 마감까지 1시간 0분");
     struct Case {
@@ -111,7 +111,7 @@ TEST_F(TrainingCentresTest, TheListLeadsToACentreAndItsAuction) {
             EXPECT_TRUE(Sent().Empty()) << one.Amount;
         } else
             EXPECT_EQ(Sent<CP_Training>().Int64BuyCost, one.Amount);
-        UIManager::instance->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     me->munpaInfo->iClass = 2;
     auction.ClickBid(0);
@@ -161,7 +161,7 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     panel.ManageCon_Use->ClickCostChange();
     Type(30'000);
     EXPECT_EQ(Sent<CP_Training_Setting>().Int64Value, 30'000);
-    UIManager::instance->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
 
     ASSERT_TRUE(Tap(panel.Text_MainTab[1]->Object().Parent()));
     EXPECT_TRUE(panel.ManageCon_Level->Button_GradeUp->TakesTouches);
@@ -173,7 +173,7 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     panel.ManageCon_Storage->ClickTakeOut_To_BangPaMaster();
     Type(500);
     EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, 10);
-    UIManager::instance->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
 
     me->munpaInfo->iClass = 2; // others look on
     for (int tab = 0; tab < 3; ++tab) panel.ClickTab(tab);

@@ -29,7 +29,7 @@ protected:
         window = manager->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(tab));
-        manager->UILock_AllOff(); // as after the answers
+        Requests::EndAll(RequestEnd::Answered); // as after the answers
         App::RunFrames(3);
         Sent().Clear();
     }
@@ -107,7 +107,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
         SP_ZODIAC_UPGRADE answer;
         answer._i32UpgradeSlot = 2;
         answer._i32UpogradeLevel = level;
-        Game().networkProcess->ReceiveZodiacSlotUpgrade(answer);
+        Arrives(answer);
         for (int i = 0; i < 30; ++i) App::RunFrame(0.1f);
     }
     EXPECT_TRUE(Sent().Empty());
@@ -122,7 +122,7 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + (3 * 24 + 5) * 3600;
     list.stRedrawList[0] = {7, 4, 401, 2, soon, 0};
     list.stRedrawList[2] = {9, 5, 502, 6, soon - 30 * 24 * 3600, 0};
-    Game().networkProcess->ReceiveRedrawList(list);
+    Arrives(list);
     const auto& rows = window->RedrawCon->list_Redraw;
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_EQ(rows[0]->Text_RemainTime->GetText(), "3일 5시간");
@@ -137,7 +137,7 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Open(Enum_Zodiac::Change, {});
     SP_EQUIP_ZODIACSTONE equipped;
     for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = (i < 2 ? 101 : 201) + i;
-    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    Arrives(equipped);
     ZodiacEffectCon& panel = *window->EffectCon;
     panel.Click_ChangeGahoButton();
     const auto& choices = panel.SelectGahoCon->List_Gaho;
@@ -148,7 +148,7 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     EXPECT_EQ(request.i32EquipType, 12);
     EXPECT_EQ(request.i32EquipZodiacStone, 102);
     equipped.i32BonusZodiacStone = 102;
-    Game().networkProcess->ReceiveZodiacEquip(equipped);
+    Arrives(equipped);
     EXPECT_TRUE(panel.Text_GahoName->Object().ActiveInHierarchy());
     EXPECT_FALSE(panel.Text_NoGaho->Object().ActiveInHierarchy());
 }

@@ -98,7 +98,7 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Lose(8, 50, 2);
     auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
     Sent<CP_RestoreInfo>();
-    manager->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     window->ReceiveRestoreList();
     const auto& rows = window->list_RestoreEXP;
     EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 6), "1,234(");
@@ -125,7 +125,7 @@ TEST_F(DeathTest, FreeRestoresAskNoPrice) {
     auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     Sent().Clear();
-    manager->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
     EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));

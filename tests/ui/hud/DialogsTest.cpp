@@ -77,12 +77,21 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers, "ynn");
 }
 
-TEST_F(DialogsTest, ConnectionNoticesAreSeenWhileTheWindowsAreHidden) {
+TEST_F(DialogsTest, ANoticeForNobodyCloses) {
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "알려 드립니다", "", "");
+    EXPECT_TRUE(Tap(Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1)->RightBtn));
+    EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
+}
+
+TEST_F(DialogsTest, ConnectionNoticesStayAndAreSeenWhileTheWindowsAreHidden) {
+    manager->ReConnectLoading->SetParent(manager->Object().Parent(), Keep::Local); // as the scenes have it
     manager->Object().SetActive(false);
     int answers = 0;
     manager->ConfirmWin_ConnectType(
         enum_BtnType::OneBtn, [&](bool yes, auto&&...) { answers += yes ? 1 : 10; }, "끊김", "", "");
     auto dialog = Shown<UICon_ConfirmWin_ConnectType>(UICon_Confirm_ConnectType);
+    manager->AllUIClose(true);
+    manager->EscapeController();
     EXPECT_FALSE(dialog->LeftBtn->ActiveSelf());
     EXPECT_TRUE(Tap(dialog->RightBtn));
     EXPECT_EQ(answers, 1);

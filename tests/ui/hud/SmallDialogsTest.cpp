@@ -137,7 +137,7 @@ TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
     EXPECT_EQ(choices[0]->Value(), 2);
     EXPECT_EQ(choices[1]->Value(), 0);
-    manager->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     App::RunFrame(0);
     auto corners = dialog->_MainTab[1]->Object().Rectangle()->WorldCorners();
     Input::Tap(((corners[0] + corners[2]) / 2).XY());

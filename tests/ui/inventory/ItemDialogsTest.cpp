@@ -211,7 +211,7 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
             continue;
         }
         EXPECT_EQ(Sent<CP_Increace_Inventory>().iCount, each.Bought);
-        Game().playerControl->UILockSet.clear();
+        Requests::EndAll(RequestEnd::Answered);
     }
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEnoughGoods"));
 }
@@ -234,14 +234,14 @@ TEST_F(ItemDialogsTest, OneThingIsChosenFromABox) {
     SP_SelectItemBoxUse answer;
     answer._i32ItemCount = 2;
     answer._i32SelectItemIndex = 1112;
-    Game().networkProcess->ReceiveSelectItemBoxUse(answer);
+    Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
     EXPECT_EQ(boxes->qtx, 1);
     EXPECT_TRUE(Locks().empty());
 
     Game().inventoryItems_New.Remove(boxes->unique); // before the answer comes
     window->Set(boxes->unique, 1, 1);
-    Game().networkProcess->ReceiveSelectItemBoxUse(answer);
+    Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
     window->Set(boxes->unique, 99, 1); // a box that no table knows
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));

@@ -45,7 +45,7 @@ protected:
         window = manager->Find<UICon_Make>(Kind::UICon_Make);
         ASSERT_TRUE(window && manager->IsUIConActive(Kind::UICon_Make));
         Sent().Clear();
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
 
     std::vector<std::unique_ptr<Recipe>> recipes;
@@ -128,7 +128,7 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     answer.iIndex = 1;
     answer._i32PerpectCount = 1;
     answer._i32FailCount = 2;
-    Game().networkProcess->ReceiveMakeItem(answer);
+    Arrives(answer);
     EXPECT_TRUE(window->_MakeHuseSuccessEff->ActiveSelf());
     pass(1.3f);
     const auto result = manager->Find<UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult);
@@ -148,7 +148,7 @@ TEST_F(MakeTest, GoesOnAfterARefusal) {
     EXPECT_FALSE(window->Btn_Before->Object().ActiveSelf());
     SP_Make_Item answer;
     answer.iResult = 139;
-    Game().networkProcess->ReceiveMakeItem(answer);
+    Arrives(answer);
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 

@@ -48,7 +48,7 @@ protected:
     void Settle(double seconds = 4) {
         for (int i = 0; i < 5; ++i) App::RunFrame(static_cast<float>(seconds / 5));
         Sent().Clear();
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
     CP_Trade_Process Asked() {
         App::RunFrame(0.1f);
@@ -77,20 +77,20 @@ protected:
         answer.m_iCurPage = answer.m_iLastPage = 1;
         int place = 0;
         for (const Trade_Item_New& kind : kinds) answer.m_ProductList[place++] = kind;
-        process->ReceiveTradeProductList(answer);
+        Arrives(answer);
     }
     void AnswerSales(std::initializer_list<Trade_Item_New> sales) {
         SP_Trade_ProductList answer;
         answer.m_iCurPage = answer.m_iLastPage = 1;
         int place = 0;
         for (const Trade_Item_New& sale : sales) answer.m_ProductList[place++] = sale;
-        process->ReceiveTradeProductList(answer);
+        Arrives(answer);
     }
     void AnswerTrade(int type, int result) {
         SP_Trade_Process answer;
         answer.m_iType = type;
         answer.m_iResult = result;
-        process->ReceiveTradeProcess(answer);
+        Arrives(answer);
     }
     // The answer to the question for the own sales; their order is kept.
     void AnswerOwnSales(std::initializer_list<Trade_MyItem_New> sales) {
@@ -98,7 +98,7 @@ protected:
         answer._i32MaxTradeCount = 10;
         int place = 0;
         for (const Trade_MyItem_New& sale : sales) answer.m_MyItemList[place++] = sale;
-        process->ReceiveTradeMyProductList(answer);
+        Arrives(answer);
     }
     Trade_MyItem_New OwnSale(int item, uint32_t id, int state, uint32_t proceeds = 0) const {
         const Trade_Item_New shown = SaleOf(item, id, 500);
@@ -175,12 +175,12 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     SP_TRADE_PRODUCT_ITEMINDEX info;
     info.m_iType = 1;
     info.m_ProductList = KindOf(Potion, 3, 20);
-    process->ReceiveTradeProduceItemIndex(info);
+    Arrives(info);
     EXPECT_TRUE(row->_Button_Saleslist->Interactable());
 
     row->ClickFavoriteStar();
     EXPECT_EQ(Sent<CP_SET_TRADE_FAVORITE>()._i32Type, 2);
-    process->ReceiveSetTradeFavorite({});
+    Arrives(SP_SET_TRADE_FAVORITE());
     EXPECT_TRUE(list.Lst_IndexExchangeItem.Empty());
 
     Game().tradeFavorite = List<int>::Sized(20, Sword);
@@ -237,7 +237,7 @@ TEST_F(MarketTest, BuysTheSaleThatWasAskedAbout) {
     manager->Find<UICon>(Kind::UICon_Confirm_Win_Exchange)->RunAction("Click", 1);
     EXPECT_EQ(Asked().m_ProductID, 1u);
 
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     show(3, 1);
     details._ExchangeInfoCon->ConfirmTradePassResult(true, 3, "654321");
     const auto asked = Asked();
@@ -256,8 +256,8 @@ TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
         page.m_ProductList[i].m_ProductID = static_cast<uint32_t>(i + 1);
         page.m_ProductList[i].m_ItemInfo = ItemInfo_New(Potion, 0);
     }
-    manager->UILock_AllOff();
-    process->ReceiveTradeSellList(page);
+    Requests::EndAll(RequestEnd::Answered);
+    Arrives(page);
     ExchangeCon_History& history = *market->_exchangeCon_History;
     EXPECT_EQ(history.Lst_trade_Sell_Items.Count(), 20);
     Sent().Clear();

@@ -42,7 +42,7 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     packet.uDetail = ToInt(enum_ChatType::Server);
     packet.Name = "임꺽정";
     packet.Msg = "안녕";
-    Game().networkProcess->ReceiveChat(packet);
+    Arrives(packet);
     App::RunFrames(2);
     EXPECT_NE(NewestLine().find("안녕"), std::string::npos) << NewestLine();
     const Ref<SceneObject>& list = window.RectTransform_Chat;

@@ -119,7 +119,7 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     SP_SinSu_Combine answer;
     answer.iType = 1;
     answer.iResultSinSu[0] = 202;
-    Game().networkProcess->ReceiveSinSuCombine(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().dicSinSu_HoldData[101]->iSinSu_Cnt, 1);
     EXPECT_EQ(Game().dicSinSu_HoldData[102]->iSinSu_Cnt, 2);
     EXPECT_EQ(Game().dicSinSu_HoldData[202]->iSinSu_Cnt, 1);
@@ -150,13 +150,13 @@ TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
     window->ClickQuickRegist();
     EXPECT_FALSE(IsShown(window->QuickRegistCon_)) << "the places aren't known yet";
     SP_SinSu_QuickSlot slots;
-    Game().networkProcess->ReceiveSinsuQuickSlot(slots);
+    Arrives(slots);
     window->ClickQuickRegist();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&window->QuickRegistCon_->ListItem_SinSuQuick[8]->Object()));
     EXPECT_EQ(Sent<CP_SinSu_QuickSlot>().iSlotIndex, 9);
     slots.iQuickSinsuList[8] = 101;
-    Game().networkProcess->ReceiveSinsuQuickSlot(slots);
+    Arrives(slots);
     EXPECT_TRUE(IsShown(window->QuickRegistCon_->ListItem_SinSuQuick[8]->SinSuIcon));
 
     window->Close();
@@ -204,7 +204,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     list.iType = 2;
     list.iCount = 100;
     for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? 5 : 0, Day + 300);
-    Game().networkProcess->ReceiveRedrawList(list);
+    Arrives(list);
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(2)->Object()));
     EXPECT_FALSE(tab.m_Button_Change->TakesTouches) << "it was changed five times";
@@ -221,7 +221,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     changed.iType = 2;
     changed.iRedrawIndex = 1;
     changed.iItemIndex = 402;
-    Game().networkProcess->ReceiveRedraw(changed);
+    Arrives(changed);
     EXPECT_TRUE(Contains(tab.m_Text_SinSuName->GetText(), Spirits::Guardians().Find(402)->Name));
     EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), "4"));
 
@@ -229,7 +229,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     tab.m_SinsuInfinityScroll->SetLine(12);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48) << "the next page";
     changed.iActionType = 0;
-    Game().networkProcess->ReceiveRedraw(changed);
+    Arrives(changed);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
     EXPECT_EQ(tab.EntryAt(0), nullptr);
 }

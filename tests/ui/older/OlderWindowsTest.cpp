@@ -45,7 +45,7 @@ protected:
     }
     // The answer to what was asked last would let the player go on.
     bool Press(const Ref<SceneObject>& object) {
-        manager->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         App::RunFrame(0);
         return Tap(object);
     }
@@ -81,7 +81,7 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     page.m_ProductList[0] = {11, now + 3600, 2, 0, Thing(Potion, 3)};
     page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 1, 3)};
-    Game().networkProcess->ReceiveTradeProductList(page);
+    Arrives(page);
     App::RunFrames(2);
     const auto& rows = market.ListItem_Exchange_Search;
     EXPECT_EQ(rows[0]->Text_EachDia->GetText(), "(개당 : 0.667)");
@@ -98,7 +98,7 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
 
     SP_Trade_Process done;
     done.m_iType = 2;
-    Game().networkProcess->ReceiveTradeProcess(done);
+    Arrives(done);
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_FALSE(IsShown(market.ExchangeDetailUIContainer));
 }
@@ -115,7 +115,7 @@ TEST_F(OlderWindowsTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     for (int state : {0, 1, 2})
         own.m_MyItemList[state] = {
             21u + static_cast<uint32_t>(state), state, now + 60, 500, 475, 5, 0, 0, Thing(Potion, 5)};
-    Game().networkProcess->ReceiveTradeMyProductList(own);
+    Arrives(own);
     App::RunFrames(2);
     EXPECT_EQ(market.Text_MyExchangeCount->GetText(), "판매등록 : 3 / 10");
     const char* offers[] = {"판매취소", "판매대금 회수", "아이템 회수"};
@@ -162,7 +162,7 @@ TEST_F(OlderWindowsTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     result.iIndex = request.iIndex;
     result._i32SuccessCount = 1;
     result._i32FailCount = 2;
-    Game().networkProcess->ReceiveMakeItem(result);
+    Arrives(result);
     ItemMakeResultContainer& results = *window.ItemMakeResultContainer;
     results.ClickConfirm(); // shows the rest at once
     for (int i = 0; i < 20; ++i) App::RunFrame(0.1);
@@ -185,7 +185,7 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     const auto request = Sent<CP_EightStone_Regist>();
     EXPECT_EQ(request.id[0], 1201) << "the higher stone of that place";
     EXPECT_EQ(request.id[1], 1102);
-    Game().networkProcess->ReceiveEightStoneRegist({});
+    Arrives(SP_EightStone_Regist());
     EXPECT_EQ(Game().listEightStone_RegistData[0], 1201);
     EXPECT_FALSE(held.Contains(1102));
     EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
@@ -203,7 +203,7 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     EXPECT_EQ(joined.EightStone_Info[4], 0);
     SP_EightStone_Combine result;
     result.iResultStone[0] = 1203;
-    Game().networkProcess->ReceiveEightStoneCombine(result);
+    Arrives(result);
     EXPECT_EQ(held[1101]->iESCnt, 2);
     EXPECT_TRUE(held.Contains(1203));
     EXPECT_TRUE(IsShown(root->RandomResultUIContainer_));
@@ -221,7 +221,7 @@ TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {
     page.iCount = 100;
     const int now = static_cast<int>(Game().GetTImestampNowRealTime());
     for (int i = 0; i < 48; ++i) page.stRedrawList[i] = {i + 1, 4, 1301, i == 0 ? 5 : 0, now + 100'000, 1};
-    Game().networkProcess->ReceiveRedrawList(page);
+    Arrives(page);
     App::RunFrames(2);
     EightStoneInfinityScroll& list = *window.m_EightStoneInfinityScroll;
     ASSERT_TRUE(Press(&list.GetItem(1)->Object()));
@@ -264,7 +264,7 @@ TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     SP_RestoreEvent_List list;
     list.m_iCurPage = list.m_iLastPage = 1;
     for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
-    Game().networkProcess->ReceiveRestoreEventList(list);
+    Arrives(list);
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent_[1])) << "the same thing twice";
     ASSERT_TRUE(Press(&window.ListItem_RestoreEvent_[0]->Object()));

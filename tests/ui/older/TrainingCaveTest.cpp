@@ -40,7 +40,7 @@ protected:
         info = page->CaveList->CaveInfo;
         Game().dangun = 1000;
         Sent<CP_SURYUN_INFO>();
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
     void TearDown() override {
         TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Clear();
@@ -51,7 +51,7 @@ protected:
         state.iCurrentFloor = floor;
         state.iTryCount = tries;
         state.iRelayFloor = relay;
-        Game().networkProcess->ReceiveSuryunInfo(state);
+        Arrives(state);
         App::RunFrames(2);
     }
     Ref<ListItem_TrainingCave> Floor(int floor) {
@@ -93,7 +93,7 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
         const auto sent = Sent<CP_SURYUN_TRY>();
         EXPECT_EQ(int{sent.iType}, now.Type);
         EXPECT_EQ(int{sent.iFloor}, now.Choose);
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
     }
 }
 

@@ -56,7 +56,7 @@ TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
     sent = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(sent.iType), int(sent.iQIDX)), std::pair(3, 2));
     EXPECT_EQ(Game().mainQuest->iGoalCnt1, 5);
-    UIManager::instance->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     tracker->Update_QuestCon();
     App::RunFrames(2);
     Tap(tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again

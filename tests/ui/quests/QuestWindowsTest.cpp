@@ -47,7 +47,7 @@ protected:
     }
     // The server has paid, or refused.
     void Answer(UICon_Mission& window, int mission, bool isPaid) {
-        UIManager::instance->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
         if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
         window.On_Mission_Reward(isPaid, mission, 0);
         App::RunFrames(4);

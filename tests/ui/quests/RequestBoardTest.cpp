@@ -45,7 +45,7 @@ protected:
         window = manager->Find<UICon_Request>(enum_UICon::UICon_Request);
         ASSERT_TRUE(window && manager->IsUIConActive(enum_UICon::UICon_Request));
         Sent().Clear();
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
     template <typename Window>
     Ref<Window> Dialog(enum_UICon kind) {
@@ -56,7 +56,7 @@ protected:
         const auto sent = Sent<CP_Request_Process>();
         EXPECT_EQ(sent._i32Type, ToInt(type));
         EXPECT_EQ(sent._i32QIDX, number);
-        manager->UILock_AllOff();
+        Requests::EndAll(RequestEnd::Answered);
     }
     bool HasToast(const char* key) {
         for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))

@@ -27,7 +27,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     page._List_CSItem[0].i64unique = 77;
     page._List_CSItem[1].iIndex = 999999; // nobody knows it
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
-    Game().networkProcess->ReceiveControlCSCouponPage(page);
+    Arrives(page);
     EXPECT_FALSE(list._NextButton->Interactable()) << "that was the last page";
     list.Confirm_Restore();
     EXPECT_TRUE(Sent().Empty()) << "nothing is chosen";
@@ -38,7 +38,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     EXPECT_EQ(list._List_CSItem[1]->_Live_Data, nullptr);
     Game().networkMain->ClickRestore_CSCoupon(0, list._List_CSItem[0]->_Live_Data->unique);
     EXPECT_EQ(Sent<CP_RESTORE_CS_ITEM>()._ui64Unique, 77u);
-    Game().networkProcess->ReceiveRestoreCSItem({});
+    Arrives(SP_RESTORE_CS_ITEM());
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
@@ -46,7 +46,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     const auto window = Opened(5);
     SP_CONTROL_CS_COUPON_PAGE page;
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL;
-    Game().networkProcess->ReceiveControlCSCouponPage(page);
+    Arrives(page);
     EXPECT_TRUE(window->_ItemCSCon->_ListEmptyObject->ActiveSelf());
     EXPECT_EQ(window->Text_Btn->GetText(), "수호 복구");
 }

@@ -241,7 +241,7 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_TRUE(Tap(window.Text_MainTab[1]->Object().Parent())); // leaving the panel sends the words
     SP_Setting answer;
     answer.dwSettings = Sent<CP_Setting>().dwSettings;
-    Game().networkProcess->ReceiveSetting(answer); // until then nothing can be pressed
+    Arrives(answer); // until then nothing can be pressed
     App::RunFrames(2);
     EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
     EXPECT_TRUE(manager->bHitAlarm_Sound);

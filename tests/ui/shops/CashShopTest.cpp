@@ -40,8 +40,8 @@ protected:
             answer.CashShopInfo_Limit[place++].byVar = times;
         }
         answer.iMileage = 1234;
-        process->ReceiveCashShopInfo(answer);
-        manager->UILock_AllOff();
+        Arrives(answer);
+        Requests::EndAll(RequestEnd::Answered);
         App::RunFrames(2);
         Sent().Clear();
     }
@@ -63,8 +63,8 @@ protected:
         EXPECT_EQ(Sent<CP_Cash_Confirm>().CashShopID, goods);
         SP_Cash_Confirm answer;
         answer.Result = result;
-        process->ReceiveCashConfirm(answer);
-        manager->UILock_AllOff();
+        Arrives(answer);
+        Requests::EndAll(RequestEnd::Answered);
         return *shop->Control_GoodsDetail;
     }
 
@@ -156,7 +156,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     const auto asked = Sent<CP_BuyCashShop>();
     EXPECT_EQ(asked.iCSIDX, Potions);
     EXPECT_EQ(asked.iBuyCnt, 3);
-    process->ReceiveBuyCashShop({});
+    Arrives(SP_BuyCashShop());
     EXPECT_FALSE(detail.Object().ActiveSelf());
     EXPECT_TRUE(IsShown(shop->Control_Storage)); // where the goods wait
 }
@@ -173,12 +173,12 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10");
     detail.ClickBuy();
     EXPECT_FALSE(table->bRetryCheck);
-    process->ReceiveBuyCashShop({});
+    Arrives(SP_BuyCashShop());
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
 
-    manager->UILock_AllOff();
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     shop->ClickSubTab(1);
     constexpr int notForSale = 377;
@@ -194,7 +194,7 @@ TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     list.cashShopLocker[0] = {11, Potions};
     list.cashShopLocker[1] = {12, DayPouch};
     list.cashShopLocker[3] = {12, DayPouch};
-    process->ReceiveCashShopLockerList(list);
+    Arrives(list);
     EXPECT_TRUE(IsShown(shop->_Badge_Storage));
     shop->ClickLockerOpen();
     Control_Storage& locker = *shop->Control_Storage;
@@ -202,11 +202,11 @@ TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     EXPECT_TRUE(Sent().Empty());
     locker.ItemGain(11);
     EXPECT_EQ(Sent<CP_CashShopLockerOut>().uLockerUnique, 11u);
-    process->ReceiveCashShopLockerOut({});
+    Arrives(SP_CashShopLockerOut());
     EXPECT_EQ(table->StorageDataList_Return(), (List<int>{12}));
     locker.AllItemGain();
     EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, 1);
-    process->ReceiveCashShopLockerOut({});
+    Arrives(SP_CashShopLockerOut());
     EXPECT_TRUE(IsShown(locker._Obj_NoneList));
     EXPECT_FALSE(IsShown(shop->_Badge_Storage));
     EXPECT_FALSE(locker.Button_Type1_AllGain->TakesTouches);

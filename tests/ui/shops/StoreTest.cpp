@@ -31,7 +31,7 @@ protected:
         Game().itax_NpcShop = 0;
         Game().money = 1000;
         Game().bsystemmsg = true;
-        process->ReceiveNPCShopLimit({});
+        Arrives(SP_PURCHASE_LIST());
     }
     void Open(int npc) {
         manager->UIOpen_Store(77, npc);
@@ -81,11 +81,11 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
 
     SP_ShopSell answer;
     answer.iResult = 1;
-    process->ReceiveShopSell(answer);
+    Arrives(answer);
     EXPECT_EQ(store->DealItemList.Count(), 1);
     EXPECT_TRUE(Locks().empty());
     answer.iResult = 0;
-    process->ReceiveShopSell(answer);
+    Arrives(answer);
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
 }
@@ -103,7 +103,7 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.6"));
     Confirm();
     EXPECT_EQ(Sent<CP_ShopSell>().ItemShopSell[0].iItemCnt, 30);
-    process->ReceiveShopSell({});
+    Arrives(SP_ShopSell());
     EXPECT_FALSE(store->_bAllSellMode);
     EXPECT_EQ(Game().inventoryItems_New.Count(), 2);
 }
@@ -170,7 +170,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     fresh._ui32Count = 1;
     answer.itemInfo[0] = grown;
     answer.itemInfo[1] = fresh;
-    process->ReceiveShopBuyAll(answer);
+    Arrives(answer);
     EXPECT_EQ(potions->qtx, 17);
     EXPECT_TRUE(Game().inventoryItems_New.Contains(900));
     EXPECT_TRUE(store->DealItemList.Empty());
@@ -185,7 +185,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     saved.iProductCnt[0] = 50;
     saved.iProductID[1] = HatRow; // of another store
     saved.iProductCnt[1] = 1;
-    process->ReceiveRequestShopAutoList(saved);
+    Arrives(saved);
     store->ClickAutoBuyList();
     ASSERT_EQ(store->DealItemList.Count(), 1);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
@@ -207,7 +207,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     EXPECT_EQ(asked.iProductID[0], PotionRow);
     EXPECT_EQ(asked.iProductCnt[0], 700);
     EXPECT_EQ(asked.iProductCnt[1], 0);
-    process->ReceiveSetShopAutoList({});
+    Arrives(SP_SET_SHOPAUTOLIST());
     EXPECT_EQ(store->_Dic_AutoShopIndex[PotionRow], 700);
     EXPECT_TRUE(store->Store_ItemList->ActiveSelf());
 }
@@ -235,7 +235,7 @@ TEST_F(StoreTest, ListsAllMoney) {
     EXPECT_EQ(amount(enum_AllGoodsType::FreeDia), "1,200 / 50,000");
     SP_Money more;
     more.i64Money = 12345;
-    process->ReceiveMoney(more);
+    Arrives(more);
     EXPECT_EQ(amount(enum_AllGoodsType::Coin), "12,345");
     list->UpdateGoods(enum_CoinType::Gem);
     EXPECT_TRUE(HasLogged("지원하지 않는 CoinType: Gem"));

@@ -91,7 +91,7 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
     answer.i32SkillID = Arrows;
     answer.i32SkillExp = 540;
     answer.i32SkillProficiency = 2;
-    Game().networkProcess->ReceiveSkillExpUp(answer);
+    Arrives(answer);
     EXPECT_FALSE(asks.Object().ActiveSelf());
     EXPECT_EQ(panel._RectEffectLine->AnchoredPosition().Y, -78);
     const auto row = window->InfinitScroll->list_ListItem[0].As<ListItem_Skill>();

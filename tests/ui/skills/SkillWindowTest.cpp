@@ -54,7 +54,7 @@ protected:
         SP_Skill_Upgrade answer;
         answer.iSkillID = skill;
         answer.iResultSkillLevel = level;
-        Game().networkProcess->ReceiveSkillUpgrade(answer);
+        Arrives(answer);
     }
     // What was asked for places since the last call: kind, skill and place.
     List<std::array<int, 3>> Places() {

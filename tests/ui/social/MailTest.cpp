@@ -44,7 +44,7 @@ protected:
     }
     // Answers free the input; so does this, for the next request.
     void Forget() {
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
     void ReceiveMails(int count, uint32_t limit = Now + 2 * Day) {
@@ -60,7 +60,7 @@ protected:
             mail.m_dwVar1[2] = 2001;
             mail.m_dwVar1[3] = 9999; // no such item
         }
-        process->ReceiveMailList(list);
+        Arrives(list);
     }
     void ReceiveNotes(int count) {
         SP_Note_List list;
@@ -72,13 +72,13 @@ protected:
             note.m_dwLimitTime = Now + 30 * Day;
             note.m_byRead = i == 0;
         }
-        process->ReceiveNoteList(list);
+        Arrives(list);
     }
     void AnswerMail(int type, int result = 0) {
         SP_Mail answer;
         answer.m_iType = type;
         answer.m_iResult = result;
-        process->ReceiveMail(answer);
+        Arrives(answer);
     }
     static int Shown(const Ref<InfinitScroll>& list) {
         int count = 0;
@@ -125,7 +125,7 @@ TEST_F(MailTest, GiftsAreTaken) {
     Forget();
     ASSERT_TRUE(Tap(&window.Button_Type1_AllGain->Object()));
     EXPECT_EQ(Sent<CP_Mail>().m_iType, 2);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     AnswerMail(2);
     Sent<CP_Mail_List>();
     EXPECT_TRUE(window.dicMail.Empty());
@@ -170,7 +170,7 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     SP_Note_Read read;
     read.m_NoteUnique = 2;
     read.m_wszComment = "전체 내용";
-    process->ReceiveNoteRead(read);
+    Arrives(read);
     App::RunFrames(2);
     EXPECT_TRUE(IsShown(window.NoteReadContainer));
     EXPECT_EQ(window.Input_OnlyRead->GetText(), "전체 내용");
@@ -184,21 +184,21 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     EXPECT_EQ(all.m_NoteUnique[0], 3u);
     EXPECT_EQ(all.m_NoteUnique[1], 0u);
     read.m_iResult = 1;
-    process->ReceiveNoteRead(read);
+    Arrives(read);
     window.ClickAllNoteRead(); // nothing is left
     EXPECT_TRUE(Sent().Empty());
 
     read.m_iResult = 0;
-    process->ReceiveNoteRead(read);
+    Arrives(read);
     window.ClickDel();
     EXPECT_EQ(Sent<CP_NoteDel>().m_NoteUnique, 2u);
-    process->ReceiveNoteDel({});
+    Arrives(SP_NoteDel());
     EXPECT_EQ(window.dicNote.Count(), 2);
-    process->ReceiveNoteRead(read); // of one that is gone
+    Arrives(read); // of one that is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
 
     read.m_NoteUnique = 1;
-    process->ReceiveNoteRead(read);
+    Arrives(read);
     App::RunFrames(2);
     window.ClickReply();
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "임꺽정");
@@ -245,7 +245,7 @@ TEST_F(MailTest, NotesAreWritten) {
     }
     windows->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Note_Send>().m_wszName, "임꺽정");
-    process->ReceiveNoteSend({});
+    Arrives(SP_Note_Send());
     EXPECT_EQ(window.InputContainer_Title->GetText(), "");
 }
 
@@ -278,7 +278,7 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     EXPECT_EQ(Sent<CP_NoteDel_Many>().m_NoteUnique[1], 2u);
     SP_NoteDel all;
     all.byType = 1;
-    process->ReceiveNoteDel(all);
+    Arrives(all);
     EXPECT_EQ(shown(window->ListItem_Note_), 0);
 
     window->ClickTab(MailTab::NoteWriting);

@@ -58,7 +58,7 @@ protected:
                 asked +=
                     fmt::format("{} {} {}", int{packet.m_iType}, packet.m_wszName.Text(), uint32_t{packet.uCUnique});
         }
-        windows->UILock_Off();
+        Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
     template <typename Window>
@@ -172,7 +172,7 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     Sent().Clear();
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
     EXPECT_EQ(Sent<CP_Party>().iType, 10);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
     EXPECT_EQ(Asked(), "4 임꺽정 9");
     Know(Game().dic_FriendRequest_New, 5, "임꺽정");
@@ -256,7 +256,7 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
     EXPECT_EQ(Asked(), "4 임꺽정 0");
     add(enum_FriendType::Block, "임꺽정");
     EXPECT_EQ(Sent<CP_UserBlock>().m_iType, 1);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
 
     Know(Game().dic_Friend_New, 1, "하나");
     window.ClickTextTab(enum_FriendType::FriendTap);
@@ -313,7 +313,7 @@ TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     answer.m_iType = 2;
     answer.m_iResult = 301; // isn't there any more
     answer.m_UserBlock.m_wszName = "도둑2";
-    Game().networkProcess->ReceiveUserBlock(answer);
+    Arrives(answer);
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 1 / 20 )");
 
     page.ClickButton_BlockPlayer();
@@ -325,7 +325,7 @@ TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     answer = {};
     answer.m_iType = 1;
     answer.m_UserBlock.m_wszName = "도둑3";
-    Game().networkProcess->ReceiveUserBlock(answer);
+    Arrives(answer);
     EXPECT_FALSE(IsShown(page._obj_AddBlockList));
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
 }

@@ -89,7 +89,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
                                         .m_byJob = 1,
                                         ._i32score = cases[i].Score,
                                         ._i32lastscore = cases[i].LastScore};
-    process->ReceiveRanking(answer);
+    Arrives(answer);
     ASSERT_EQ(Shown(window._InfinitScroll), 4);
     for (int i = 0; i < 4; ++i) {
         const Ref<ListItem_Rank> row = RowAt<ListItem_Rank>(window._InfinitScroll, i);
@@ -106,7 +106,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     EXPECT_EQ(Sent<CP_RANKING>()._iType, 2);
     EXPECT_EQ(Shown(window._InfinitScroll), 0);
     answer._iType = 1; // isn't shown
-    process->ReceiveRanking(answer);
+    Arrives(answer);
     EXPECT_EQ(Shown(window._InfinitScroll), 0);
     window.ClickMainTab(0);
     EXPECT_EQ(Shown(window._InfinitScroll), 4);
@@ -152,7 +152,7 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
     answer.m_KillingBookList[0] = Fight("임꺽정", 3 << 8, -5);
     answer.m_KillingBookList[1] = Fight("장길산", HasKilled | 12 << 8, 12);
     answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
-    process->ReceiveKillingBookList(answer);
+    Arrives(answer);
     PVPBookCon_Record& panel = *book.pVPBookCon_Record;
     ASSERT_EQ(Shown(panel._infinitScroll), 3);
     std::string rows;
@@ -172,7 +172,7 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
     EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
     kill->ClickListItem(); // the answer counts for the record that was asked about
     RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->ClickListItem();
-    process->ReceiveRevenge({});
+    Arrives(SP_Revenge());
     EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);
     EXPECT_TRUE(panel._TargetInfoCon->_Btn_Revenge->TakesTouches);
 
@@ -181,13 +181,13 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
     SP_KillingBook_List last;
     last.i32CurrentPage = last.i32PageEnd = 1;
     last.m_KillingBookList[0] = Fight("전우치", 0, 1);
-    process->ReceiveKillingBookList(last);
+    Arrives(last);
     EXPECT_EQ(Shown(panel._infinitScroll), 1);
     EXPECT_FALSE(panel._NextPageBtn->Interactable());
     panel.ClickPrevPage();
     EXPECT_EQ(Shown(panel._infinitScroll), 3);
     book.ClickMainTab(1);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     book.ClickMainTab(0); // is still fresh
     EXPECT_TRUE(Sent().Empty());
@@ -199,7 +199,7 @@ TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
     SP_KillingBook_List answer;
     answer.strWinMsg = "내가 이겼다";
     answer.m_dwMsgOnOff = 1;
-    process->ReceiveKillingBookList(answer);
+    Arrives(answer);
     EXPECT_TRUE(IsShown(book.pVPBookCon_Record->_Obj_ListNone));
     book.ClickMessage();
     PVPBookCon_Message& panel = *book.pVPBookCon_Message;
@@ -217,14 +217,14 @@ TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
 
 TEST_F(RankingsTest, TheWantedAndTheHunted) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     book.ClickMainTab(1);
     Sent<CP_VILLAIN_RANK_LIST>();
     SP_VILLAIN_RANK_LIST wanted;
     for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = 70 + static_cast<uint32_t>(place);
     wanted._aVillainRankList[2]._bIsPlay = true;
-    process->ReceiveVillainList(wanted);
+    Arrives(wanted);
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
     ASSERT_EQ(Shown(villains._infinitScroll), 2);
     const Ref<ListItem_Villain> other = RowAt<ListItem_Villain>(villains._infinitScroll, 1);
@@ -242,7 +242,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = 70 + static_cast<uint32_t>(i);
     hunted._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
     hunted._stHaksalPlayerInfo[1]._ui32KillDeath = 7 | 2 << 16;
-    process->ReceiveWorldHaksalList(hunted);
+    Arrives(hunted);
     const Ref<InfinitScroll>& list = book.pVPBookCon_MadChase->_infinitScroll;
     const Ref<ListItem_PVP_MadChase> row = RowAt<ListItem_PVP_MadChase>(list, 1);
     EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
@@ -254,7 +254,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     hunted = {};
     hunted._32Page = 2;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;
-    process->ReceiveWorldHaksalList(hunted);
+    Arrives(hunted);
     EXPECT_EQ(list->GetDataCnt(), 11);
     EXPECT_TRUE(Sent().Empty());
     row->ClickChase();
@@ -303,7 +303,7 @@ TEST_F(RankingsTest, TheOlderBook) {
     book->SetKillingMsgCon->ClickOnOff(0);
     book->SetKillingMsgCon->ClickOnOff(1);
     book->SetKillingMsgCon->InputBg[1]->SetText("두고 보자");
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     book->SetKillingMsgCon->ClickConfirm();
     const auto sent = Sent<CP_KillingBook_Msg>();
     EXPECT_EQ(sent.m_dwMsgOnOff, 2u);

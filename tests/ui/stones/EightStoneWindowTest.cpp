@@ -25,7 +25,7 @@ protected:
         Pass(0.2f);
         window = manager->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
         ASSERT_TRUE(window);
-        manager->UILock_AllOff(); // as after the answers
+        Requests::EndAll(RequestEnd::Answered); // as after the answers
         Sent().Clear();
     }
     static void Pass(float seconds) {
@@ -41,7 +41,7 @@ protected:
     void Answer(int result = 0) {
         SP_EightStone_Regist answer;
         answer.result = result;
-        Game().networkProcess->ReceiveEightStoneRegist(answer);
+        Arrives(answer);
     }
     // What each request names, released ones negative.
     List<int> Asked() {
@@ -132,7 +132,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     EXPECT_EQ(request.EightStone_Info[12], 0);
     SP_EightStone_Combine answer;
     answer.iResultStone[0] = 1203;
-    Game().networkProcess->ReceiveEightStoneCombine(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().dicEightStone_HoldData[1203]->iESCnt, 1);
 
     panel.OnClickWhite();
@@ -152,7 +152,7 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
         counts.i32Count[i] = i == 1 ? 12 : 9;
         counts.i32TradeCount[i] = 10;
     }
-    Game().networkProcess->ReceiveSynthesisFullstackCount(counts);
+    Arrives(counts);
     Control_SynthesisBouns& gifts = *window->SynthesisCon->Control_SynthesisBouns;
     EXPECT_TRUE(IsShown(Ref<SceneObject>(&gifts.Object())));
     EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "12/10");

@@ -22,10 +22,10 @@ protected:
             gem._i16Lock = kinds[i] < 0;
             gem._stMainOption = {6, static_cast<uint16_t>(10 + i)};
         }
-        Game().networkProcess->ReceiveGemList(list);
+        Arrives(list);
         SP_GEM_EQUIP pages;
         for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[std::abs(kinds[gem - 1]) / 100 - 1] = gem;
-        Game().networkProcess->ReceiveGemEquip(pages);
+        Arrives(pages);
     }
     void Open(int page) {
         manager->UIOpen(enum_UICon::UICon_Gem);
@@ -87,4 +87,12 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
     ASSERT_EQ(sets->GemAllSets.Count(), 6);
     EXPECT_EQ(sets->GemAllSets[1]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
     EXPECT_NE(sets->GemAllSets[2]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
+}
+
+TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
+    Open(0);
+    SP_USER_CONTENTS_POWER power;
+    power.i32ContentsPower[12] = 1234;
+    Game().networkProcess->ReceiveContentsPower(power);
+    EXPECT_EQ(window->Text_ContentPower->GetText(), "1,234");
 }

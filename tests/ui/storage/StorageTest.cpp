@@ -88,12 +88,12 @@ TEST_F(StorageTest, PutsInWhatWasGathered) {
 
     SP_STORAGE_TRADE_MANY answer;
     answer.iResult = ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
-    process->ReceiveSrorageTradeMany(answer);
+    Arrives(answer);
     EXPECT_EQ(storage->DealItemList.Count(), 1);
     EXPECT_TRUE(Locks().empty());
     answer.iResult = SUCCESS;
     answer.stStorageInfo[0] = Record(Potion, potions->unique, 9);
-    process->ReceiveSrorageTradeMany(answer);
+    Arrives(answer);
     EXPECT_TRUE(storage->DealItemList.Empty());
     EXPECT_EQ(Shown(storage->_infinitScroll, 0), 9);
     EXPECT_EQ(storage->Text_SlotNum->GetText(), "1 / 20");
@@ -144,7 +144,7 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
     sorted.u64ItemUnique[0] = moreHides->unique;
     sorted.u64ItemUnique[1] = hat->unique;
     sorted.u64ItemUnique[2] = potions->unique;
-    process->ReceiveStorageSort(sorted);
+    Arrives(sorted);
     EXPECT_EQ(Shown(storage->_infinitScroll, 0), 2); // still without what is gathered
 }
 
@@ -161,7 +161,7 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 5);
     SP_STORAGE_TRADE_MANY answer;
     answer.iType = 3;
-    process->ReceiveSrorageTradeMany(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
 
@@ -188,13 +188,13 @@ TEST_F(StorageTest, MovesAPartOfAStackAtOnce) {
     SP_Storage_Trade answer;
     answer.iType = 1;
     answer.ItemInfo = Record(Potion, 900, 4);
-    process->ReceiveStorageTrade(answer);
+    Arrives(answer);
     EXPECT_EQ(Game().inventoryItems_New[900]->qtx, 4);
     EXPECT_EQ(Shown(storage->_infinitScroll, 0), 8);
     EXPECT_EQ(Shown(storage->_InvenScroll, 0), 4);
 
     answer.iType = 0;
     answer.ItemInfo = Record(Potion, potions->unique, 10);
-    process->ReceiveStorageTrade(answer);
+    Arrives(answer);
     EXPECT_EQ(Shown(storage->_infinitScroll, 0), 10);
 }

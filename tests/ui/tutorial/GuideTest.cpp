@@ -57,7 +57,7 @@ TEST_F(GuideTest, PlacesAreSavedNamedLeftAndForgotten) {
     list._st_WarpList[0]._i32MapIndex = list._st_WarpList[2]._i32MapIndex = 101;
     list._st_WarpList[0].m_wszName = "장터";
     list._st_WarpList[2].m_wszName = "나루터";
-    Game().networkProcess->ReceiveCashItemWarpList(list);
+    Arrives(list);
     const auto window = Open<UICon_MapSave>(Kind::UICon_MapSave);
     const auto& rows = window->_List_listItem_MapSaves;
     EXPECT_EQ(rows[1]->_Text_Name->GetText(), "나루터");
@@ -68,7 +68,7 @@ TEST_F(GuideTest, PlacesAreSavedNamedLeftAndForgotten) {
         SP_CASH_ITEM_WARP packet;
         packet._i32Type = ToInt(type);
         packet._i32Result = result;
-        Game().networkProcess->ReceiveCashItemWarp(packet);
+        Arrives(packet);
         App::RunFrames(2);
     };
     using enum CP_CASH_ITEM_WARP_enum_Type;
@@ -131,7 +131,7 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     answer.stGuideQuestDataList[30] = {21, 0, 0, 1};
     answer.ui32RewardPoint = 10;
     const auto receive = [&] {
-        Game().networkProcess->ReceiveGuideQuest(answer);
+        Arrives(answer);
         App::RunFrames(2);
     };
     receive();
@@ -148,7 +148,7 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     const auto claim = Sent<CP_GUIDE_QUEST>();
     EXPECT_EQ(claim.i32Week, 1);
     EXPECT_EQ(claim.i32Index, 4);
-    windows->UILock_Off();
+    Requests::EndAll(RequestEnd::Answered);
     const auto& steps = window->List_ListItemTotalStepReward;
     steps[0]->Click_TotalStepReward();
     EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Index, 1);

@@ -25,7 +25,7 @@ COMPONENT(ListItem_JobChange_Equip, Component,
                  EmblemSlotIcon),
           ACTIONS(OnClickCheckBox, OnClickUniqueEffectChange))
 
-static const _TextData_ChangeJob* RowOf(int item) {
+static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
 }
 
@@ -53,7 +53,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
     if (!Game().CheckJobBit_New(row->iItem_Job) || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip) ||
         row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_BELT))
         return nullptr;
-    const _TextData_ChangeJob* change = RowOf(item->index);
+    const _TextData_ChangeJob* change = EquipmentRow(item->index);
     if (!change) {
         const bool isKnown = item->index == 90904 || item->index == 90909; // they serve everybody
         if (!isKnown) Log::Error("JobChange 문서에 없는 아이템 인덱스: {}", item->index);
@@ -79,7 +79,7 @@ void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
 
 void JobChangeCon_Equip::AddCosts() {
     for (const ChoiceRef& choice : Chosen()) {
-        const _TextData_ChangeJob& row = *RowOf(choice->liveData_New->index);
+        const _TextData_ChangeJob& row = *EquipmentRow(choice->liveData_New->index);
         AddItemDict(row.iCostItem, choice->liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue);
         if (!choice->IsUniqueEffectChanged()) continue;
         const EquipData::Cost options = choice->GetUniqueEffectChangeCost(choice->uniqueEffectStates);

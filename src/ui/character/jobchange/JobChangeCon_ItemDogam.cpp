@@ -13,11 +13,11 @@
 COMPONENT(JobChangeCon_ItemDogam, JobChangeCon_Lists, FIELDS(confirmDogamList), ACTIONS())
 
 using enum ItemDetailType;
-static const _TextData_ItemDogam& EntryOf(int index) {
+static const _TextData_ItemDogam& BookEntry(int index) {
     return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
 }
 static const _TextData_ItemInfo_New* ItemOf(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().Find(EntryOf(index).iItemIndex);
+    return TextDataHolder::GetTextData_ItemInfo().Find(BookEntry(index).iItemIndex);
 }
 
 void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
@@ -37,13 +37,13 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
 }
 
 bool JobChangeCon_ItemDogam::IsChangable(int index) const {
-    return UICon_JobChange::IsValidChangeOption(EntryOf(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
+    return UICon_JobChange::IsValidChangeOption(BookEntry(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
 }
 bool JobChangeCon_ItemDogam::IsLost(int index) const {
-    return owner->IsChangableMyOption(EntryOf(index).iAbility);
+    return owner->IsChangableMyOption(BookEntry(index).iAbility);
 }
 bool JobChangeCon_ItemDogam::ServesTarget(int index) const {
-    const int stat = EntryOf(index).iAbility;
+    const int stat = BookEntry(index).iAbility;
     return !UICon_JobChange::IsValidChangeOption(stat) || owner->IsChangableTargetOption(stat);
 }
 int JobChangeCon_ItemDogam::RankOf(int index) const {
@@ -55,15 +55,15 @@ int JobChangeCon_ItemDogam::SubtabKeyOf(int index) const {
     return item ? item->iItem_DetailType : -1;
 }
 bool JobChangeCon_ItemDogam::GivesTargetAttack(int index) const {
-    return owner->IsTargetAtkOption(EntryOf(index).iAbility);
+    return owner->IsTargetAtkOption(BookEntry(index).iAbility);
 }
 std::string JobChangeCon_ItemDogam::NameOf(int index) const {
-    return ReplaceAll(EntryOf(index).strItemName, "|", " ");
+    return ReplaceAll(BookEntry(index).strItemName, "|", " ");
 }
 
 void JobChangeCon_ItemDogam::ModifyPacket(CP_CHANGE_JOB& packet) {
     const auto mark = [](auto& words, int index) {
-        const _TextData_ItemDogam& entry = EntryOf(index);
+        const _TextData_ItemDogam& entry = BookEntry(index);
         if (words.Has(entry.iGroupCnt))
             words[entry.iGroupCnt] = words[entry.iGroupCnt] | static_cast<int>(1u << (entry.iBit & 31));
     };

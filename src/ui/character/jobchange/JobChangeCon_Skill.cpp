@@ -43,7 +43,7 @@ int SkillPracticeData::GetTotalExp() const {
 
 // --- What there is to change
 
-static const _TextData_ChangeJob* RowOf(size_t type, int skill) {
+static const _TextData_ChangeJob* SkillRow(size_t type, int skill) {
     for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[type])
         if (row->iOriginIndex == skill) return row;
     return nullptr;
@@ -60,7 +60,7 @@ void JobChangeCon_Skill::FindChanges() {
     constexpr size_t Changes = 2;
     skillChangeDatas.Clear();
     for (const auto& [skill, held] : Game().holdSkill) {
-        const _TextData_ChangeJob* row = RowOf(Changes, skill);
+        const _TextData_ChangeJob* row = SkillRow(Changes, skill);
         const _TextData_SKillInfo_New* info = row ? HeldSkills::RaisedRow(skill) : nullptr;
         if (!info || !info->CheckJob(owner->MyJob)) continue;
         const int item = row->ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
@@ -77,7 +77,7 @@ void JobChangeCon_Skill::FindPractices() {
     skillPracticeDatas.Clear();
     std::string problems;
     for (const auto& [skill, held] : Game().holdSkill) {
-        const _TextData_ChangeJob* row = RowOf(Practices, skill);
+        const _TextData_ChangeJob* row = SkillRow(Practices, skill);
         const _TextData_SKillInfo_New* info = row ? HeldSkills::RaisedRow(skill) : nullptr;
         if (!info || !info->CheckJob(owner->MyJob)) continue;
         const auto* stages =

@@ -3,6 +3,7 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "ui/framework/Requests.h"
 #include "ui/framework/UIManager.h"

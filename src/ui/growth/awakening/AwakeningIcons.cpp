@@ -16,10 +16,7 @@ COMPONENT(AwakeningIcon, Component,
           FIELDS(_SR_BaseObj, _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear), ACTIONS())
 
 namespace {
-const TextData_Awakening& Nodes() {
-    return TextDataHolder::GetTextData_Awakening();
-}
-std::shared_ptr<Sprite> ColourOf(int highGroup) {
+std::shared_ptr<Sprite> FlowerOf(int highGroup) {
     static constexpr const char* colours[] = {"Pink", "Green", "Yellow"};
     const char* colour = highGroup >= 1 && highGroup <= 3 ? colours[highGroup - 1] : "Black";
     return UIManager::instance->GetSprite(std::string("GyeongMaek_Complete_") + colour, AtlasType::PictureUIAtlas);
@@ -39,21 +36,24 @@ Awakening_NodeGroup_Icon::Awakening_NodeGroup_Icon() : Component(Steps::None), _
 void Awakening_NodeGroup_Icon::Set_As_NodeGroup(int i32PageIndex, int i32NodeGroup) {
     _AwakePageIndex = i32PageIndex;
     _Awake_GroupNodeIndex = i32NodeGroup;
-    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageIndex);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
     if (!page) return;
     _i32HIghtGroup = page->_i32HighGroup;
     const List<int>* nodes = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup);
-    if (const auto* first = nodes ? Nodes().m_dicTextData_Awakening.Get(nodes->First()) : nullptr)
+    if (const auto* first =
+            nodes ? TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(nodes->First()) : nullptr)
         _Text_Name->SetText(first->_StepName);
     ShowOnly(_GObj_EffectCon_EachJob, _i32HIghtGroup - 1);
-    SR_Image_Node->SetSprite(ColourOf(_i32HIghtGroup));
+    SR_Image_Node->SetSprite(FlowerOf(_i32HIghtGroup));
 }
 
 void Awakening_NodeGroup_Icon::SetState() {
     int all;
-    const int open = Nodes().GetNodeGroupOpendCount(_AwakePageIndex, _Awake_GroupNodeIndex, all);
+    const int open =
+        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_AwakePageIndex, _Awake_GroupNodeIndex, all);
     if (open >= all) return SetState2(e_OpenState::Opend);
-    const auto* next = Nodes().m_dicTextData_Awakening.Get(Nodes().GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex));
+    const auto* next = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
+        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_AwakePageIndex));
     SetState2(next && next->_i32StapGroup == _Awake_GroupNodeIndex ? e_OpenState::Selected : e_OpenState::Ready);
 }
 
@@ -76,10 +76,10 @@ void Awakening_NodeGroup_Icon::Off() {
 
 void AwakeningIcon::Set_As_AwakeIndex(int i32AwakeIndex) {
     _AwakeIndex_Settinged = i32AwakeIndex;
-    const auto* node = Nodes().m_dicTextData_Awakening.Get(i32AwakeIndex);
+    const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(i32AwakeIndex);
     if (node) {
         ShowOnly(_List_Obj_Job_Effect, node->_i32HighGroup - 1);
-        _SR_BaseObj->SetSprite(ColourOf(node->_i32HighGroup));
+        _SR_BaseObj->SetSprite(FlowerOf(node->_i32HighGroup));
     }
     Active_Opened(node && AwakeningData::IsOpen(Game().Dic_AwakeningData.Get(i32AwakeIndex)));
 }

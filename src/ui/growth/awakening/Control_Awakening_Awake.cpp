@@ -25,11 +25,8 @@ COMPONENT(Control_Awakening_Awake, Component,
 namespace {
 using enum e_Check_CanAwake_Page_Result;
 
-const TextData_Awakening& Nodes() {
-    return TextDataHolder::GetTextData_Awakening();
-}
 const _TextData_Awakening* NodeOf(int index) {
-    return Nodes().m_dicTextData_Awakening.Get(index);
+    return TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(index);
 }
 Ref<Control_Awakening_Awake_IconData> LookOf(const List<Ref<Control_Awakening_Awake_IconData>>& looks, int page) {
     for (const auto& look : looks)
@@ -67,7 +64,7 @@ void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
 // --- The page
 
 int Control_Awakening_Awake::JobArr() const {
-    const auto page = Nodes().m_PageGroup_GroupData.Get(_i32PageNum);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(_i32PageNum);
     if (!page) return 0;
     if (page->_i32HighGroup < 1) Log::Error("Contol_Awakeing_Awake JobArr Error : {}", page->_i32PageIndex);
     return std::max(page->_i32HighGroup - 1, 0);
@@ -87,8 +84,8 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     icons.ImageSetting(*tree, *weapon);
     icons.SetNode_For_Page(i32PageIndex);
 
-    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
-    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageIndex);
+    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageIndex);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageIndex);
     if (const auto* node = NodeOf(next))
         icons.Select_NodeGroup(i32PageIndex, node->_i32StapGroup, false);
     else if (next == TextData_Awakening::AllOpen)
@@ -107,7 +104,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
 }
 
 void Control_Awakening_Awake::CurruntPageClearEffect() {
-    if (Nodes().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend)
+    if (TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {}) == e_Check_All_NodeOpend)
         _control_Awakening_Awake_IconCtrl->ActiveTreeCompleteLoopEffect(true);
 }
 
@@ -127,7 +124,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
     if (bCheckIsAnim())
         return SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("Control_Awakening_Awake.Click_TryAwake.297.60", "잠시 기다려 주세요"));
-    const auto state = Nodes().Check_CanAwake_Page(_i32PageNum, {});
+    const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {});
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {
         Game().networkMain->TryAwake(_i32PageNum);
@@ -160,7 +157,8 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     icons.ActiveEffect_Node_New(result.Node, result.Code);
     icons.Active_ProcessReady2(false, result.Node);
     int all;
-    const bool isWhole = Nodes().GetNodeGroupOpendCount(node._i32PageIndex, node._i32StapGroup, all) >= all;
+    const bool isWhole = TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(node._i32PageIndex,
+                                                                                        node._i32StapGroup, all) >= all;
     if (result.Code == 0) {
         Sound_On_EachNodeOpenTry(e_SoundType::Sound_On_EachNodeOpen_Success);
         Active_Whepone_Fail(nullptr, false);
@@ -205,7 +203,7 @@ Routine Control_Awakening_Awake::FadeWeapon() {
 void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
     const auto* tried = NodeOf(i32_TryAwakeIndex);
     if (!tried) return;
-    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
+    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(tried->_i32PageIndex);
     const auto* node = next == TextData_Awakening::AllOpen ? tried : NodeOf(next);
     if (!node) return;
     _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);

@@ -18,9 +18,6 @@ COMPONENT(Control_Awakening_Awake_IconCtrl, Component,
           ACTIONS())
 
 namespace {
-const TextData_Awakening& Nodes() {
-    return TextDataHolder::GetTextData_Awakening();
-}
 std::shared_ptr<Sprite> Art(const std::string& name) {
     return UIManager::instance->GetSprite(name, AtlasType::PictureUIAtlas);
 }
@@ -64,7 +61,7 @@ void Control_Awakening_Awake_IconCtrl::ImageSetting(const Control_Awakening_Awak
 }
 
 void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {
-    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageNum);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageNum);
     if (!page) return UI_Reset();
     const auto clusters = page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys();
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
@@ -96,13 +93,13 @@ void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
 }
 
 void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32NodeGroup, bool bFromUpdate) {
-    const auto page = Nodes().m_PageGroup_GroupData.Get(i32PageNum);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32PageNum);
     const List<int>* nodes =
         page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
     if (!nodes) return;
     _control_Awakening_Awake->Active_Whepone_Next(nullptr, false);
     _control_Awakening_Awake->Active_Whepone_Ready(nullptr, false);
-    const int next = Nodes().GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
+    const int next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(i32PageNum);
     for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
         AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
         if (!nodes->Has(i)) {
@@ -114,7 +111,8 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32PageNum, int i32N
         if ((*nodes)[i] == next) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object(), true);
     }
     int all;
-    const bool isWhole = Nodes().GetNodeGroupOpendCount(i32PageNum, i32NodeGroup, all) >= all;
+    const bool isWhole =
+        TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(i32PageNum, i32NodeGroup, all) >= all;
     Change_WheponeColor(isWhole ? Color::White : Color{0, 0, 0, 1});
     _e_State = e_State::Ready;
 }
@@ -163,7 +161,7 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32PageIndex,
 
 // One that shines already begins anew.
 void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>& effects, bool on) {
-    const auto page = Nodes().m_PageGroup_GroupData.Get(_i32Page);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(_i32Page);
     for (int i = 0; i < effects.Count(); ++i) {
         effects[i]->SetActive(false);
         if (on && page && i == page->_i32HighGroup - 1) effects[i]->SetActive(true);

@@ -27,20 +27,18 @@ COMPONENT(ListItem_Awakening_EachNodeStat, Component,
           ACTIONS())
 
 namespace {
-TextData_Awakening& Nodes() {
-    return TextDataHolder::GetTextData_Awakening();
-}
 bool IsOpen(int node) {
     return AwakeningData::IsOpen(Game().Dic_AwakeningData.Get(node));
 }
 // The nodes of a cluster that the table knows.
 List<_TextData_Awakening*> ClusterOf(int page, int cluster) {
     List<_TextData_Awakening*> known;
-    const auto group = Nodes().m_PageGroup_GroupData.Get(page);
+    const auto group = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(page);
     const List<int>* all =
         group ? group->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(cluster) : nullptr;
     for (int i = 0; all && i < all->Count(); ++i)
-        if (auto* node = Nodes().m_dicTextData_Awakening.Get((*all)[i])) known.Add(node);
+        if (auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get((*all)[i]))
+            known.Add(node);
     return known;
 }
 std::shared_ptr<Sprite> Icon(const std::string& name) {
@@ -63,7 +61,7 @@ void ShowGoods(int item) {
 
 void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     _i32PageNum = i32Page;
-    const auto page = Nodes().m_PageGroup_GroupData.Get(i32Page);
+    const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32Page);
     ShowPart(_Obj_Text_PageName_Parent, page != nullptr);
     _Image_StatList_BackGround->SetSprite(Icon(GetBG_Sprite(page ? page->_i32HighGroup : 1)));
     if (!page) {
@@ -75,8 +73,9 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     ShowRows(_List_ListItem_Awakeing_StatDataSet, clusters.Count(),
              [&](int i, ListItem_Awakeing_StatDataSet& block) { block.Set_As_NodeGroup(i32Page, clusters[i]); });
     ShowNext();
-    const bool canTry = Nodes().Check_CanAwake_Page(i32Page, {e_Check_CanAwake_Page_Result::e_CurruntAwakening}) ==
-                        e_Check_CanAwake_Page_Result::Can_Awake;
+    const bool canTry =
+        TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(
+            i32Page, {e_Check_CanAwake_Page_Result::e_CurruntAwakening}) == e_Check_CanAwake_Page_Result::Can_Awake;
     _Button_Awake->SetSprite(UIManager::instance->GetSprite(canTry ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 
@@ -96,7 +95,8 @@ std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
 }
 
 void Control_Awakening_StatList_Of_Page::ShowNext() {
-    const auto* node = Nodes().m_dicTextData_Awakening.Get(Nodes().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
+    const auto* node = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(
+        TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum));
     const bool hasNeed = node && !node->_List_NeedItem.Empty();
     const _TextData_ItemInfo_New* item = hasNeed
                                              ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(
@@ -105,7 +105,8 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Text_CurruntPageName->SetText("");
     if (node) {
         int all;
-        const int open = Nodes().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
+        const int open =
+            TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup, all);
         _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
     }
     _Text_AwakeNeedItemCount->SetColor(Color::White);
@@ -150,7 +151,7 @@ void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int i32PageNum, int i32Node
 // --- A node
 
 void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
-    _TextData_Awakening& node = *Nodes().m_dicTextData_Awakening[i32AwakeIndex];
+    _TextData_Awakening& node = *TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening[i32AwakeIndex];
     const List<_TextData_Awakening*> cluster = ClusterOf(node._i32PageIndex, node._i32StapGroup);
     _Text_NodeName->SetText(fmt::format("{}/{}", cluster.IndexOf(&node) + 1, cluster.Count()));
 

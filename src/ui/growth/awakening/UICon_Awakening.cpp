@@ -21,14 +21,11 @@ static bool opens = WindowKinds::OpensWith<UICon_Awakening>(
     UICon_Awakening::Kind, [](UICon_Awakening& window, const WindowOpening&) { window.Open(); });
 
 namespace {
-const TextData_Awakening& Nodes() {
-    return TextDataHolder::GetTextData_Awakening();
-}
 void Press(const Ref<Button>& button, std::function<void()> call) {
     button->OnClick.Clear();
     button->OnClick.Add(std::move(call));
 }
-enum_TextColor ColourOf(bool isChosen) {
+enum_TextColor TabColour(bool isChosen) {
     return isChosen ? enum_TextColor::Yellow : enum_TextColor::White;
 }
 } // namespace
@@ -36,7 +33,7 @@ enum_TextColor ColourOf(bool isChosen) {
 void UICon_Awakening::Open() {
     UICon::Open();
     Init();
-    const auto& pages = Nodes().m_PageGroup_GroupData;
+    const auto& pages = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData;
     if (!pages.Empty()) OnClickMainTab(pages.Values()[0]->_i32HighGroup);
 }
 
@@ -48,7 +45,7 @@ void UICon_Awakening::Close() {
 
 void UICon_Awakening::Init() {
     if (std::exchange(bInit, true)) return;
-    const int count = Nodes().m_dicTextData_GroupData_Awakening.Count();
+    const int count = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Count();
     ShowRows(_List_UI_MainTabSet, count, [&](int i, UI_MainTabSet& tab) {
         tab._i32DataKey = i + 1;
         tab._Text_MainTab->SetText(TextData_Awakening::GetHighGroupName(i + 1));
@@ -67,9 +64,9 @@ bool UICon_Awakening::IsBusy(const char* key) {
 
 void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
     if (IsBusy("UICon_Awakening.OnClickMainTab.77.60")) return;
-    if (!Nodes().m_dicTextData_GroupData_Awakening.Contains(i32ClickMainTab)) return;
+    if (!TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Contains(i32ClickMainTab)) return;
     List<TextData_Awakening::GroupData> pages;
-    for (const auto& [index, page] : Nodes().m_PageGroup_GroupData)
+    for (const auto& [index, page] : TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData)
         if (page->_i32HighGroup == i32ClickMainTab) pages.Add(page);
     ShowRows(_List_UI_SubTabSet, pages.Count(), [&](int i, UI_Awakening_SubTab& tab) {
         tab._i32DataKey = pages[i]->_i32LowGroup;
@@ -87,10 +84,10 @@ void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
 void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {
     if (i32ClickMainTab < 0) return;
     for (const auto& tab : _List_UI_MainTabSet)
-        UIManager::SetTextColor(ColourOf(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
+        UIManager::SetTextColor(TabColour(tab->_i32DataKey == i32ClickMainTab), tab->_Text_MainTab);
     for (const auto& tab : _List_UI_SubTabSet)
-        UIManager::SetTextColor(ColourOf(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
-    const auto* pages = Nodes().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
+        UIManager::SetTextColor(TabColour(tab->_i32DataKey == i32ClickSubTab), tab->_Text_Name);
+    const auto* pages = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
     const auto* page = pages ? pages->Find(i32ClickSubTab) : nullptr;
     if (!page)
         return Log::Error("UICon_Awakening - OnClickSubTabProcess Error : PageIndex Find Fail {} / {}", i32ClickMainTab,

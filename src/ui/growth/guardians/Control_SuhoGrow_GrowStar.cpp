@@ -22,9 +22,6 @@ COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
           ACTIONS(ClickSkipButton, ClickGrow))
 
 namespace {
-const TextData_SinSuInfo& Table() {
-    return TextDataHolder::GetTextData_SinSuInfo();
-}
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
 }
@@ -73,7 +70,8 @@ void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
     if (!guardian || !Spirits::Guardians().Held(i32SuhoID)) return Close();
     List<e_CheckCanGrowStar> except{NotEnughExp, NotEnughItem};
     if (IsGrowEnd) except.Add(MaxStar);
-    if (Table().CheckCanGrowStar(i32SuhoID, GrowType::Normal, except) != 0) return Close();
+    if (TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(i32SuhoID, GrowType::Normal, except) != 0)
+        return Close();
     _suhoIcon->SetIcon(i32SuhoID);
     _Text_Name->SetText(guardian->Name);
     UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(guardian->Grade), _Text_Name);
@@ -90,7 +88,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
-    if (const int reasons = Table().CheckCanGrowStar(guardian, GrowType::Normal, {}))
+    if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal, {}))
         return TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(reasons);
     _e_State = State::Grow_ReadyServer;
     if (!IsShown(_Obj_Skip)) Present(guardian);

@@ -18,6 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/TransformEngrave_Material.h"
@@ -44,9 +45,6 @@ const TextData_EngraveTransform& Engravings() {
 bool IsSwitchedOn() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has("TransformEngrave") && defines.Value("TransformEngrave") != "0";
-}
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
 }
 } // namespace
 
@@ -202,7 +200,7 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
         lines.Add(text.Name + " " + text.Value);
     }
     Explain_EngraveMaterial->Open(Join(lines, "\n"),
-                                  ReplaceAll(Term("UI.Transform.EngraveExpect.Window.Title"), "<ITEMNAME>",
+                                  ReplaceAll(Words("UI.Transform.EngraveExpect.Window.Title"), "<ITEMNAME>",
                                              item.GetName(slot->_ItemIcon->boundType)));
 }
 
@@ -221,11 +219,11 @@ void SpiritEngrave::SetButton() {
 
 void SpiritEngrave::ClickEngrave() {
     if (!all.Held(_i32SelectTransform_Index))
-        return SimpleAlarmManager::Toast(Term("UI.Transform.EngraveError.NotHasTransform"));
+        return SimpleAlarmManager::Toast(Words("UI.Transform.EngraveError.NotHasTransform"));
     if (_e_State != Ready) return;
     uint64_t unique = 0;
     if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex, unique))
-        return SimpleAlarmManager::Toast(Term("UI.Transform.EngraveError.Explain_NoHasItem"));
+        return SimpleAlarmManager::Toast(Words("UI.Transform.EngraveError.Explain_NoHasItem"));
     Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique);
     _e_State = Engrave_ServerWait;
 }

@@ -16,8 +16,6 @@ COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _A
 COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu, ClassAniController), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
-static constexpr int ShopGrade = 7;
-
 SuhoIcon::SuhoIcon() : SpiritIcon(Spirits::Guardians()) {}
 TransformIcon::TransformIcon() : SpiritIcon(Spirits::Transforms()) {}
 

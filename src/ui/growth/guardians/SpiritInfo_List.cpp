@@ -14,7 +14,7 @@
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
-constexpr int AllGrades = -1, ShopGrade = 7, ShopTab = 7;
+constexpr int AllGrades = -1, ShopTab = 7;
 constexpr int Grades[]{AllGrades, 6, 5, 4, 3, 2, 1, ShopGrade}; // of the tabs
 } // namespace
 

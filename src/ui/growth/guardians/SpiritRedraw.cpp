@@ -1,19 +1,15 @@
 #include "ui/growth/guardians/SpiritRedraw.h"
 
 #include "engine/ClassInfo.h"
-#include "game/GameMain.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(SpiritRedraw, RedrawListCon, FIELDS(), ACTIONS())
 COMPONENT(Control_SuhoRedraw, SpiritRedraw, FIELDS(), ACTIONS())
 COMPONENT(Control_TransformRedraw, SpiritRedraw, FIELDS(), ACTIONS())
-
-static std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 RedrawListCon::Piece SpiritRedraw::PieceOf(int index) const {
     const auto spirit = all.Find(index);
@@ -33,13 +29,13 @@ GachaType Control_SuhoRedraw::Draw() const {
     return GachaType::SUHO;
 }
 std::string Control_SuhoRedraw::BulkName() const {
-    return Term("UI.MAIN.ICON.PET");
+    return Words("UI.MAIN.ICON.PET");
 }
 std::string Control_SuhoRedraw::ConfirmText() const {
-    return Term("UI.SUHO.COMFIRM") + "\n\n" + Term("UI.SUHO.CANT.REDRAW.CONFIRM");
+    return Words("UI.SUHO.COMFIRM") + "\n\n" + Words("UI.SUHO.CANT.REDRAW.CONFIRM");
 }
 std::string Control_SuhoRedraw::ChangeText() const {
-    return Term("UI.SUHO.REDRAW.CONFIRM") + "\n\n<color=#ff0000>" + Term("UI.SUHO.REDRAW.SAME.GRADE") + "</color>";
+    return Words("UI.SUHO.REDRAW.CONFIRM") + "\n\n<color=#ff0000>" + Words("UI.SUHO.REDRAW.SAME.GRADE") + "</color>";
 }
 void Control_SuhoRedraw::ShowBadge(bool on) {
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Suho_Redraw(on);
@@ -55,13 +51,13 @@ GachaType Control_TransformRedraw::Draw() const {
     return GachaType::TRANSFORM;
 }
 std::string Control_TransformRedraw::BulkName() const {
-    return Term("UI.Transform.Title");
+    return Words("UI.Transform.Title");
 }
 std::string Control_TransformRedraw::ConfirmText() const {
-    return Term("UI.Transform.Redraw.MSG.1") + "\n\n" + Term("UI.Transform.Redraw.MSG.2");
+    return Words("UI.Transform.Redraw.MSG.1") + "\n\n" + Words("UI.Transform.Redraw.MSG.2");
 }
 std::string Control_TransformRedraw::ChangeText() const {
-    return Term("UI.Transform.Redraw.MSG.3") + "\n<color=#ff0000>" + Term("UI.Transform.Redraw.MSG.4") + "</color>";
+    return Words("UI.Transform.Redraw.MSG.3") + "\n<color=#ff0000>" + Words("UI.Transform.Redraw.MSG.4") + "</color>";
 }
 void Control_TransformRedraw::ShowBadge(bool on) {
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Transform_Redraw(on);

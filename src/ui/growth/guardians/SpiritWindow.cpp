@@ -9,9 +9,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
@@ -24,11 +24,6 @@ COMPONENT(SpiritWindow, UICon,
                  image_SelectedMainTab, _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _ListMask, _obj_SettingCheck,
                  AppearanceCon),
           ACTIONS(ClickMainTab, CheckButton, ClickSuhoSettingCheck, OpenListMask))
-
-static const auto showPower = [](SpiritWindow& window) { window.UpdateContentsPower(); };
-static const bool refreshes[] = {
-    WindowKinds::RefreshesWith<SpiritWindow>(Refresh::Power, enum_UICon::UICon_Suho, showPower),
-    WindowKinds::RefreshesWith<SpiritWindow>(Refresh::Power, enum_UICon::UICon_Transform, showPower)};
 
 // --- Opening and closing
 
@@ -78,7 +73,7 @@ int64_t SpiritWindow::Power() const {
     return Game()._PlayData->_ContentsPower[ways.Power];
 }
 void SpiritWindow::UpdateContentsPower() {
-    for (const Ref<Text>& label : {Text_Power, Text_SujibPower}) WriteText(label, FormatNumber(Power(), "#,##0"));
+    for (const Ref<Text>& label : {Text_Power, Text_SujibPower}) ShowContentsPower(label, ways.Power);
 }
 void SpiritWindow::TellPowerChange() {
     UIManager& manager = *UIManager::instance;

@@ -32,7 +32,7 @@ COMPONENT(Control_Suho_Collect_New, Component, FIELDS(_List_suho_Collect_GradePr
 namespace {
 using Stage = _TextData_SinsuCollect;
 
-TextData_SinsuCollect& Table() {
+TextData_SinsuCollect& Collections() {
     return TextDataHolder::GetTextData_SinsuCollect();
 }
 std::string Gain(int stat, int value) {
@@ -64,7 +64,7 @@ void Contol_Suho_Collect::Open() {
 }
 void Contol_Suho_Collect::SetAllability() {
     Dictionary<int, int> sum;
-    for (const auto& [index, step] : Table().m_dicTextData_SinsuCollect) {
+    for (const auto& [index, step] : Collections().m_dicTextData_SinsuCollect) {
         const auto& members = step->_List_SinsuCollection;
         step->bArchive = std::all_of(members.begin(), members.end(),
                                      [](int guardian) { return Spirits::Guardians().Held(guardian).has_value(); });
@@ -83,7 +83,7 @@ void Contol_Suho_Collect::ClickGrade() {
     const int tab = Object().GetComponentInParent<UICon_Suho>()->Control_SuhoInfo_Combine->SubTabNow;
     LastGrade = tab >= 1 && tab <= 5 ? 7 - tab : 1;
     List<Stage*> shown;
-    for (Stage* step : Table().GetAllCollection_EachGrade(LastGrade))
+    for (Stage* step : Collections().GetAllCollection_EachGrade(LastGrade))
         if (_SuhoBookListType == SuhoBookListType::All ||
             step->bArchive == (_SuhoBookListType == SuhoBookListType::Achieved))
             shown.Add(step);
@@ -92,8 +92,8 @@ void Contol_Suho_Collect::ClickGrade() {
 
 void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
     Open();
-    const int reached = Table().GetCurTextDataIndex(i32Grade);
-    const List<Stage*> steps = Table().GetAllCollection_EachGrade(i32Grade);
+    const int reached = Collections().GetCurTextDataIndex(i32Grade);
+    const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
     for (int i = 0; i < steps.Count(); ++i) steps[i]->bArchive = i <= reached;
     ShowSteps(ListItem_Control_Suho_Collect, steps);
 }
@@ -107,7 +107,7 @@ void Control_Suho_CollectPreview::ClickClose() {
 void Control_Suho_Collect_New::Open() {
     Object().SetActive(true);
     List<int> grades;
-    for (const auto& [index, step] : Table().m_dicTextData_SinsuCollect)
+    for (const auto& [index, step] : Collections().m_dicTextData_SinsuCollect)
         if (!grades.Contains(step->_i32Grade)) grades.Add(step->_i32Grade);
     if (grades.Remove(0)) grades.Add(0);
     ShowRows(_List_suho_Collect_GradeProgresses, grades.Count(), [&](int i, Suho_Collect_GradeProgress& block) {
@@ -125,13 +125,13 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
                                                      UIManager::instance->GetGradeName(i32Grade)));
     if (IsShown(ScrollView_EachOption)) ClickDetail();
     std::string steps;
-    for (const Stage* step : Table().GetAllCollection_EachGrade(i32Grade))
+    for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade))
         steps += Gain(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
     Text_EachOption->SetText(steps);
     SetCurGradeAllOption();
 }
 void Suho_Collect_GradeProgress::SetCurGradeAllOption() {
-    const List<std::string> lines = Table().Get_All_CollectEffect_EachGrade(_i32Grade);
+    const List<std::string> lines = Collections().Get_All_CollectEffect_EachGrade(_i32Grade);
     ShowPart(_Obj_Suho_Collect_GradeProgress_StatNone, lines.Empty());
     Text_EachGradeAllOption->SetText(Join(lines, "\n"));
 }

@@ -16,6 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -47,9 +48,6 @@ constexpr const char* SkipKey = "ConfirmSinSungEnChantAlarm";
 constexpr int Apply = 1, Cancel = 2, CloseWindow = 3;
 constexpr int Remarkable = 5; // a grade that is not given away without a warning
 
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 const TextData_ItemInfo& ItemTable() {
     return TextDataHolder::GetTextData_ItemInfo();
 }
@@ -204,7 +202,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
     if (const Ways* way = WayOf(_enum_SinsungType)) {
         const auto held = way->All.Held(iIndex);
         if (!way->All.Find(iIndex) || !held) return Close();
-        _Text_Title->SetText(Term(way->Title));
+        _Text_Title->SetText(Words(way->Title));
         const bool isGuardian = SinsungType == enum_SinsungType::Sinsu;
         ShowPart(_ListItem_Suho, isGuardian);
         ShowPart(_ListItem_Transform, !isGuardian);
@@ -216,9 +214,9 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         ShowPart(row.Image_AppearanceSelected, way->All.Worn() == iIndex);
         ShowLines(held->Nature);
         ShowPart(_Obj_NonSinsung, held->Nature.Empty());
-        _Text_Keep->SetText(Term("UI.ENCHANT.EFFECT.CHANGE_KEEP"));
-        _Text_Enchant->SetText(Term(way->Title));
-        _Text_Change->SetText(Term("UI.ENCHANT.EFFECT.CHANGE"));
+        _Text_Keep->SetText(Words("UI.ENCHANT.EFFECT.CHANGE_KEEP"));
+        _Text_Enchant->SetText(Words(way->Title));
+        _Text_Change->SetText(Words("UI.ENCHANT.EFFECT.CHANGE"));
     }
     SetCostCountUpdate();
     SetSinsungItem(0);
@@ -238,7 +236,7 @@ void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
 void UICon_Confirm_Sinsung::Close() {
     UICon::Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(enum_UICon::UICon_MiniInven)) picker->Close();
-    Text_ConsumeCount->SetText(Term("UI.SINSUNG.ENCHANT_COST_COUNT") + "1");
+    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + "1");
     for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
 }
 
@@ -308,7 +306,7 @@ void UICon_Confirm_Sinsung::SetCostCountUpdate() {
         if (!roll) return;
         count = roll->EnchantLockList[Locked()];
     }
-    Text_ConsumeCount->SetText(Term("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
+    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
 }
 
 bool UICon_Confirm_Sinsung::GetLockCount() {
@@ -317,7 +315,7 @@ bool UICon_Confirm_Sinsung::GetLockCount() {
         SetCostCountUpdate();
         return true;
     }
-    SimpleAlarmManager::Toast(Term(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR"));
+    SimpleAlarmManager::Toast(Words(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR"));
     return false;
 }
 
@@ -351,8 +349,8 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
         [self](bool confirm, bool check) {
             if (self) self->ConfirmSinSungEnChantAlarm(confirm, check);
         },
-        Term("UI.CONFIRM_WARNNING"), Term("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
-        Term("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Term("UI.ConFirm.Check"), false);
+        Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
+        Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;
@@ -398,7 +396,7 @@ void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
             Game().SoundEffect("Sound_UI_Enchant", false, true);
             Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(self->_enum_SinsungType));
         },
-        way ? Term(way->*text) : "", "", "");
+        way ? Words(way->*text) : "", "", "");
 }
 void UICon_Confirm_Sinsung::ClickConfirm() {
     Ask(&Ways::ConfirmText, Apply);

@@ -31,13 +31,14 @@ int OptionOf(int part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part);
     return held ? held->iRelic_Option : 0;
 }
-const int* ClimaxOf(const RelicIcon& slot) {
+const int* ClimaxIn(const RelicIcon& slot) {
     return Game().dicRelicParts_ClimaxData.Find(slot.RelicPartsID);
 }
-Ref<UICon_Relics> Window() {
+} // namespace
+
+Ref<UICon_Relics> RelicWindow() {
     return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
-} // namespace
 
 // --- The board
 
@@ -74,7 +75,7 @@ void RelicDetailCon::UpdateRelic() {
     if (const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(RelicIndex))
         RelicImage->SetSpriteName(relic->strRelicSprite);
     const bool isComplete = UpdateSlots();
-    const Ref<UICon_Relics> window = Window();
+    const Ref<UICon_Relics> window = RelicWindow();
     RelicImage->SetColor(isComplete ? Color::White : ColectionColor);
     if (!window) return;
     RelicImage->Material = isComplete ? window->completeMaterial : "";
@@ -84,7 +85,7 @@ void RelicDetailCon::UpdateRelic() {
 
 void RelicDetailCon::SelectRelic(const Ref<RelicIcon>& _SelectIcon) {
     SelectIcon = RelicLock ? nullptr : _SelectIcon;
-    const Ref<UICon_Relics> window = Window();
+    const Ref<UICon_Relics> window = RelicWindow();
     if (!SelectIcon || !window) return;
     window->PartsInfoCon->Object().SetActive(true);
     window->CurrentPart = PartOf(*SelectIcon);
@@ -151,7 +152,7 @@ bool RelicDetailCon::IsRelicClimaxTry() {
 }
 bool RelicDetailCon::IsRelicClimaxComplete() const {
     return std::none_of(RelicIcons.begin(), RelicIcons.end(), [](const Ref<RelicIcon>& slot) {
-        const int* climax = ClimaxOf(*slot);
+        const int* climax = ClimaxIn(*slot);
         return climax && *climax == 0;
     });
 }
@@ -185,7 +186,7 @@ void RelicIcon::UpdateIcon() {
                                                  : RelicSpriteType::Low);
         bIsShape4 = part->strSlotName == "Relic_SlotActivated";
         Image_Slot->SetSprite(UIManager::instance->GetSprite(part->strSlotName, AtlasType::BundleUIAtlas));
-        const int* climax = ClimaxOf(*this);
+        const int* climax = ClimaxIn(*this);
         if (climax && *climax != 0) {
             ShowPart(_ClimaxEff, true);
             SetRelicSprite(RelicSpriteType::Extreme);
@@ -222,7 +223,7 @@ void RelicIcon::SetLine(const Ref<RelicLine>& _Line) {
 
 void RelicIcon::ClickSlot() {
     if (DetailCon->OnSlot) return DetailCon->OnSlot(*this);
-    const Ref<UICon_Relics> window = Window();
+    const Ref<UICon_Relics> window = RelicWindow();
     if (!window || !window->Obj_Block->ActiveSelf()) DetailCon->SelectRelic(this);
 }
 bool RelicIcon::IsPossible() const {

@@ -9,6 +9,7 @@ class Image;
 class RectTransform;
 class RelicIcon;
 class RelicLine;
+class UICon_Relics;
 enum class RelicIconState : int32_t;
 enum class RelicSpriteType : int32_t;
 
@@ -82,3 +83,4 @@ private:
     void SetRelicSprite(RelicSpriteType spriteType);
     RelicIconState State;
 };
+Ref<UICon_Relics> RelicWindow(); // none while it has never been opened

@@ -18,7 +18,9 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -38,9 +40,6 @@ namespace {
 constexpr int AnyMaterial = 90301;   // serves for every part
 constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
 
-std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string RelicName(int relic) {
     const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
     return row ? row->strRelic_Name : "";
@@ -48,9 +47,6 @@ std::string RelicName(int relic) {
 // A millionth part as a percentage with two places, cut off.
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
-}
-Ref<UICon_Relics> Window() {
-    return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
 } // namespace
 
@@ -76,7 +72,7 @@ void RelicPartsInfoCon::SetDropBoxList(enum_RelicClimaxDropBox enum_Drop) {
     List<std::string> entries;
     for (int i = 0; i < 3; ++i)
         if (i != 1 || enum_Drop == enum_RelicClimaxDropBox::All)
-            entries.Add(Term("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(i)));
+            entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_" + std::to_string(i)));
     _Dropdown_RelicEffect->SetOptions(entries);
     _enum_DropBox = enum_Drop;
     UpdateClimaxDropDoownBadge();
@@ -171,9 +167,9 @@ void RelicPartsInfoCon::SetDropBoxValue(int iValue, int iRelicIndex) {
 
 void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(fmt::format("{} {}{}", RelicName(currentPart->iRelic_Index), currentPart->iRelicMaterial_Index,
-                                    Term("UI.RELIC.RELIC_PARTS.STEP")));
+                                    Words("UI.RELIC.RELIC_PARTS.STEP")));
     Text_SuccessPercent->SetText(
-        fmt::format("{} : {}%", Term("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
+        fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
     const auto held = Game().dicRelicParts_HoldData.Get(PartIdx);
     Option = held ? held->iRelic_Option : -1;
     StatCount = RelicEffects::OutcomesOf(*currentPart);
@@ -196,7 +192,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
                                      const char* title) {
     const bool isThere = materials.Has(SelectedID);
     ShowPart(Material, isThere);
-    _Text_NeedItemTitle->SetText(Term(title));
+    _Text_NeedItemTitle->SetText(Words(title));
     if (isThere) {
         const RelicMaterialData& chosen = materials[SelectedID];
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
@@ -237,7 +233,7 @@ bool RelicPartsInfoCon::CanPay() const {
 }
 
 void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
-    const Ref<UICon_Relics> window = Window();
+    const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
     const List<int>* options = Game().dic_Relics.Find(currentPart->iRelic_Index);
     const auto optionAt = [options](int place) { return options && options->Has(place) ? (*options)[place] : 0; };
@@ -250,14 +246,14 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     } else if (IsShown(window->LockObjectRectTr)) {
         currentBtnCondition = Condition::Completed;
     } else if (option > 0) {
-        Text_BtnRestore->SetText(Term("UI.RELIC.RESTORE_RETRY.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"));
+        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE_RETRY.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"));
         currentBtnCondition = !CanPay()             ? Condition::NeedMoreCash
                               : option >= StatCount ? Condition::Completed
                                                     : orRunning(window->bRestoreAuto, Condition::RestorePossible);
     } else {
-        Text_BtnRestore->SetText(Term("UI.RELIC.RESTORE.BUTTON_TEXT"));
-        Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
+        Text_BtnRestore->SetText(Words("UI.RELIC.RESTORE.BUTTON_TEXT"));
+        Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
         const bool isOpen = currentPart->iPrevIndex == 0 || optionAt(currentPart->iRelicMaterial_Index - 2) > 0;
         currentBtnCondition = !CanPay() ? Condition::NeedMoreCash
                               : isOpen  ? orRunning(window->bAuto, Condition::Possible)
@@ -269,7 +265,7 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     SetUsable(OpenBtn, isPossible);
     SetUsable(AutoOpenBtn, isPossible || runs);
     if (!runs) return;
-    Text_BtnAutoRestore->SetText(Term("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
+    Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
     AutoOpenBtn->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
 }
 
@@ -290,7 +286,7 @@ void RelicPartsInfoCon::PercentageButtonClick() {
 void RelicPartsInfoCon::ShowRestoreChances() {
     std::string text;
     const auto add = [&text](const char* key, const std::string& chance) {
-        text += (text.empty() ? "" : "\n") + Term(key) + chance + "%";
+        text += (text.empty() ? "" : "\n") + Words(key) + chance + "%";
     };
     switch (currentPart->iType) {
     case 0:

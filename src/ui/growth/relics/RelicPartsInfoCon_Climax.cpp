@@ -1,7 +1,6 @@
 // The climax of a part, and what a whole relic gives.
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Dropdown.h"
@@ -17,15 +16,13 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/UICon_Relics.h"
 #include "ui/growth/relics/RelicEffects.h"
 
 namespace {
 const char* const NoQuestion = "RelicClimax";
 
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
     return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
 }
@@ -54,14 +51,14 @@ void RelicPartsInfoCon::SetClimaxText() {
     Text_Title->SetText(fmt::format(
         "{} {}{}",
         TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[currentPart->iRelic_Index]->strRelic_Name,
-        currentPart->iRelicMaterial_Index, Term("UI.RELIC.RELIC_PARTS.STEP")));
+        currentPart->iRelicMaterial_Index, Words("UI.RELIC.RELIC_PARTS.STEP")));
     Text_SuccessPercent->SetText("");
-    _Text_ClimaxBtn->SetText(Term("UI.RELIC.CLIMAX_BTN_TEXT"));
+    _Text_ClimaxBtn->SetText(Words("UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx));
-    Text_CurrentEff->SetText(!climax ? Term("UI.RELIC_CLIMAX.NON_STAT")
+    Text_CurrentEff->SetText(!climax ? Words("UI.RELIC_CLIMAX.NON_STAT")
                              : currentPart->iClimax_Percent == 0
-                                 ? Term("UI.RELIC_CLIMAX.NON_OPEN")
+                                 ? Words("UI.RELIC_CLIMAX.NON_OPEN")
                                  : TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n");
 }
 
@@ -80,7 +77,7 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
 
 void RelicPartsInfoCon::ShowClimaxChances() {
     Text_SuccessPercent->SetText(
-        ReplaceAll(Term("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", std::to_string(currentPart->iClimax_Percent / 10000)));
+        ReplaceAll(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", std::to_string(currentPart->iClimax_Percent / 10000)));
     std::string text;
     for (const auto& [index, row] : Climaxes())
         if (row->iGroup_Index == currentPart->iClimax_Index)
@@ -93,7 +90,7 @@ void RelicPartsInfoCon::ShowClimaxChances() {
 
 void RelicPartsInfoCon::ClickClimaxTry() {
     if (_bClimaxTryDelay || !currentPart) return;
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Term(key)); };
+    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Words(key)); };
     if (!IsClimaxPossible()) return refuse("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
@@ -112,8 +109,8 @@ void RelicPartsInfoCon::ClickClimaxTry() {
         [self](bool confirm, bool bCheck) {
             if (self) self->ConfirmClimaxTry(confirm, bCheck);
         },
-        Term("UI.CONFIRM_RELIC_CLIMAX.TITLE"), Term("UI.CONFIRM_RELIC_CLIMAX.CONTENT"),
-        Term("UI.CONFIRM_RELIC_CLIMAX.CHECK"), Term("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
+        Words("UI.CONFIRM_RELIC_CLIMAX.TITLE"), Words("UI.CONFIRM_RELIC_CLIMAX.CONTENT"),
+        Words("UI.CONFIRM_RELIC_CLIMAX.CHECK"), Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {

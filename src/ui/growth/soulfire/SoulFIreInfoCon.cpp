@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/UICon_SoulFire.h"
 #include "ui/items/ItemIcon_New.h"
@@ -34,12 +35,6 @@ COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS()
 namespace {
 constexpr int StepCount = UICon_SoulFire::StepCount, LastLevel = UICon_SoulFire::LastLevel;
 
-std::string Inline(const char* key, const char* korean) {
-    return GameMain::GetAutoTranslate(key, korean);
-}
-std::string Term(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
 std::string Red(const std::string& text) {
     return "<Color=#FF0000>" + text + "</Color>";
 }
@@ -59,7 +54,7 @@ std::string Owned(int have, int need, const char* format) {
     return (have < need ? Red(text) : text) + " / " + FormatNumber(need, format);
 }
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
-    return Inline(key, "\n혼불 소모량 : ") + std::to_string(step.iConsumptionAmount);
+    return Words(key, "\n혼불 소모량 : ") + std::to_string(step.iConsumptionAmount);
 }
 void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
@@ -128,14 +123,14 @@ void SoulFIreInfoCon::SetSoulFireEnchantBlock(int iSoulFireEnchantBlock) {
     if (!isOpen) return;
     const int chosen = _Dropdown_SoulFireEnchant->Value();
     _Dropdown_SoulFireEnchant->SetOptions(
-        {Term("UI.STAT_REWARD.SOUL_TITLE"), Term("UI.STAT_REWARD.SOULENCHANT_TITLE")});
+        {Words("UI.STAT_REWARD.SOUL_TITLE"), Words("UI.STAT_REWARD.SOULENCHANT_TITLE")});
     _Dropdown_SoulFireEnchant->SetSilently(chosen);
 }
 
 void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
     if (iSoulFireTypeIndex == 1 && UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) {
         SimpleAlarmManager::Toast(
-            Inline("UICon_SoulFire.Enchant2OpenCheck", "혼불 재련은 혼불 강화 24단계 이상부터 가능합니다."));
+            Words("UICon_SoulFire.Enchant2OpenCheck", "혼불 재련은 혼불 강화 24단계 이상부터 가능합니다."));
         iSoulFireTypeIndex = 0;
     }
     _Dropdown_SoulFireEnchant->SetSilently(iSoulFireTypeIndex);
@@ -165,15 +160,14 @@ void SoulFIreInfoCon::UpdateInfo() {
 
 void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
     const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    _EnchantViewPassCheck_Text->SetText(Term(isEnchant ? "UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"
-                                                       : "UICon_SoulFire.Button (Legacy).Text_Checkmark"));
-    _EnchantButtonText->SetText(isEnchant ? Term("UICon_SoulFire.Button_Enchant.Text_Enchant2")
-                                          : Inline("UI.UPGRADE.START", "강화 시작"));
-    _AutoEnchantButtonText->SetText(isEnchant ? Term("UICon_SoulFire.Button_AutoEnchant.Text_AutoEnchant2")
-                                              : Inline("UI.MAPAE.BTN.AUTOGROWTH", "자동 강화"));
-    _AutoStopEnchantButtonText->SetText(isEnchant
-                                            ? Term("UICon_SoulFire.Button_AutoStop.Text_AutoEnchantStop")
-                                            : Inline("UICon_SoulFire.Button_AutoStop.Text_AutoStop", "강화 중지"));
+    _EnchantViewPassCheck_Text->SetText(Words(isEnchant ? "UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"
+                                                        : "UICon_SoulFire.Button (Legacy).Text_Checkmark"));
+    _EnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_Enchant.Text_Enchant2")
+                                          : Words("UI.UPGRADE.START", "강화 시작"));
+    _AutoEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoEnchant.Text_AutoEnchant2")
+                                              : Words("UI.MAPAE.BTN.AUTOGROWTH", "자동 강화"));
+    _AutoStopEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoStop.Text_AutoEnchantStop")
+                                                  : Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop", "강화 중지"));
     _EnchantInfoCon_RectTransform->SetOffsetMax(
         {_EnchantInfoCon_RectTransform->OffsetMax().X, isEnchant ? 230.f : 195.f});
     _InfoScroll->Object().Rectangle()->SetOffsetMin(
@@ -221,7 +215,7 @@ void SoulFIreInfoCon::SetSelectFireInfo(int groupIndex, int selectStep) {
 std::string SoulFIreInfoCon::Condition(const _TextData_SoulFire& step, const char* key) const {
     if (step.iLimitLevel <= 0) return "\n";
     const std::string level = std::to_string(step.iLimitLevel);
-    return Inline(key, "\n강화 조건 : 레벨 ") + (OwnLevel() < step.iLimitLevel ? Red(level) : level) + "\n";
+    return Words(key, "\n강화 조건 : 레벨 ") + (OwnLevel() < step.iLimitLevel ? Red(level) : level) + "\n";
 }
 
 void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
@@ -232,23 +226,23 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     _CurrentInfo[0]->Object().SetActive(step >= 1);
     if (step >= 1) {
         const _TextData_SoulFire& now = *(*steps)[step - 1];
-        title = Inline("SoulFIreInfoCon.SetInfo.73.37", "[현재 단계 : ") + std::to_string(step) +
-                Inline("SoulFIreInfoCon.SetInfo.75.37", "단계]");
+        title = Words("SoulFIreInfoCon.SetInfo.73.37", "[현재 단계 : ") + std::to_string(step) +
+                Words("SoulFIreInfoCon.SetInfo.75.37", "단계]");
         contents = StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n";
         _CurrentInfo[0]->SetInfo(title, contents);
     }
     if (steps->Has(step)) {
         const _TextData_SoulFire& next = *(*steps)[step];
         _StapNameText->SetText(next.strSoulFireName);
-        title = Inline("SoulFIreInfoCon.SetInfo.108.37", "[다음 단계 : ") + std::to_string(step + 1) +
-                Inline("SoulFIreInfoCon.SetInfo.110.37", "단계]");
+        title = Words("SoulFIreInfoCon.SetInfo.108.37", "[다음 단계 : ") + std::to_string(step + 1) +
+                Words("SoulFIreInfoCon.SetInfo.110.37", "단계]");
         contents = StatsOf(next) + Burns("SoulFIreInfoCon.SetInfo.122.40", next) +
                    Condition(next, "SoulFIreInfoCon.SetInfo.127.44");
-        _EnchantPercentText->SetText(Inline("SoulFIreInfoCon.SetInfo.139.44", "강화 확률 : ") +
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44", "강화 확률 : ") +
                                      FormatNumber(next.iEnchantPercent, "P2"));
     } else {
         _StapNameText->SetText((*steps)[steps->Count() - 1]->strSoulFireName);
-        _EnchantPercentText->SetText(Inline("SoulFIreInfoCon.SetInfo.101.44", "강화 확률 : 0%"));
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44", "강화 확률 : 0%"));
     }
     ShowNext(title, contents, steps->Has(step));
     CheckSoulFire_StepUpNeedItem();
@@ -260,18 +254,18 @@ void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
     const bool isStep = steps->Has(selectStep - 1);
     const _TextData_SoulFire& step = *(*steps)[isStep ? selectStep - 1 : steps->Count() - 1];
     _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(isStep ? Inline("SoulFIreInfoCon.SetSelectStepInfo.197.44", "강화 확률 : ") +
+    _EnchantPercentText->SetText(isStep ? Words("SoulFIreInfoCon.SetSelectStepInfo.197.44", "강화 확률 : ") +
                                               FormatNumber(step.iEnchantPercent, "P2")
-                                        : Inline("SoulFIreInfoCon.SetSelectStepInfo.159.44", "강화 확률 : 0%"));
-    ShowNext(Inline("SoulFIreInfoCon.SetSelectStepInfo.166.37", "[현재 선택 단계 : ") + std::to_string(selectStep) +
-                 Inline("SoulFIreInfoCon.SetSelectStepInfo.168.37", "단계]"),
+                                        : Words("SoulFIreInfoCon.SetSelectStepInfo.159.44", "강화 확률 : 0%"));
+    ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37", "[현재 선택 단계 : ") + std::to_string(selectStep) +
+                 Words("SoulFIreInfoCon.SetSelectStepInfo.168.37", "단계]"),
              StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +
                  Condition(step, "SoulFIreInfoCon.SetSelectStepInfo.185.44"),
              isStep);
 }
 
 void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
-    _EnchantTitleText->SetText(Inline("UICon_SoulFire.EnchantTitle.Text_Enchant", "강화 필요 재료"));
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant", "강화 필요 재료"));
     const Steps* steps = GroupSteps();
     if (!steps) return;
     const int step = UICon_SoulFire::StepOf(_CurrentGroupIndex);
@@ -284,7 +278,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
 }
 
 void SoulFIreInfoCon::SetSoulFire_StepUpStat() {
-    _StatTitleText->SetText(Term("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
+    _StatTitleText->SetText(Words("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
     const Steps* steps = GroupSteps();
     if (!steps) return;
     List<Line> lines;
@@ -314,8 +308,8 @@ void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
                 }
         }
         if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
-        ShowLevel(Term("SoulFIreInfoCon.SetEnchantInfo.73.37"), Term("SoulFIreInfoCon.SetEnchantInfo.108.37"),
-                  Term("SoulFIreInfoCon.SetEnchantInfo.101.44"));
+        ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
+                  Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
     }
     CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
 }
@@ -323,15 +317,15 @@ void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
 void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep) {
     _iCurrentSoulFireEnchantIndex = (groupIndex - 1) * StepCount + selectStep - 1;
     if (!GroupLevels()) return;
-    ShowLevel(Term("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Term("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
-              Inline("SoulFIreInfoCon.SetEnchantInfo.101.44", "재련 확률 : 0%"));
+    ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
+              Words("SoulFIreInfoCon.SetEnchantInfo.101.44", "재련 확률 : 0%"));
     CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
 }
 
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
-    const std::string unit = Inline("SoulFIreInfoCon.SetInfo.110.37", "단계]");
+    const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37", "단계]");
     std::string title = now + std::to_string(level) + unit;
     std::string contents = level > 0 ? ::StatsOf(*levels[level - 1]) : "";
     _CurrentInfo[0]->Object().SetActive(true);
@@ -348,14 +342,14 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         title = next + std::to_string(level + 1) + unit;
         contents = ::StatsOf(*levels[level]);
     }
-    _EnchantPercentText->SetText(hasNext ? Term("SoulFIreInfoCon.SetEnchantInfo.139.44") +
+    _EnchantPercentText->SetText(hasNext ? Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
                                                FormatNumber(levels[level]->iEnchantPercent, "P2")
                                          : full);
     ShowNext(title, contents, hasNext);
 }
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
-    _EnchantTitleText->SetText(Term("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
     if (const Levels* levels = GroupLevels()) {
         const int level = UICon_SoulFire::LevelOf(iSoulFireEnchantStap);
         const bool hasNext = level < LastLevel && levels->Has(level);
@@ -375,7 +369,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
 }
 
 void SoulFIreInfoCon::SetSoulFire_EnchantStat() {
-    _StatTitleText->SetText(Term("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
+    _StatTitleText->SetText(Words("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
     const Levels* levels = GroupLevels();
     if (!levels) return;
     List<Line> lines;

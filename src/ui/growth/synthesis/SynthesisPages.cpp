@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -221,8 +222,26 @@ void SynthesisPages::Synthesis() {
         List_SynthesisMaterials.RemoveAt(0);
     }
     for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
-    if (const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha)) draw->SendGacha();
-    Send(sent);
+    Dictionary<int, int> left; // beside what is sent
+    for (int piece : sent)
+        if (piece != 0) left.Set(piece, HeldOf(piece));
+    const auto ask = [=, this] {
+        Requests::Ask(
+            *this, [&] { Send(sent); },
+            [=, this](RequestEnd how) {
+                if (how != RequestEnd::Answered) TakeBack(sent, left);
+            });
+    };
+    const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+    draw ? draw->SendGacha(ask) : ask();
+}
+// Nothing was made. The server may have told already what is held.
+void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
+    for (const auto& [piece, count] : left)
+        if (HeldOf(piece) == count)
+            SetHeld(piece, count + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
+    bCombine = false;
+    ResetSynthesisList();
 }
 List<int> SynthesisPages::Take(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more

@@ -78,6 +78,7 @@ protected:
 private:
     void Lay(int piece, int page);
     void RemovePage();
+    void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;
     float fRefreshTime = 0;

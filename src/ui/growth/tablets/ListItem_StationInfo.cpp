@@ -14,13 +14,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(ListItem_StationInfo, ListItem,
           FIELDS(Image_Icon, Image_Cost, Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle,
                  Text_Chance, Text_Ability),
           ACTIONS(SelectStation))
-
-static constexpr int OnePercent = 10'000'000;
 
 static std::string Percent(const NumberValue& value) {
     return FormatNumber(value, DEFINE::NumberFormat) + "%";
@@ -70,14 +69,14 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         showCost(row->iEvolutionCostType == 1);
         WriteText(Text_Cost, price(row->iEvolutionCost_Value));
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
-        WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(OnePercent)));
+        WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
         showCost(row->iGrowthCostType == 1);
         WriteText(Text_Cost, price(row->iGrowthCost_Value));
-        WriteText(Text_Chance, Percent(row->iGrowthRate / OnePercent));
+        WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
-    WriteText(Text_Ability, Percent(row->iAbilityRate / OnePercent));
+    WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
 }
 int ListItem_StationInfo::GetGrade(int selectMapaeIdx) {
     const auto* row = Tablets::Held(selectMapaeIdx) ? Tablets::RowOf(selectMapaeIdx) : nullptr;

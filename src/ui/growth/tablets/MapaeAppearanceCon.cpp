@@ -35,7 +35,7 @@ bool IsFlagOn() {
     const Ref<PC> own = Own();
     return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->isFlagOn;
 }
-void Request(ENUM_MAPAE_REQUEST_TYPE type, int look) {
+void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
     Game().networkMain->RegistMapae(ToInt(type), look, 0);
 }
 } // namespace
@@ -197,10 +197,10 @@ void MapaeAppearanceCon::SetFlag() {
 // --- Buttons
 
 void MapaeAppearanceCon::ClickEquipSkin() {
-    if (iSelectedSkinIdx != 0) Request(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN, iSelectedSkinIdx);
+    if (iSelectedSkinIdx != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP_SKIN, iSelectedSkinIdx);
 }
 void MapaeAppearanceCon::ClickDequipSkin() {
-    if (iCurrentSkinIdx != 0) Request(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
+    if (iCurrentSkinIdx != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
 }
 void MapaeAppearanceCon::ClickFlagVisible() {
     Game().networkMain->SendHorseFlagAvailable(IsShown(Img_CheckMark) ? 0 : 1);

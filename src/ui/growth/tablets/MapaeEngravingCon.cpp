@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -26,8 +27,7 @@ COMPONENT(ListItem_EngravingItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Cou
 COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Old, Text_Arrow, Text_New), ACTIONS())
 
 namespace {
-constexpr int OnePercent = 100'000;
-constexpr int Coins = 0, Pieces = 6; // kinds of materials; others are items
+constexpr int OneEngravedPercent = 100'000;
 const Color Red{1, 0, 0, 1};
 
 Color ColorOf(bool isEnough) {
@@ -68,7 +68,7 @@ void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int l
                                      int materialIndex, int value) {
     Object().SetActive(true);
     if (!mapaeEngravingCon) mapaeEngravingCon = parent;
-    const bool isPieces = materialType == Pieces;
+    const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -85,8 +85,9 @@ void ListItem_EngravingItem::SetListFalse() {
 void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
                                         const _TextData_MapaeSlotInfo* newInfo) {
     const auto tell = [this](const _TextData_MapaeSlotInfo& step) {
-        return _upgradeType == EngravingUpgradeType::Enchant ? fmt::format("+{}", step.iSlot_EnchantStep)
-                                                             : fmt::format("{}%", step.iSlot_ValuePercent / OnePercent);
+        return _upgradeType == EngravingUpgradeType::Enchant
+                   ? fmt::format("+{}", step.iSlot_EnchantStep)
+                   : fmt::format("{}%", step.iSlot_ValuePercent / OneEngravedPercent);
     };
     Object().SetActive(true);
     UIManager::SetTextColor(enum_TextColor::Yellow, Text_Arrow);
@@ -112,9 +113,10 @@ void MapaeEngravingCon::Close() {
     HideEffects();
     Object().SetActive(false);
 }
-// Something else has closed the window: its work ends unasked, and the player must be able to go on.
+// Something else has closed the window: its work ends unasked.
 void MapaeEngravingCon::Disabled() {
-    if (std::exchange(b_BeingUpgrade, false) && UIManager::instance) UIManager::instance->UILock_Off(UILock::Mapae);
+    b_BeingUpgrade = false;
+    working.Release();
 }
 void MapaeEngravingCon::HideEffects() {
     for (const auto& effect : {Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, Obj_ItemEquipEff})
@@ -156,7 +158,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
     SetButton(next != nullptr);
-    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OnePercent));
+    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
     if (Text_LastStep) Text_LastStep->SetColor(Red);
 
     int place = 0;
@@ -164,7 +166,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     _payCost = 0;
     for (int i = 0; i < now->iSlot_MaterialTypeList.Count(); ++i) {
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
-        if (kind == Coins) {
+        if (kind == Tablets::Coins) {
             _payCost = amount;
             WriteText(Text_Cost, FormatNumber(_payCost, "N0"));
             if (Text_Cost) Text_Cost->SetColor(ColorOf(Game().money >= _payCost));
@@ -196,20 +198,19 @@ const char* MapaeEngravingCon::ReasonAgainst() const {
     return nullptr;
 }
 void MapaeEngravingCon::Click_Engraving() {
-    UIManager::instance->UILock_On(UILock::Mapae);
-    if (const char* reason = ReasonAgainst()) {
-        Tablets::Warn(reason);
-        if (!b_BeingUpgrade) UIManager::instance->UILock_Off(UILock::Mapae);
-        return;
-    }
+    if (const char* reason = ReasonAgainst()) return Tablets::Warn(reason);
     b_BeingUpgrade = true;
+    working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());
     Tablets::Restart(Obj_ReadyEff);
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    Game().networkMain->SendMapaeSlotEnchant(static_cast<uint32_t>(_myEngravingSlot->_listIndex));
+    Requests::Ask(
+        *this,
+        [this] { Game().networkMain->SendMapaeSlotEnchant(static_cast<uint32_t>(_myEngravingSlot->_listIndex)); },
+        [this](RequestEnd) { Start(Finish()); });
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
@@ -232,10 +233,9 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
     if (!Object().ActiveInHierarchy()) return; // closed meanwhile
     if (_myEngravingSlot) _myEngravingSlot->ClickSlotList(true);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
-    Start(Finish());
 }
 Routine MapaeEngravingCon::Finish() {
     co_await Seconds(0.29999995f);
     b_BeingUpgrade = false;
-    UIManager::instance->UILock_Off(UILock::Mapae);
+    working.Release();
 }

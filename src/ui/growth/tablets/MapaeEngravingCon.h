@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "net/Requests.h"
 #include "ui/framework/ListItem.h"
 
 class Image;
@@ -82,4 +83,5 @@ private:
     Routine ProgressFunc();
     Routine Finish();
     RunningRoutine _ProgressFuncCo;
+    InputLock working;
 };

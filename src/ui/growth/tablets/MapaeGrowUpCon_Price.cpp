@@ -16,7 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 };
 constexpr int ResetPrice = 1000; // in diamonds
 } // namespace
 
@@ -45,7 +44,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     dic_Cost.Clear();
     if (const auto* station = ChosenStation()) {
         if (station->iResetStation == 1) {
-            add(Diamonds, ResetPrice);
+            add(Tablets::Diamonds, ResetPrice);
             return SetCostText();
         }
         if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();
@@ -73,9 +72,9 @@ void MapaeGrowUpCon::SetCostText() {
         label->SetText(FormatNumber(cost, "#,##0"));
         UIManager::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
     };
-    cost_coin = dic_Cost.Get(Coins);
-    cost_diamond = dic_Cost.Get(Diamonds);
-    cost_mapaePiece = dic_Cost.Get(Pieces);
+    cost_coin = dic_Cost.Get(Tablets::Coins);
+    cost_diamond = dic_Cost.Get(Tablets::Diamonds);
+    cost_mapaePiece = dic_Cost.Get(Tablets::Pieces);
     show(Text_Piece, cost_mapaePiece, Game().mapaePiece);
     show(Text_Diamond, cost_diamond, Game().rubies);
     show(Text_Coin, cost_coin, Game().money);
@@ -103,14 +102,13 @@ void MapaeGrowUpCon::SetMapaeEff() {
     SetEffText();
 }
 void MapaeGrowUpCon::SetEffText() {
-    constexpr int OnePercent = 10'000'000;
     std::string &now = Game().strPath, &names = Game()._strPath;
     for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) column->clear();
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const auto* station = ChosenStation();
     int bonus = 0; // percent
     if (tablet && station && station->iResetStation != 1)
-        bonus = station->iAbilityRate / OnePercent + tablet->iMapae_BonusPercent;
+        bonus = station->iAbilityRate / Tablets::OnePercent + tablet->iMapae_BonusPercent;
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());
     if (tablet)
         for (const auto& [stat, value] : dic_MapaeEff) {

@@ -19,7 +19,6 @@
 
 namespace {
 enum RequestType { Growth = 0, Reset = 2 };
-constexpr int OnePercent = 10'000'000;
 constexpr float EffectTime = 0.9f;
 } // namespace
 
@@ -61,7 +60,8 @@ void MapaeGrowUpCon::ClickUpgrade() {
         return Tablets::Warn("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
     isUnasked = ConfirmEvolution->bSkip;
     if (isUnasked) return ClickConfirmUpgrade();
-    ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx, station.iGrowthRate / OnePercent);
+    ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx,
+                           station.iGrowthRate / Tablets::OnePercent);
     ConfirmGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -128,7 +128,7 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     if (list_MapaeMaterialsIdx.Count() < 4) return Tablets::Warn("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
     const int rate = station.iEvolutionRate.Has(grade) ? station.iEvolutionRate[grade] : 0;
     if (!ConfirmEvolution->SetInfo(cost_diamond, cost_coin, cost_mapaePiece,
-                                   static_cast<float>(rate) / static_cast<float>(OnePercent), currentMapaeIdx,
+                                   static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent), currentMapaeIdx,
                                    list_MapaeMaterialsIdx))
         return;
     ConfirmEvolution->Open();

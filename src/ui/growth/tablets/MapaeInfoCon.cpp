@@ -23,7 +23,7 @@ COMPONENT(MapaeInfoCon, Component,
 
 using Kind = ENUM_MAPAE_REQUEST_TYPE;
 
-static void Request(Kind kind, int tablet, int place) {
+static void RequestTablet(Kind kind, int tablet, int place) {
     Game().networkMain->RegistMapae(ToInt(kind), tablet, place);
 }
 
@@ -109,7 +109,7 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     if (prevMapae) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (prevSlot == slot && tablet != 0) {
-        Request(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
+        RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
         return UnmarkSlot();
     }
     prevSlot = slot;
@@ -133,10 +133,10 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     }
     if (!slot->CanSlotRegist()) return Tablets::Warn("MapaeInfoCon.ClickSlot.143.68", "잠긴 슬롯입니다.");
     if (slot->RegistMapaeIndex != 0) {
-        Request(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
+        RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
     }
-    Request(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
+    RequestTablet(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
     prevMapae = nullptr;
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
@@ -211,7 +211,7 @@ void MapaeInfoCon::SetText() {
 void MapaeInfoCon::AutoEquip() {
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
         if (slot->RegistMapaeIndex == 0 && slot->CanSlotRegist())
-            return Request(Kind::ENUM_MAPAE_EQUIP, prevMapae->iEachIndex, slot->slotIdx);
+            return RequestTablet(Kind::ENUM_MAPAE_EQUIP, prevMapae->iEachIndex, slot->slotIdx);
     Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }
 void MapaeInfoCon::ClickAllDequip() {
@@ -219,7 +219,7 @@ void MapaeInfoCon::ClickAllDequip() {
         return Tablets::Warn("MapaeInfoCon.ClickAllDequip.231.60", "자동장착 중에는 해제할 수 없습니다.");
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex == 0) continue;
-        Request(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
+        RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
     }
 }
@@ -240,8 +240,8 @@ void MapaeInfoCon::ClickScrap_Each() {
         question, "", "");
 }
 void MapaeInfoCon::ConfirmScrapEach(bool confirm, bool, int, int, int, const std::string&) {
-    if (confirm) Request(Kind::ENUM_MAPAE_DECOMPOSITION, index, 0);
+    if (confirm) RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, index, 0);
 }
 void MapaeInfoCon::ClickScrapLock() {
-    Request(Kind::ENUM_MAPAE_LOCK, index, 0);
+    RequestTablet(Kind::ENUM_MAPAE_LOCK, index, 0);
 }

@@ -15,8 +15,10 @@ using MapaeRef = std::shared_ptr<MapaeData>;
 
 class Tablets {
 public:
-    static constexpr int PieceItem = 33004; // stands for the pieces that tablets are taken apart into
-    static constexpr int Syntheses = 7;     // as a RewardType
+    static constexpr int PieceItem = 33004;             // stands for the pieces that tablets are taken apart into
+    static constexpr int Syntheses = 7;                 // as a RewardType
+    static constexpr int OnePercent = 10'000'000;       // of a chance
+    enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials; others are items
 
     static Ref<UICon_Mapae> Window();     // none while it has never been opened
     static Enum_MapaeMainTab ShownPage(); // of that window

@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/RedrawPanel.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -257,7 +258,7 @@ void UICon_Mapae::UpdateUI() {
 }
 void UICon_Mapae::UpdateContentsPower() {
     constexpr int OfTablets = 9;
-    WriteText(Text_ContentsPower, FormatNumber(Game()._PlayData->_ContentsPower[OfTablets], "#,##0"));
+    ShowContentsPower(Text_ContentsPower, OfTablets);
 }
 void UICon_Mapae::UpdateMapae_Badge() {
     const auto badges = UIManager::instance->BadgeManager();

@@ -6,6 +6,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/TrainingCentres.h"
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))
@@ -31,7 +32,7 @@ void BSUI_TrainingInfo::TimeOff() {
 
 void BSUI_TrainingInfo::ClickTimeTrainingOut() {
     const Ref<BSUI_TrainingInfo> self = this;
-    TrainingCentres::Confirm(TrainingCentres::Words("UI.TRAINING.ENTER.MSG5"), [self] {
+    TrainingCentres::Confirm(Words("UI.TRAINING.ENTER.MSG5"), [self] {
         if (self) self->TimeTrainingOut();
     });
 }

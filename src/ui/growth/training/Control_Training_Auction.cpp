@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "ui/growth/training/UICon_Training_List.h"
 
@@ -27,16 +28,10 @@ COMPONENT(Control_Training_Auction, UICon,
 
 namespace {
 enum Phase : uint32_t { Quiet, Bidding, Defence };
-enum Request { Bid = 100, Withdraw = 101, Defend = 200 };
+enum BidRequest { Bid = 100, Withdraw = 101, Defend = 200 };
 
 void Toast(int message) {
     SimpleAlarmManager::Toast(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", message)));
-}
-Ref<UICon_Training_List> OpenList() {
-    return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
-}
-bool IsListed(int centre) {
-    return RowOf(centre) && TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Contains(centre);
 }
 } // namespace
 
@@ -69,7 +64,7 @@ void Control_Training_Auction::Open(int _Int32TID) {
 }
 void Control_Training_Auction::Close() {
     remaining.Stop();
-    if (const auto list = OpenList()) list->ClickDetail(Int32_AuctionTID);
+    if (const auto list = OpenTrainingList()) list->ClickDetail(Int32_AuctionTID);
     UICon::Close();
 }
 
@@ -105,7 +100,7 @@ void Control_Training_Auction::CountDownOn(const Ref<Text>& label, int firstText
 void Control_Training_Auction::TimeOff() {
     for (const Ref<SceneObject>& button : {Button_MaxBid, Button_Bid, Button_BidCancel, Button_BidDefence})
         ShowPart(button, false);
-    if (const auto list = OpenList()) list->Boolean_ListUpdate = true;
+    if (const auto list = OpenTrainingList()) list->Boolean_ListUpdate = true;
 }
 
 void Control_Training_Auction::ClickHelp() {

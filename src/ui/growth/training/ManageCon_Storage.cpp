@@ -7,7 +7,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
@@ -21,10 +21,6 @@ COMPONENT(ManageCon_Storage, Component,
                  _Obj_Button_To_AllBangPaMembers, _Text_Bottom_Explain),
           ACTIONS(ClickAutoDefence, ClickKeep, ClickTakeOut, ClickTakeOut_To_BangPaMaster,
                   ClickTakeOut_To_BangPaMembers))
-
-static void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
 
 void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     Int32_ManageTID = _Int32TID;
@@ -89,7 +85,7 @@ void ManageCon_Storage::ClickKeep() {
         });
 }
 void ManageCon_Storage::Keep_ConfirmRecive(int64_t amount) {
-    if (amount < 1) return Toast("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
+    if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
     Control_Training_Manage_->Send(CentreSetting::Deposit, amount);
 }
 
@@ -118,7 +114,7 @@ void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
         });
 }
 void ManageCon_Storage::TakeOut_ConfirmRecive(CentreSetting where, int64_t amount) {
-    if (amount < 1) return Toast("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
-    if (amount > Told().Int64_Money) return Toast("UI.Training.Manage.Storage.OverWithDraw");
+    if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
+    if (amount > Told().Int64_Money) return ToastWords("UI.Training.Manage.Storage.OverWithDraw");
     Control_Training_Manage_->Send(where, amount);
 }

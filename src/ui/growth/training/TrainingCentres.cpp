@@ -9,6 +9,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(TrainingCentreView, Component,
           FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
@@ -30,6 +31,9 @@ std::shared_ptr<Sprite> Icon(const std::string& name) {
 const _TextData_TrainingCenter* RowOf(int centre) {
     return Table().m_dicTextData_TrainingCenter.Get(centre);
 }
+bool IsListed(int centre) {
+    return RowOf(centre) && Table().m_dicData_TrainingCenterList.Contains(centre);
+}
 const _Data_TrainingCenterDetail& Told() {
     static const _Data_TrainingCenterDetail none;
     return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;
@@ -49,12 +53,6 @@ bool HasNewRules() {
     return TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
 }
 
-std::string Words(const std::string& key) {
-    return GameMain::GetTranslationFile(key);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string AuctionDate(uint32_t stamp) {
     return FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(stamp));
 }

@@ -13,14 +13,13 @@ enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
 const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
+bool IsListed(int centre);                         // the server has told of it
 const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
 const _Data_TrainingCenterAution& Auction();
 enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);
 bool HasNewRules(); // of stats, and of what their money may be used for
 
-std::string Words(const std::string& key);
-std::string Amount(int64_t amount);
 std::string AuctionDate(uint32_t stamp);
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);

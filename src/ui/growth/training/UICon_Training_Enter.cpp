@@ -9,9 +9,9 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
@@ -28,11 +28,8 @@ static bool opens = WindowKinds::OpensWith<UICon_Training_Enter>(
     [](UICon_Training_Enter& window, const WindowOpening& with) { window.Open(with.Index); });
 
 namespace {
-enum Request { Use = 1, Leave = 2 };
+enum PassRequest { Use = 1, Leave = 2 };
 
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
-}
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key), "", "");
 }
@@ -140,7 +137,7 @@ void UICon_Training_Enter::ClickEnter() {
 // The time at another centre is lost. For gold the player has to type so.
 void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const auto* row = RowOf(other);
-    if (!row) return Toast("UI.TRAINING.ENTER.MSG3");
+    if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
     const std::string& name = row->String_Training_Name;
     const std::string message =
         fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
@@ -182,7 +179,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
 }
 
 void UICon_Training_Enter::ClickManage() {
-    if (CastleViews::OwnClan() == 0) return Toast("UI.TRAINING.ENTER.ERROR.MSG1");
-    if (!Told().Boolean_Training_Owners) return Toast("UI.TRAINING.ENTER.ERROR.MSG2");
+    if (CastleViews::OwnClan() == 0) return ToastWords("UI.TRAINING.ENTER.ERROR.MSG1");
+    if (!Told().Boolean_Training_Owners) return ToastWords("UI.TRAINING.ENTER.ERROR.MSG2");
     Control_Training_Manage->Open(Int32_DetailTID);
 }

@@ -9,6 +9,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"
@@ -28,17 +29,9 @@ COMPONENT(UICon_Training_List, UICon,
           FIELDS(ListItem_TrainingCenter, Image_Sort, Control_Training_Detail, Single_ListDataTimeTurm),
           ACTIONS(ListSort, ListUpdate))
 
-namespace {
-TextData_TrainingCenter& Table() {
-    return TextDataHolder::GetTextData_TrainingCenter();
-}
-Ref<UICon_Training_List> OpenList() {
+Ref<UICon_Training_List> OpenTrainingList() {
     return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
 }
-bool IsListed(int centre) {
-    return RowOf(centre) && Table().m_dicData_TrainingCenterList.Contains(centre);
-}
-} // namespace
 
 // --- The list
 
@@ -52,13 +45,14 @@ void UICon_Training_List::Open() {
 }
 
 void UICon_Training_List::GetList() {
-    if (!Table().m_dicData_TrainingCenterList.Empty() && Single_ListDataTime >= Clock::RealTime())
+    if (!TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty() &&
+        Single_ListDataTime >= Clock::RealTime())
         ListSort(Int32_CurSort);
     else
         Game().networkMain->Training_List();
 }
 void UICon_Training_List::GetListResult() {
-    if (Table().m_dicData_TrainingCenterList.Empty()) return Close();
+    if (TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty()) return Close();
     Single_ListDataTime = Clock::RealTime() + Single_ListDataTimeTurm;
     ListSort(Int32_CurSort);
 }
@@ -72,7 +66,7 @@ void UICon_Training_List::ListSort(int _Int32SortType) {
     for (int i = 0; i < Image_Sort.Count(); ++i)
         Image_Sort[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Int32SortType ? "#FFFFFF" : "#646464"));
     Int32_CurSort = _Int32SortType;
-    auto centres = Table().m_dicData_TrainingCenterList.Values();
+    auto centres = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Values();
     centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });
     centres.Sort([](const auto& a, const auto& b) { return a->UInt32_Training_Grade > b->UInt32_Training_Grade; });
     ShowRows(ListItem_TrainingCenter, centres.Count(),
@@ -101,12 +95,12 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
                                                      : Words("UI.TRAINING.LIST.EXCHANGEING.TYPE2"));
 }
 void ListItem_TrainingCenter::ClickDetail() {
-    if (const auto list = OpenList()) list->ClickDetail(DataKey);
+    if (const auto list = OpenTrainingList()) list->ClickDetail(DataKey);
 }
 
 void UICon_Training_List::ClickDetail(int _Int32TID) {
     if (!IsListed(_Int32TID)) return;
-    Table().m_Data_TrainingCenterDetail = nullptr;
+    TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterDetail = nullptr;
     Game().networkMain->Training_Detail(_Int32TID);
 }
 void UICon_Training_List::GetDetailResult(int _Int32TID) {
@@ -134,7 +128,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
                                                   : Words("UI.TRANING.DETAIL.MSG.3"));
 }
 void Control_Training_Detail::Close() {
-    if (const auto list = OpenList()) list->ListUpdate();
+    if (const auto list = OpenTrainingList()) list->ListUpdate();
     UICon::Close();
 }
 
@@ -160,7 +154,7 @@ void Control_Training_Detail::ConfirmRecive_Warp() {
 
 void Control_Training_Detail::ClickAuctionInfo() {
     if (!IsListed(Int32_DetailTID)) return;
-    Table().m_Data_TrainingCenterAution = nullptr;
+    TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterAution = nullptr;
     Game().networkMain->Training_Auction(Int32_DetailTID);
 }
 void Control_Training_Detail::GetAuctionInfoResult(int _Int32TID) {

@@ -61,3 +61,4 @@ private:
     float Single_ListDataTime = 0; // until then
     int Int32_CurSort = 0;
 };
+Ref<UICon_Training_List> OpenTrainingList(); // none while it is closed

@@ -10,6 +10,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -255,9 +256,8 @@ void UICon_ZodiacStone::SetStoneCostText() {
 }
 void UICon_ZodiacStone::UpdateContentsPower() {
     constexpr int ZodiacStones = 3;
-    const std::string power = FormatNumber(Game()._PlayData->_ContentsPower[ZodiacStones], "#,##0");
-    WriteText(Text_Power, power);
-    WriteText(Text_SlotPower, power);
+    ShowContentsPower(Text_Power, ZodiacStones);
+    ShowContentsPower(Text_SlotPower, ZodiacStones);
 }
 void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
     const auto badges = UIManager::instance->BadgeManager();

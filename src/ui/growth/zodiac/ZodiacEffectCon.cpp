@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
@@ -27,13 +28,6 @@ COMPONENT(ZodiacEffectCon, Component,
                  SelectGahoCon),
           ACTIONS(ClickSlot, Click_ChangeGahoButton, ClickEffectDropBox, ClickAutoSet))
 
-static Ref<UICon_ZodiacStone> Window() {
-    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
-}
-static void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
 static std::string CrestLines(const ZodiacEffectData& crest) {
     std::string lines;
     for (int i = 0; i < crest.List_EffIndex.Count() && crest.List_EffIndex[i] != 0; ++i)
@@ -56,7 +50,7 @@ void ListItem_ZodiacGaho::SetText(const ZodiacEffectData& effectData) {
     Text_Effect->SetText(CrestLines(effectData));
 }
 void ListItem_ZodiacGaho::ClickGaho() {
-    if (const auto window = Window()) window->EffectCon->SelectGahoCon->SelectGaho(iIndex);
+    if (const auto window = Zodiac::Window()) window->EffectCon->SelectGahoCon->SelectGaho(iIndex);
 }
 
 void ZodiacGahoSelect::SetCurrentGaho(const ZodiacEffectData* gaho) {
@@ -106,7 +100,7 @@ void ZodiacEffectCon::SetInfo() {
     SetGahoInfo(true);
     const bool isEmpty =
         std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
-    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
+    if (!bFristOpen && isEmpty) Zodiac::Restart(Obj_BackEffect);
     bFristOpen = false;
 }
 void ZodiacEffectCon::SetStones() {
@@ -175,7 +169,7 @@ void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
 }
 void ZodiacEffectCon::GahoRegistEffectOnOff() {
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    Restart(Obj_GahoEffect);
+    Zodiac::Restart(Obj_GahoEffect);
 }
 void ZodiacEffectCon::Click_ChangeGahoButton() {
     SelectGahoCon->SetCurrentGaho(CurrentGaho ? &*CurrentGaho : nullptr);
@@ -185,17 +179,17 @@ void ZodiacEffectCon::Click_ChangeGahoButton() {
 
 void ZodiacEffectCon::ClickEffectDropBox(int entry) {
     if (entry == 0) {
-        if (const auto window = Window()) window->RefreshEquipTab();
+        if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
         return;
     }
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.SlotSetEffectTitle"));
     GahoRegistEffectOnOff();
-    if (const auto window = Window()) Text_Effect->SetText(Zodiac::StatLines(window->Dic_totalAbility));
+    if (const auto window = Zodiac::Window()) Text_Effect->SetText(Zodiac::StatLines(window->Dic_totalAbility));
     SetSlotSetInfo();
     ShowPart(Text_NoGaho, false);
 }
 void ZodiacEffectCon::SetSlotSetInfo() {
-    const auto window = Window();
+    const auto window = Zodiac::Window();
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(window->slotMinLevel);
     ShowCrest(set != nullptr);
     if (!set) return;
@@ -234,7 +228,13 @@ Routine ZodiacEffectCon::AutoSetting() {
     for (int grade = Zodiac::BestGrade; grade >= 1; --grade)
         for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
             if (int& place = best[stone->iType - 1]; place == 0) place = stone->iIndex;
-    Game().networkMain->AllAutoEquipZodiacStone(best);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->AllAutoEquipZodiacStone(best); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return; // what was equipped is shown now
+            canAutoEquip = true;
+            if (const auto window = Window()) window->RefreshEquipTab();
+        });
 }
 void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {
     if (Object().ActiveInHierarchy()) {
@@ -246,7 +246,7 @@ void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {
         registered[slot] = stones[static_cast<size_t>(slot)];
 }
 Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
-    const auto window = Window();
+    const auto window = Zodiac::Window();
     for (const auto& icon : List_Zodiac) ShowPart(icon, false);
     List<int>& registered = Game().List_Zodiac_RegistData;
     while (registered.Count() <= Zodiac::Crest) registered.Add(0);
@@ -264,6 +264,6 @@ Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
     }
     canAutoEquip = true;
     co_await Seconds(0.1f);
-    Restart(Obj_BackEffect);
+    Zodiac::Restart(Obj_BackEffect);
     window->RefreshEquipTab();
 }

@@ -24,9 +24,6 @@ COMPONENT(ListItem_ZodiacSynthesis, Component, FIELDS(ZodiacIcon), ACTIONS(Click
 static void ShowOnly(const List<Ref<SceneObject>>& marks, int shown) {
     for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], i == shown);
 }
-static Ref<UICon_ZodiacStone> Window() {
-    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
-}
 
 void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
     ShowPart(TextEnchantStep, false);
@@ -77,10 +74,10 @@ void ZodiacStoneIcon::SetSlotIcon(const Ref<ZodiacStoneIcon>& selectIcon) {
     ShowRank();
 }
 void ZodiacStoneIcon::ClickIcon() {
-    if (const auto window = Window()) window->ClickIcon(this);
+    if (const auto window = Zodiac::Window()) window->ClickIcon(this);
 }
 void ZodiacStoneIcon::ClickSlotIcon() {
-    if (const auto window = Window()) window->ClickSlotIcon(this);
+    if (const auto window = Zodiac::Window()) window->ClickSlotIcon(this);
 }
 
 void ListItem_ZodiacStone::SetText(int count) {
@@ -99,5 +96,5 @@ void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::st
     }
 }
 void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {
-    if (const auto window = Window()) window->SynthesisCon->DeletePageData(iSeat);
+    if (const auto window = Zodiac::Window()) window->SynthesisCon->DeletePageData(iSeat);
 }

@@ -7,11 +7,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -26,9 +28,6 @@ COMPONENT(ZodiacStoneSlotCon, UICon,
           ACTIONS(ClickSlot, ClickSelectZodiacStoneClear, ClickSkipBtn, ClickEnchant, ClickAutoEnchant, ClickNotifyBtn,
                   AllSlotInfoClose))
 
-static std::string Say(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 static std::string SetRankText(int rank) {
     static constexpr std::array names{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
     const bool isRank = rank >= 1 && rank <= static_cast<int>(names.size());
@@ -37,11 +36,7 @@ static std::string SetRankText(int rank) {
                : "";
 }
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
-    return Zodiac::Fill(Say(key), SetRankText(row.iSlotRank), ToText(step));
-}
-static void Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
+    return Zodiac::Fill(Words(key), SetRankText(row.iSlotRank), ToText(step));
 }
 
 // --- The slots
@@ -102,7 +97,7 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool
     ShowSlot(row, next);
     selectZodiacStonSIot->SetSlotIcon(icon);
     if (!equipCheck && slot != iCurClickSlotIndex) {
-        Restart(Obj_SelectEffect);
+        Zodiac::Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
     }
     allSlotInfo.Clear();
@@ -130,8 +125,8 @@ void ZodiacStoneSlotCon::SetClickList(const Row* info, const Row* nextinfo, bool
 
 void ZodiacStoneSlotCon::ShowAuto(bool isRunning) {
     Image_Auto->SetSprite(UIManager::instance->GetSprite(isRunning ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
-    Text_Auto->SetText(Say(isRunning ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text"
-                                     : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
+    Text_Auto->SetText(Words(isRunning ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text"
+                                       : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
 // After an answer the buttons keep their state, unless the next level can't be paid or there is none.
 void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
@@ -152,7 +147,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     Text_MaterialCount->SetText(
         fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"), held, next->iMaterialValue));
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
-        SimpleAlarmManager::Toast(Say("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text"));
+        SimpleAlarmManager::Toast(Words("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text"));
 }
 
 // --- Enchanting
@@ -170,17 +165,24 @@ void ZodiacStoneSlotCon::ClickEnchant() {
         [self](bool confirm, auto&&...) {
             if (confirm && self) self->SendOne();
         },
-        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "", Say("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
+        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "", Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
 }
 void ZodiacStoneSlotCon::SendOne() {
-    UIManager::instance->UILock_On(UILock::ZodiacEnchant);
+    working = InputLock(UILock::ZodiacEnchant, *this);
     startEnchant();
 }
 void ZodiacStoneSlotCon::startEnchant() {
-    const int slot = selectZodiacStonSIot->iIndex;
-    if (slot < 0) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
-    if (autoStopCheck) return SimpleAlarmManager::Toast(Say("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
-    Game().networkMain->SendZodiacSlotIndex(slot);
+    if (selectZodiacStonSIot->iIndex < 0) return working.Release();
+    if (autoStopCheck) return SimpleAlarmManager::Toast(Words("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+    Ask();
+}
+void ZodiacStoneSlotCon::Ask() {
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex); },
+        [this](RequestEnd how) {
+            // Without a result there is nothing to show.
+            if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
+        });
 }
 
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
@@ -204,19 +206,19 @@ void ZodiacStoneSlotCon::AskForAuto() {
             self->control_ZodiacStoneEnforce_Multy->Close();
             self->startAutoEnchant();
         },
-        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
-        Say("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
+        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
+        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
     if (autoStopCheck) {
-        SimpleAlarmManager::Toast(Say("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+        SimpleAlarmManager::Toast(Words("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
         return;
     }
     b_BeingAutoEnchantProgress = !b_BeingAutoEnchantProgress;
     Button_Enchant->SetInteractable(!b_BeingAutoEnchantProgress);
     if (b_BeingAutoEnchantProgress)
-        Game().networkMain->SendZodiacSlotIndex(selectZodiacStonSIot->iIndex);
+        Ask();
     else
         autoStopCheck = true;
     ShowAuto(b_BeingAutoEnchantProgress);
@@ -227,14 +229,14 @@ void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, int level) {
     if (!levels.Has(slot)) return;
     const bool hasRisen = levels[slot] < level;
     if (hasRisen) levels[slot] = level;
-    if (!Object().ActiveInHierarchy()) return UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    if (!Object().ActiveInHierarchy()) return;
     Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
 }
 Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check, int slot) {
     if (result != 0) {
-        UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+        working.Release();
     } else {
-        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
+        Zodiac::Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
         Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
     }
     co_await Seconds(2);
@@ -254,20 +256,21 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
     if (b_BeingAutoEnchantProgress && isReached && row && Game().zodiac_StoneCost >= row->iMaterialValue)
         startAutoEnchant();
-    UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    working.Release();
     if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
         startEnchant();
     } else {
         b_BeingAutoEnchantProgress = false;
         ShowAuto(false);
         if (wasRun && isReached)
-            SimpleAlarmManager::Toast(Say("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"), true);
+            SimpleAlarmManager::Toast(Words("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"),
+                                      true);
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
     }
     autoStopCheck = false;
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
-    if (_autoEnchantFuncCo.IsRunning()) UIManager::instance->UILock_Off(UILock::ZodiacEnchant);
+    working.Release();
     Stop(_autoEnchantFuncCo);
     b_BeingAutoEnchantProgress = autoStopCheck = false;
     ShowPart(Obj_SuccessEffect, false);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "net/Requests.h"
 #include "ui/framework/UICon.h"
 
 class Button;
@@ -58,8 +59,9 @@ private:
     void SetClickList(const Row* info, const Row* nextinfo, bool autoCheck);
     void SetEnchantButton(bool autoCheck);
     void ShowAuto(bool isRunning);
-    void SendOne(); // with the input locked
+    void SendOne(); // with the input locked until its result was seen
     void startEnchant();
+    void Ask();
     void startAutoEnchant(); // or stops it
     void AskForAuto();
     Routine NetworkResultAfterBasicEffect(int result, bool check, int slot);
@@ -68,5 +70,6 @@ private:
     bool autoStopCheck = false; // stopped, but the last request is without its answer
     bool bSkipCheck = false;
     RunningRoutine _autoEnchantFuncCo;
+    InputLock working;
     List<Row*> allSlotInfo;
 };

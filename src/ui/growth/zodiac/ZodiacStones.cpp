@@ -5,6 +5,17 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+
+Ref<UICon_ZodiacStone> Zodiac::Window() {
+    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+}
+void Zodiac::Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
+}
 
 const _TextData_ZodiacStoneInfo* Zodiac::FindStone(int index) {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);

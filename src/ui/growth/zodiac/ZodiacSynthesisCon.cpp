@@ -17,12 +17,8 @@
 COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost, Obj_SkipCheckMark),
           ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate, ClickSkipBtn))
 
-static Ref<UICon_ZodiacStone> Window() {
-    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
-}
-
 void ZodiacSynthesisCon::Enabled() {
-    if (!Window()) return; // it is being made
+    if (!Zodiac::Window()) return; // it is being made
     for (int seat = 0; seat < Materials.Count(); ++seat) Materials[seat]->iSeat = seat;
     PageReset();
     Start(SetCool());
@@ -52,7 +48,7 @@ void ZodiacSynthesisCon::SetHeld(int piece, int count) {
         held.Add(piece, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{piece, count}));
 }
 void ZodiacSynthesisCon::RefreshList() {
-    if (const auto window = Window()) window->ClickSubTab(currentSubTab);
+    if (const auto window = Zodiac::Window()) window->ClickSubTab(currentSubTab);
 }
 
 // --- Showing
@@ -91,7 +87,7 @@ void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
 
 void ZodiacSynthesisCon::ClickAuto() {
     if (!BeginRest("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
-    if (const auto window = Window()) currentSubTab = window->currentSubTab;
+    if (const auto window = Zodiac::Window()) currentSubTab = window->currentSubTab;
     const bool isOneGrade = currentSubTab >= 1 && currentSubTab <= Zodiac::BestGrade;
     FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
               isOneGrade ? Zodiac::BestGrade + 1 - currentSubTab : 0);

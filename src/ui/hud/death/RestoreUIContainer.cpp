@@ -8,7 +8,9 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UICon_Restore.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ListItem_Restore.h"
@@ -21,20 +23,8 @@ COMPONENT(RestoreUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
-constexpr int ExpTab = 0, ItemTab = 1;
-
 PlayUIManager& Older() {
     return *Game().PlayUIManager_;
-}
-bool NothingLost() {
-    return Game().dicRestoreExp.Empty() && Game().dicRestoreItem.Empty();
-}
-void ForgetRestore() {
-    Game().restore = false;
-    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
-}
-std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
 }
 } // namespace
 

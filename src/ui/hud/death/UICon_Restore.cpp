@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/items/ItemIcon_New.h"
@@ -23,20 +24,9 @@ COMPONENT(UICon_Restore, UICon,
 
 namespace {
 using Kind = enum_UICon;
-constexpr int ExpTab = 0, ItemTab = 1;
 
-std::string Words(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 bool HasFreeRestore() {
     return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
-}
-void ForgetRestore() {
-    Game().restore = false;
-    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
-}
-bool NothingLost() {
-    return Game().dicRestoreExp.Empty() && Game().dicRestoreItem.Empty();
 }
 void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
     for (int i = 0; i < rows.Count() && i < count; ++i) {
@@ -57,6 +47,15 @@ bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
     return std::any_of(rows.begin(), rows.end(), [](const auto& row) { return IsShown(row); });
 }
 } // namespace
+
+void ForgetRestore() {
+    Game().restore = false;
+    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
+}
+
+bool NothingLost() {
+    return Game().dicRestoreExp.Empty() && Game().dicRestoreItem.Empty();
+}
 
 // --- Its life
 

@@ -58,3 +58,8 @@ private:
                   bool inDiamonds);
     void TurnOn(Toggle& on, Toggle& off, bool tell);
 };
+
+// What the older window of losses needs as well.
+constexpr int ExpTab = 0, ItemTab = 1;
+bool NothingLost();
+void ForgetRestore(); // the main screen no longer offers it

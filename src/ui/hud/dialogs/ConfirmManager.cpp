@@ -11,6 +11,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -26,12 +27,6 @@ COMPONENT(ConfirmManager, Component,
 // clang-format on
 
 namespace {
-std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ConfirmManager.") + key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 const char* IconOf(CostType type) {
     switch (type) {
     case CostType::Coin: return "Goods_00";
@@ -125,8 +120,8 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
 }
 void ConfirmManager::LimitCheck() {
     if (InputContainer->ContentKind != InputField::Kind::WholeNumber || Typed(InputContainer) <= iLimit) return;
-    SimpleAlarmManager::Toast(Words("LimitCheck.291.77", "최대 ") + ToText(iLimit) +
-                              Words("LimitCheck.291.101", "% 까지 설정가능합니다."));
+    SimpleAlarmManager::Toast(Words("ConfirmManager.LimitCheck.291.77", "최대 ") + ToText(iLimit) +
+                              Words("ConfirmManager.LimitCheck.291.101", "% 까지 설정가능합니다."));
     InputContainer->SetText(ToText(iLimit));
 }
 
@@ -183,15 +178,15 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
-    Begin(1, Words("SetConfirm_Tax.121.27", "거래소 정산"), TaxBillContainer, Yes(std::move(dele)));
+    Begin(1, Words("ConfirmManager.SetConfirm_Tax.121.27", "거래소 정산"), TaxBillContainer, Yes(std::move(dele)));
     Text_Regist->SetText(Amount(sale->m_Price));
     Text_Receive->SetText(Amount(sale->m_ReceiveDia));
-    Text_BagicTaxT->SetText(Words("SetConfirm_Tax.131.31", "기본 세율"));
+    Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31", "기본 세율"));
     Text_BagicTax->SetText(isWorld ? "5%" : "2%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
-    Text_CastleTaxT->SetText(isWorld ? Words("SetConfirm_Tax.147.40", "월드성 세율")
-                                     : Words("SetConfirm_Tax.142.40", "점령지 세율"));
+    Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40", "월드성 세율")
+                                     : Words("ConfirmManager.SetConfirm_Tax.142.40", "점령지 세율"));
     Text_CastleTax->SetText(ToText(tax) + "%");
 }
 
@@ -223,8 +218,9 @@ void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_C
               const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
               const bool hasDia = Game().munpa_Dia >= dia;
               if (!hasDia || Game().munpa_Coin < coin) {
-                  SimpleAlarmManager::Toast(hasDia ? Words("ClickConfirm.495.81", "문파 엽전이 부족합니다.")
-                                                   : Words("ClickConfirm.490.81", "문파 다이아가 부족합니다."));
+                  SimpleAlarmManager::Toast(
+                      hasDia ? Words("ConfirmManager.ClickConfirm.495.81", "문파 엽전이 부족합니다.")
+                             : Words("ConfirmManager.ClickConfirm.490.81", "문파 다이아가 부족합니다."));
                   return false;
               }
               if (dele) dele(true, dia, coin);

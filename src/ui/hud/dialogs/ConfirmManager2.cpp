@@ -13,6 +13,7 @@
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -41,12 +42,6 @@ using Type = Confirm2UIType;
 
 constexpr Color Cyan{0, 1, 1, 1};
 
-std::string Words(const std::string& key, const char* source) {
-    return GameMain::GetAutoTranslate("ConfirmManager2." + key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 void Mark(const List<Ref<Image>>& images, int marked) {
     for (int i = 0; i < images.Count(); ++i) images[i]->SetColor(i == marked ? Cyan : Color::White);
 }
@@ -65,7 +60,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
     FitDialogBody(*InnerContainer, 0);
     for (int i = 0; i < Panels.Count(); ++i) Panels[i]->SetActive(i == static_cast<int>(type));
     Text_Confirm2Title->SetText(title);
-    Text_Button_Confirm->SetText(Words("SetBtn.1111.36", "확인"));
+    Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36", "확인"));
     AllowConfirm(true);
     Button_Type1_Cancel->Object().SetActive(btnType != 0);
     confirm = std::move(whenConfirmed);
@@ -152,13 +147,14 @@ void ConfirmManager2::SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive
 }
 
 void ConfirmManager2::SetConfirm_StatsByLevel(Delegate_Confirm2Receive) {
-    Begin(Type::StatsByLevel, 0, Words("SetStatsByLevelExplain.1059.27", "등급"), Closing(nullptr), nullptr);
+    Begin(Type::StatsByLevel, 0, Words("ConfirmManager2.SetStatsByLevelExplain.1059.27", "등급"), Closing(nullptr),
+          nullptr);
     Level = 1;
     StatsByLevelUpDown(0);
 }
 void ConfirmManager2::StatsByLevelUpDown(int updown) {
     Level = std::clamp(Level + updown, 1, 10);
-    Text_Level->SetText(Words("SetStatsByLevelExplain.1059.27", "등급") + ToText(Level));
+    Text_Level->SetText(Words("ConfirmManager2.SetStatsByLevelExplain.1059.27", "등급") + ToText(Level));
 }
 
 // --- Clans
@@ -166,11 +162,12 @@ void ConfirmManager2::StatsByLevelUpDown(int updown) {
 void ConfirmManager2::SetConfirm_Class(int btnType, int munpaLv, int mClass, const std::string& name, int vCnt,
                                        int eCnt, Delegate_Confirm2Receive_MunpaClass dele) {
     Begin(
-        Type::MunpaClass, btnType, Words("SetConfirm_Class.981.35", "계급"), [this, dele] { ConfirmClass(dele); },
+        Type::MunpaClass, btnType, Words("ConfirmManager2.SetConfirm_Class.981.35", "계급"),
+        [this, dele] { ConfirmClass(dele); },
         [this, dele] {
             if (dele && selectedClass != -1) dele(false, selectedClass);
         });
-    Text_Button_Confirm->SetText(Words("SetConfirm_Class.982.36", "변경하기"));
+    Text_Button_Confirm->SetText(Words("ConfirmManager2.SetConfirm_Class.982.36", "변경하기"));
     Image_Selected->Object().SetActive(false);
     selectedClass = -1;
     Mark(ListItem_Class, mClass);
@@ -201,20 +198,21 @@ void ConfirmManager2::ConfirmClass(const Delegate_Confirm2Receive_MunpaClass& de
         question.Object().SetActive(true);
         question.SetConfirm(
             1,
-            Words("ClickConfirm.1159.82", "정말로 ") + changeName +
-                Words("ClickConfirm.1159.101", "님에게 문파장을 넘기겠습니까 ?\n다시 되돌릴수 없습니다."),
+            Words("ConfirmManager2.ClickConfirm.1159.82", "정말로 ") + changeName +
+                Words("ConfirmManager2.ClickConfirm.1159.101",
+                      "님에게 문파장을 넘기겠습니까 ?\n다시 되돌릴수 없습니다."),
             [dele](bool yes) {
                 if (yes && dele) dele(true, Master);
             },
-            Words("ClickConfirm.1159.163", "문파장 위임"), false, "baseValue");
+            Words("ConfirmManager2.ClickConfirm.1159.163", "문파장 위임"), false, "baseValue");
     } else if (chosen != -1 && dele)
         dele(true, chosen);
     ConfirmClose();
 }
 
 void ConfirmManager2::SetConfirm_Att(int btnType, int yesterDayAtt, Delegate_Confirm2Receive dele) {
-    Begin(Type::MunpaAttendance, btnType, Words("SetConfirm_Att.931.35", "문파 출석표"), Closing(Tell(dele, true)),
-          Tell(dele, false));
+    Begin(Type::MunpaAttendance, btnType, Words("ConfirmManager2.SetConfirm_Att.931.35", "문파 출석표"),
+          Closing(Tell(dele, true)), Tell(dele, false));
     struct Step {
         int From, Marks;
     };
@@ -222,11 +220,11 @@ void ConfirmManager2::SetConfirm_Att(int btnType, int yesterDayAtt, Delegate_Con
     int reached = -1;
     while (reached + 1 < static_cast<int>(std::size(steps)) && yesterDayAtt >= steps[reached + 1].From) ++reached;
     Mark(ListItem_Attendance, reached);
-    Text_YesterDayAtt->SetText(Words("SetConfirm_Att.932.34", "어제 출석인원 ") + ToText(yesterDayAtt) +
-                               Words("SetConfirm_Att.932.70", "명"));
+    Text_YesterDayAtt->SetText(Words("ConfirmManager2.SetConfirm_Att.932.34", "어제 출석인원 ") + ToText(yesterDayAtt) +
+                               Words("ConfirmManager2.SetConfirm_Att.932.70", "명"));
     Text_AttRewardExplain->SetText(
-        Words("SetConfirm_Att.963.38", "명예증표 ") + ToText(reached < 0 ? 0 : steps[reached].Marks) +
-        Words("SetConfirm_Att.963.68", "개를 획득했습니다.\n출석 인원은 매일 00시에 초기화 됩니다."));
+        Words("ConfirmManager2.SetConfirm_Att.963.38", "명예증표 ") + ToText(reached < 0 ? 0 : steps[reached].Marks) +
+        Words("ConfirmManager2.SetConfirm_Att.963.68", "개를 획득했습니다.\n출석 인원은 매일 00시에 초기화 됩니다."));
 }
 
 void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint,
@@ -236,7 +234,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
 
     auto words = [](const char* place, const char* source) {
-        return Words(std::string("SetConfirm_CastleChallengeInfo.") + place, source);
+        return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place, source);
     };
     Begin(Type::CastleChallengeInfo, 0, clan->m_MunpaSimpleInfo.strName + words("202.69", " 문파 선포점수"),
           Closing(nullptr), Tell(dele, false));

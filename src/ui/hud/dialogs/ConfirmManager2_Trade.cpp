@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -31,14 +32,8 @@ constexpr Color Red{1, 0, 0, 1};
 constexpr int64_t MostMoney = 2'000'000'000;
 constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
 
-std::string Words(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("ConfirmManager2.") + key, source);
-}
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 // A field can hold the separators that were written into it.
-int64_t Typed(const Ref<InputField>& field) {
+int64_t TypedAmount(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
 }
 void Notice(const std::string& text) {
@@ -70,9 +65,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         return;
     }
     Begin(
-        Confirm2UIType::CashShop, 1, Words("SetConfirm_CashShop.572.35", "상품정보"),
+        Confirm2UIType::CashShop, 1, Words("ConfirmManager2.SetConfirm_CashShop.572.35", "상품정보"),
         [this, dele] {
-            if (!bGoodsCheck) return Notice(Words("ClickConfirm.1149.82", "재화가 부족합니다."));
+            if (!bGoodsCheck) return Notice(Words("ConfirmManager2.ClickConfirm.1149.82", "재화가 부족합니다."));
             if (dele) dele(true, iBuyCnt);
             ConfirmClose();
         },
@@ -120,9 +115,9 @@ void ConfirmManager2::ShowBalance() {
         Text_MyGoods->SetText(Amount(Balance()));
     };
     if (!hasRow) return;
-    if (kind == CoinPrice) show("Goods_00", Words("SetConfirm_CashShop.514.42", "보유 엽전"));
-    if (kind == DiamondPrice) show("Goods_01", Words("SetConfirm_CashShop.508.42", "보유 다이아"));
-    if (kind == MileagePrice) show("Mileage", Words("SetConfirm_CashShop.520.42", "보유 마일리지"));
+    if (kind == CoinPrice) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42", "보유 엽전"));
+    if (kind == DiamondPrice) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42", "보유 다이아"));
+    if (kind == MileagePrice) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42", "보유 마일리지"));
 }
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
@@ -138,7 +133,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     AllowConfirm(bGoodsCheck && !hasEnded);
 }
 void ConfirmManager2::InputBuyCnt() {
-    SetBuyCnt(static_cast<int>(std::min<int64_t>(Typed(CashShopCountInput), 10)));
+    SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
 }
 
 void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
@@ -166,29 +161,32 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
     remaining.Start(*this, end, [this](int64_t left) {
         if (left <= 0) return TimeOff();
         const TimeSpan span = TimeSpan::FromSeconds(static_cast<double>(left));
-        const std::string pattern = span.Days() > 0    ? Words("TimeProcess.1302.47", "{0:d\\일hh\\시} 남음")
-                                    : span.Hours() > 0 ? Words("TimeProcess.1304.47", "{0:hh\\시mm\\분} 남음")
-                                                       : Words("TimeProcess.1306.47", "{0:mm\\분ss\\초} 남음");
+        const std::string pattern =
+            span.Days() > 0    ? Words("ConfirmManager2.TimeProcess.1302.47", "{0:d\\일hh\\시} 남음")
+            : span.Hours() > 0 ? Words("ConfirmManager2.TimeProcess.1304.47", "{0:hh\\시mm\\분} 남음")
+                               : Words("ConfirmManager2.TimeProcess.1306.47", "{0:mm\\분ss\\초} 남음");
         Text_RemainT->SetText(FormatText(pattern, span));
     });
 }
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
     AllowConfirm(false);
-    Text_RemainT->SetText(bSale ? Words("TimeOff.1293.33", "판매종료") : Words("TimeOff.1295.33", "할인 판매종료"));
+    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1293.33", "판매종료")
+                                : Words("ConfirmManager2.TimeOff.1295.33", "할인 판매종료"));
 }
 
 void ConfirmManager2::ShowGain() {
     std::string gain;
     if (SInfo->iCashShop_GainDia > 0)
-        gain += Words("SetConfirm_CashShop.642.29", "다이아몬드 : ") + Amount(SInfo->iCashShop_GainDia) +
-                Words("SetConfirm_CashShop.644.29", "개") + "\n";
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29", "다이아몬드 : ") +
+                Amount(SInfo->iCashShop_GainDia) + Words("ConfirmManager2.SetConfirm_CashShop.644.29", "개") + "\n";
     if (SInfo->iCashShop_GainCoin > 0)
-        gain += Words("SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
-                Words("SetConfirm_CashShop.651.29", "냥") + "\n";
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
+                Words("ConfirmManager2.SetConfirm_CashShop.651.29", "냥") + "\n";
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
-        gain += Words("SetConfirm_CashShop.675.29", "마일리지 : ") + Amount(SInfo->iCashShop_GainMileage);
+        gain +=
+            Words("ConfirmManager2.SetConfirm_CashShop.675.29", "마일리지 : ") + Amount(SInfo->iCashShop_GainMileage);
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
 
@@ -202,7 +200,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const std::shared_ptr<::ItemLiveData> item = OwnedThing(unique);
     if (!item) return;
     Begin(
-        Confirm2UIType::Exchange, 1, Words("SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
+        Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
         [this, dele] { RegisterSale(dele); },
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -229,11 +227,11 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     Text_ExchangeExplain->SetText(
         isWorld
             ? Words(
-                  "SetConfirm_Exchange.303.41",
+                  "ConfirmManager2.SetConfirm_Exchange.303.41",
                   "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
                   "<color=#ff0000>월드성 세율</color>을 제외한 금액을 수령할수 있습니다.")
             : Words(
-                  "SetConfirm_Exchange.301.41",
+                  "ConfirmManager2.SetConfirm_Exchange.301.41",
                   "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
                   "<color=#ff0000>점령지 세율</color>을 제외한 금액을 수령할수 있습니다."));
 }
@@ -255,12 +253,12 @@ void ConfirmManager2::ExchangeCntAdd(int add) {
     ShowExchange();
 }
 void ConfirmManager2::ExchangeCntInput() {
-    exchangeCnt = Typed(CountInput);
+    exchangeCnt = TypedAmount(CountInput);
     LimitExchangeCount();
     ShowExchange();
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
-    exchangePrice = std::clamp<int64_t>(Typed(EachPriceInput), 0, MostMoney);
+    exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
     exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, ItemLiveData->qtx), 1);
     AllowConfirm(exchangePrice > 0);
     EachPriceInput->SetSilently(Amount(exchangePrice));
@@ -272,7 +270,7 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
     constexpr int LowestPrice = 100, LocalFee = 5000;
     constexpr MainItemIndex MarkOfHonor{18003};
     if (exchangePrice < LowestPrice)
-        return Notice(Words("ClickConfirm.1171.82", "총 판매가격 100다이아 이상부터 등록 가능합니다."));
+        return Notice(Words("ConfirmManager2.ClickConfirm.1171.82", "총 판매가격 100다이아 이상부터 등록 가능합니다."));
     const auto registers = [this, dele](bool yes) {
         if (!yes) return;
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -283,12 +281,14 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         const int part = define.Number("iExchange_DivisionValue", 100),
                   marks = define.Number("iExchange_MultiplicationValue", 8);
         const int64_t fee = exchangePrice / std::max(part, 1) * marks;
-        OlderDialog().SetConfirm_Cost(1, Words("ClickConfirm.1192.91", "등록 가격"), fee,
-                                      int64_t{Game().GetMainItemInvenCnt(MarkOfHonor)}, registers,
-                                      Words("ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
-                                      Words("ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
+        OlderDialog().SetConfirm_Cost(
+            1, Words("ConfirmManager2.ClickConfirm.1192.91", "등록 가격"), fee,
+            int64_t{Game().GetMainItemInvenCnt(MarkOfHonor)}, registers,
+            Words("ConfirmManager2.ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
+            Words("ConfirmManager2.ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
     } else
         OlderDialog().SetConfirm_Cost(
-            1, Words("ClickConfirm.1178.91", "등록 가격"), int64_t{LocalFee}, int64_t{Game().money}, registers,
-            Words("ClickConfirm.1178.161", "해당 아이템을 등록 하시겠습니까?"), "baseValue", CostType::Coin);
+            1, Words("ConfirmManager2.ClickConfirm.1178.91", "등록 가격"), int64_t{LocalFee}, int64_t{Game().money},
+            registers, Words("ConfirmManager2.ClickConfirm.1178.161", "해당 아이템을 등록 하시겠습니까?"), "baseValue",
+            CostType::Coin);
 }

@@ -11,6 +11,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
@@ -27,9 +28,6 @@ COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
 namespace {
-std::string Amount(int64_t amount) {
-    return FormatNumber(amount, "#,##0");
-}
 std::string Colored(const std::string& text, const char* color) {
     return UIManager::RichTextColor(std::string(color), text);
 }
@@ -204,16 +202,14 @@ void UICon_ConfirmWin_Cost::Click_RightBtn() {
     AutoQuestClickCheck = false;
     Game().gameOption->QuestAutoUIType = false;
     Delegate_ConfirmReceive_Cost receive = Receive;
-    if (!receive) return;
-    receive(true);
+    if (receive) receive(true);
     Play_Sound("Sound_UI_Confirm");
     Close();
 }
 void UICon_ConfirmWin_Cost::Click_LeftBtn() {
     Game().gameOption->QuestAutoUIType = false;
     Delegate_ConfirmReceive_Cost receive = Receive;
-    if (!receive) return;
-    receive(false);
+    if (receive) receive(false);
     Play_Sound("Sound_UI_Cancle");
     Close();
 }
@@ -225,8 +221,7 @@ void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
 }
 void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
     Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
-    if (!receive) return;
-    receive(confirm, obj_CheckBox->ActiveSelf());
+    if (receive) receive(confirm, obj_CheckBox->ActiveSelf());
     Play_Sound(sound);
     Close();
 }
@@ -301,7 +296,7 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_In
 }
 
 void UICon_ConfirmWin_CostInput::Click_RightBtn() {
-    if (!Receive && !Receive_i64) return;
+    if (!Receive && !Receive_i64) return Close();
     const std::string text = InputField_Input->GetText();
     if (text.find_first_not_of("0123456789") != std::string::npos) return;
     bool isDone = false;

@@ -33,8 +33,7 @@ void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 del
 }
 void UICon_ConfirmWin_Input::Click_RightBtn() {
     Delegate_ConfirmReceive_Input3 receive = Receive;
-    if (!receive) return;
-    receive(InputField_Input->GetText());
+    if (receive) receive(InputField_Input->GetText());
     Close();
 }
 void UICon_ConfirmWin_Input::OpenSound() {

@@ -21,8 +21,7 @@ void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline
 }
 void UICon_ConfirmWin_OfflineMode::Answer(bool confirm, const char* sound) {
     Delegate_ConfirmReceive_Offline receive = Receive;
-    if (!receive) return;
-    Guarded("answer of a dialog", [&] { receive(confirm); });
+    if (receive) Guarded("answer of a dialog", [&] { receive(confirm); });
     Play_Sound(sound);
     Close();
 }

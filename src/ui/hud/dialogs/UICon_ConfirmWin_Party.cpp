@@ -12,6 +12,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/Clickable.h"
@@ -27,10 +28,6 @@ namespace {
 using State = PartyUIState;
 
 constexpr float AnswerSeconds = 10;
-
-std::string TextOf(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 
 // Requests about parties, by the number that the server knows them by.
 enum Request {
@@ -61,17 +58,17 @@ void UICon_ConfirmWin_Party::OpenSound() {
 
 void UICon_ConfirmWin_Party::Show(const char* title, const Ref<SceneObject>& body, const char* confirm,
                                   const char* cancel) {
-    Text_Title->SetText(TextOf(title));
+    Text_Title->SetText(Words(title));
     for (const Ref<SceneObject>& each : {PartySettingCon, PartyInviteCon, PartyResponseCon})
         each->SetActive(each == body);
     Button_Type1_Confirm->SetActive(confirm != nullptr);
-    if (confirm) Text_Confirm->SetText(TextOf(confirm));
-    Text_Cancel->SetText(TextOf(cancel));
+    if (confirm) Text_Confirm->SetText(Words(confirm));
+    Text_Cancel->SetText(Words(cancel));
 }
 
 void UICon_ConfirmWin_Party::Ask(const char* title, const char* question, const char* placeholder) {
     Show(title, PartyResponseCon, "UI.ConFirm.Accept", "UI.ConFirm.Refuse");
-    Text_JoinMsg->SetText(ReplaceAll(TextOf(question), placeholder, PlayerText(strResponsName)));
+    Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, PlayerText(strResponsName)));
     Start(corRoutine, PartyJoinWait(AnswerSeconds));
 }
 
@@ -100,7 +97,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     }
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
     const Ref<Clickable>* leader = Game()._FieldObjectManage->liveFieldDic.Find(unique);
-    Text_JoinMsg->SetText(ReplaceAll(TextOf("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
+    Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
                                      PlayerText(leader && *leader ? (*leader)->GetName() : name)));
     for (const auto& [character, member] : Game().dicPartyMember)
         if (member->name == strResponsName) return Close();

@@ -140,8 +140,7 @@ void UICon_ConfirmWin_QuestAccept::Click_Confirm() {
         ShowPart(AutoQuest_SelectedImg, false);
     }
     Delegate_ConfirmReceive_QuestAccept receive = Receive;
-    if (!receive) return;
-    receive(true);
+    if (receive) receive(true);
     Play_Sound("Sound_UI_Confirm");
     Close();
 }
@@ -157,8 +156,7 @@ void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
     }
     Delegate_ConfirmReceive_QuestAccept receive = Receive;
-    if (!receive) return;
-    receive(false);
+    if (receive) receive(false);
     Play_Sound("Sound_UI_Cancle");
     windows.ClearDirectionArrow();
     Close();

@@ -31,12 +31,12 @@ void NoticeDialog::Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
 }
 
 void NoticeDialog::Answer(bool confirm, const char* sound) {
-    // Taken out first: the caller may close all windows, which would answer a second time.
+    if (!Object().ActiveSelf()) return;
+    // Taken out first: the caller may close all windows, which would answer a second time. A notice has no caller.
     Delegate_ConfirmReceive_Type1 receive = std::exchange(Receive, nullptr);
-    if (!receive) return;
-    Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
+    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
     if (sound) Play_Sound(sound);
-    UICon::Close();
+    if (Object().ActiveSelf()) UICon::Close();
 }
 
 void NoticeDialog::OpenSound() {

@@ -21,7 +21,7 @@ public:
 protected:
     void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
               const std::string& content2, const std::string& var, const std::string& title);
-    // Tells the caller and closes; without a waiting caller nothing happens.
+    // Tells the caller, if one waits, and closes.
     void Answer(bool confirm, const char* sound = nullptr);
 
 private:
@@ -38,7 +38,8 @@ public:
     void Close() override; // says no
 };
 
-// The notices of the connection. Closed by anything but its buttons it gives no answer.
+// The notices of the connection. They stay until they are answered, whatever closes the windows: without the answer the
+// player couldn't go on.
 class UICon_ConfirmWin_ConnectType : public NoticeDialog {
 public:
     void ConfirmWin_ConnectType(enum_BtnType btnType, Delegate_ConfirmReceive_ConnectType dele,
@@ -46,4 +47,5 @@ public:
                                 const std::string& title, const std::string& leftBtn, const std::string& rightBtn);
     void Click_LeftBtn();
     void Click_RightBtn();
+    void Close() override {}
 };

@@ -36,9 +36,6 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 using IconType = enum_ItemIcon_Type;
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
 constexpr int BoxWithoutOdds = 30122;
 } // namespace
@@ -72,7 +69,7 @@ void ItemDetailCon_Base::Open() {
 
 void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
     Object().SetActive(false);
-    if (!itemLiveData_New || !Items().Find(itemLiveData_New->index)) return Close();
+    if (!itemLiveData_New || !TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index)) return Close();
     Open();
     bool isHistory = enum_OpenType == OpenType::Exchange_History;
     itemIcon->SetItemIcon(itemLiveData_New, isHistory ? IconType::Exchange_History : IconType::Basic);
@@ -90,7 +87,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
 }
 void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenType enum_OpenType) {
     Object().SetActive(false);
-    if (!Items().Find(iIndex)) return Close();
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(iIndex)) return Close();
     Open();
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
     if (Exchange_itemIcon) Exchange_itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
@@ -141,12 +138,14 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
                               IconType::Item_Detail_No_LockImage);
     }
     int step = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) ? itemIcon->UpOrCnt : 0;
-    const std::string name = Items().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
+    const std::string name =
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
         if (label) label->SetText(name);
     if (RectTrans_ItemNameSide)
         RectTrans_ItemNameSide->SetOffsetMin({Text_ItemName->PreferredWidth(), RectTrans_ItemNameSide->OffsetMin().Y});
-    if (Text_ItemType) Text_ItemType->SetText(Items().GetItemRank(row->iItem_Index, true));
+    if (Text_ItemType)
+        Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index, true));
 }
 
 void ItemDetailCon_Base::SetLockMark(OpenType type) {
@@ -201,10 +200,11 @@ void ItemDetailCon_Base::SetCanUtillButton() {
     auto dim = [](const Ref<Image>& icon, bool isPossible) {
         if (icon) icon->SetColor(isPossible ? Color::White : Dimmed);
     };
-    dim(Button_Trade, Items().IsCanTradeItem(index, isBound) || Items().IsCanWorldTradeItem(index, isBound));
-    dim(Button_Storage, Items().IsCanStorageItem(index, isBound));
+    dim(Button_Trade, TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(index, isBound) ||
+                          TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(index, isBound));
+    dim(Button_Storage, TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index, isBound));
     dim(Button_Make, CanBeMade(index));
-    dim(Button_Sell, Items().IsCanSellItem(index, isBound));
+    dim(Button_Sell, TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound));
 }
 std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
     int index = _Iindex();
@@ -214,13 +214,16 @@ std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
     };
     switch (type) {
     case 0: {
-        bool here = Items().IsCanTradeItem(index, isBound), world = Items().IsCanWorldTradeItem(index, isBound);
+        bool here = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(index, isBound),
+             world = TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(index, isBound);
         const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
         return {here || world, std::string("UI.ITEM_DETAIL.TRADE_") + where};
     }
-    case 1: return either(Items().IsCanStorageItem(index, isBound), "UI.ITEM_DETAIL.STORAGE");
+    case 1:
+        return either(TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index, isBound),
+                      "UI.ITEM_DETAIL.STORAGE");
     case 2: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
-    default: return either(Items().IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
+    default: return either(TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
     }
 }
 void ItemDetailCon_Base::ClickCheckUtillIcon(int type) {

@@ -20,7 +20,7 @@ COMPONENT(ItemDetailCon_Button, Component,
           ACTIONS(SetButton))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
-using Kind = enum_DetailButton;
+using ButtonKind = enum_DetailButton;
 
 // --- The buttons themselves
 
@@ -31,7 +31,7 @@ void ItemDetailCon_Button::Created() {
     ShowPart(Button_Pattern, false);
 }
 
-ItemDetailButtonSet* ItemDetailCon_Button::Find(Kind kind) {
+ItemDetailButtonSet* ItemDetailCon_Button::Find(ButtonKind kind) {
     if (const auto* present = Dic_ButtonObject.Find(kind)) return present->get();
     auto action = DetailButton_Base::Make(kind, _itemDetailCon_Base);
     if (!action) {
@@ -42,7 +42,7 @@ ItemDetailButtonSet* ItemDetailCon_Button::Find(Kind kind) {
     return InitButton(kind, std::move(action));
 }
 
-ItemDetailButtonSet* ItemDetailCon_Button::InitButton(Kind kind, std::unique_ptr<DetailButton_Base> action) {
+ItemDetailButtonSet* ItemDetailCon_Button::InitButton(ButtonKind kind, std::unique_ptr<DetailButton_Base> action) {
     auto made = std::make_shared<ItemDetailButtonSet>();
     Ref<SceneObject> object = SceneObject::Copy(&Button_Pattern->Object(), Btn1_Container);
     object->SetName(EnumName(kind)); // the tutorial finds it by that
@@ -54,7 +54,7 @@ ItemDetailButtonSet* ItemDetailCon_Button::InitButton(Kind kind, std::unique_ptr
     if (auto* before = Dic_ButtonObject.Find(kind); before && *before)
         SceneObject::Destroy(Ref<SceneObject>(&(*before)->_button->Object()));
     Dic_ButtonObject.Set(kind, made);
-    if (kind == Kind::DetailButton_DeleteItem) {
+    if (kind == ButtonKind::DetailButton_DeleteItem) {
         ShowPart(made->_text_Btn, false);
         if (Delete_ButtonObj) {
             object->SetParent(Delete_ButtonObj, Keep::Local);
@@ -77,8 +77,9 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
     icon->TakesTouches = false;
 }
 
-void ItemDetailCon_Button::SetDelegate(UICon_Item_Detail_Confirm uICon_Item_Detail_Confirm, Kind enum_ButtonType) {
-    if (enum_ButtonType != Kind::CheckDogam) return;
+void ItemDetailCon_Button::SetDelegate(UICon_Item_Detail_Confirm uICon_Item_Detail_Confirm,
+                                       ButtonKind enum_ButtonType) {
+    if (enum_ButtonType != ButtonKind::CheckDogam) return;
     if (ItemDetailButtonSet* set = Find(enum_ButtonType))
         set->_detailButton_Base->SetDelegate(std::move(uICon_Item_Detail_Confirm));
 }
@@ -108,13 +109,14 @@ void ItemDetailCon_Button::Open(OpenType type) {
     if (!_TextData_ItemInfo_New) return;
     const auto& row = *_TextData_ItemInfo_New;
     bool canCompare = CanCompare();
-    auto add = [this](std::initializer_list<Kind> kinds) {
-        for (Kind kind : kinds) Lst_CurButton.Add(kind);
+    auto add = [this](std::initializer_list<ButtonKind> kinds) {
+        for (ButtonKind kind : kinds) Lst_CurButton.Add(kind);
     };
     auto addCompare = [&] {
-        if (canCompare) Lst_CurButton.Add(Kind::Compare);
+        if (canCompare) Lst_CurButton.Add(ButtonKind::Compare);
     };
-    if (auto* bin = Dic_ButtonObject.Find(Kind::DetailButton_DeleteItem); bin && *bin) ShowPart((*bin)->_button, false);
+    if (auto* bin = Dic_ButtonObject.Find(ButtonKind::DetailButton_DeleteItem); bin && *bin)
+        ShowPart((*bin)->_button, false);
     switch (type) {
     case OpenType::Inventory:
     case OpenType::CharInfo:
@@ -124,40 +126,40 @@ void ItemDetailCon_Button::Open(OpenType type) {
         if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store && store->Object().ActiveSelf() &&
             TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iPriceType,
                                                                  store->_iShopType))
-            add({Kind::Sell});
+            add({ButtonKind::Sell});
         addCompare();
         break;
     }
     case OpenType::Shop_Shop:
-        add({Kind::Buy_From_Shop});
+        add({ButtonKind::Buy_From_Shop});
         addCompare();
         break;
     case OpenType::Storage_Inven:
         if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) && IsOpen(enum_UICon::UICon_Storage))
-            add({Kind::Storage_From_Inven});
+            add({ButtonKind::Storage_From_Inven});
         addCompare();
         break;
     case OpenType::Storage_Storage:
-        add({Kind::Storage_From_Warehouse});
+        add({ButtonKind::Storage_From_Warehouse});
         addCompare();
         break;
     case OpenType::Exchange_Sale:
-        add({Kind::Show_MarketPrice, Kind::Compare});
+        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
         addCompare();
-        add({Kind::Buy_MarketItem});
+        add({ButtonKind::Buy_MarketItem});
         break;
     case OpenType::Exchange_Index:
-        add({Kind::Show_MarketPrice, Kind::Compare});
+        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
         addCompare();
         break;
     case OpenType::Exchange_MySale:
-        add({Kind::Show_MarketPrice, Kind::Compare, Kind::TakeBackMarketItem});
+        add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::TakeBackMarketItem});
         addCompare();
         break;
-    case OpenType::DoGam: add({Kind::DetailButton_Exchange}); break;
+    case OpenType::DoGam: add({ButtonKind::DetailButton_Exchange}); break;
     default: break;
     }
-    if (type != OpenType::CSCoupon && IsEquipment(&row)) add({Kind::SetOption});
+    if (type != OpenType::CSCoupon && IsEquipment(&row)) add({ButtonKind::SetOption});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
             IsEquipment(&row) ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
@@ -168,61 +170,61 @@ void ItemDetailCon_Button::Open(OpenType type) {
 void ItemDetailCon_Button::AddOwned(bool canCompare) {
     const auto& row = *_TextData_ItemInfo_New;
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    auto add = [this](Kind kind) { Lst_CurButton.Add(kind); };
+    auto add = [this](ButtonKind kind) { Lst_CurButton.Add(kind); };
     switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
     case enum_Item_EquipType::Equip:
-        add(item && item->bDamage ? Kind::DetailButton_Repair : Kind::DetailButton_Enchant);
-        add(Kind::DetailButton_ScrapingItem);
-        add(Kind::DetailButton_Emblem);
-        add(Kind::Equip);
-        add(Kind::DetailButton_DeleteItem);
-        if (row.iItem_ItemRank > 0) add(Kind::DetailButton_EquipSujib);
+        add(item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant);
+        add(ButtonKind::DetailButton_ScrapingItem);
+        add(ButtonKind::DetailButton_Emblem);
+        add(ButtonKind::Equip);
+        add(ButtonKind::DetailButton_DeleteItem);
+        if (row.iItem_ItemRank > 0) add(ButtonKind::DetailButton_EquipSujib);
         break;
     case enum_Item_EquipType::Consumable:
-        add(Kind::DetailButton_ScrapingItem);
-        add(Kind::Use);
-        add(Kind::DetailButton_DeleteItem);
-        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) add(Kind::DetailButton_Make);
+        add(ButtonKind::DetailButton_ScrapingItem);
+        add(ButtonKind::Use);
+        add(ButtonKind::DetailButton_DeleteItem);
+        if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) add(ButtonKind::DetailButton_Make);
         break;
     case enum_Item_EquipType::ETC:
         AddForOtherItem();
-        add(Kind::DetailButton_ScrapingItem);
-        add(Kind::DetailButton_DeleteItem);
+        add(ButtonKind::DetailButton_ScrapingItem);
+        add(ButtonKind::DetailButton_DeleteItem);
         break;
     }
-    if (canCompare) add(Kind::Compare);
-    if (row.iItem_UseSuJib == 1) add(Kind::DetailButton_EquipSujib);
+    if (canCompare) add(ButtonKind::Compare);
+    if (row.iItem_UseSuJib == 1) add(ButtonKind::DetailButton_EquipSujib);
 }
 
 // What such an item is good for.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
-    auto add = [this](Kind kind) { Lst_CurButton.Add(kind); };
+    auto add = [this](ButtonKind kind) { Lst_CurButton.Add(kind); };
     switch (row.iItem_DetailType) {
     case ToInt(ItemDetailType::ETC):
-        if (row.iItem_UseSuJib != 1) add(Kind::DetailButton_DogamCollection);
+        if (row.iItem_UseSuJib != 1) add(ButtonKind::DetailButton_DogamCollection);
         break;
     case ToInt(ItemDetailType::Material_Item):
         if (row.iItem_Index >= 31061 && row.iItem_Index < 31069)
-            add(Kind::DetailButton_Succession);
+            add(ButtonKind::DetailButton_Succession);
         else
-            add(row.iItem_Index == 31101 ? Kind::DetailButton_TranscendenceItem : Kind::DetailButton_Make);
+            add(row.iItem_Index == 31101 ? ButtonKind::DetailButton_TranscendenceItem : ButtonKind::DetailButton_Make);
         break;
     case ToInt(ItemDetailType::EnchantStorn_Whepone):
     case ToInt(ItemDetailType::EnchantStorn_Ring):
     case ToInt(ItemDetailType::StatChange):
-    case ToInt(ItemDetailType::EquipDegrade): add(Kind::DetailButton_Enchant); break;
-    case ToInt(ItemDetailType::FortuneStone): add(Kind::DetailButton_Fortune); break;
-    case 116: add(Kind::DetailButton_SoulFire); break;
-    case 117: add(Kind::DetailButton_Relic); break;
-    case ToInt(ItemDetailType::CHRONICLE_ITEM): add(Kind::DetailButton_Record); break;
+    case ToInt(ItemDetailType::EquipDegrade): add(ButtonKind::DetailButton_Enchant); break;
+    case ToInt(ItemDetailType::FortuneStone): add(ButtonKind::DetailButton_Fortune); break;
+    case 116: add(ButtonKind::DetailButton_SoulFire); break;
+    case 117: add(ButtonKind::DetailButton_Relic); break;
+    case ToInt(ItemDetailType::CHRONICLE_ITEM): add(ButtonKind::DetailButton_Record); break;
     default: break;
     }
 }
 
-void ItemDetailCon_Button::ChangeButton(Kind Before, Kind After) {
+void ItemDetailCon_Button::ChangeButton(ButtonKind Before, ButtonKind After) {
     if (!Lst_CurButton.Contains(Before)) return;
-    for (Kind& kind : Lst_CurButton)
+    for (ButtonKind& kind : Lst_CurButton)
         if (kind == Before) kind = After;
     SetButton();
 }
@@ -233,7 +235,7 @@ void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
     for (int i = 0; i < Lst_CurButton.Count(); ++i) {
-        Kind kind = Lst_CurButton[i];
+        ButtonKind kind = Lst_CurButton[i];
         ItemDetailButtonSet* set = Find(kind);
         if (!set) continue;
         DetailButton_Base& action = *set->_detailButton_Base;
@@ -263,22 +265,22 @@ void ItemDetailCon_Button::SetButton() {
 }
 
 // Three buttons move between the rows, so that the first one doesn't get too full.
-void ItemDetailCon_Button::Place(Kind kind, SceneObject& button) {
+void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     const auto& row = *_TextData_ItemInfo_New;
     auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
     bool isPlain = type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
-    bool isSetShown = Lst_CurButton.Contains(Kind::ItemInfo);
-    bool hasCollection = Lst_CurButton.Contains(Kind::DetailButton_EquipSujib);
+    bool isSetShown = Lst_CurButton.Contains(ButtonKind::ItemInfo);
+    bool hasCollection = Lst_CurButton.Contains(ButtonKind::DetailButton_EquipSujib);
     switch (kind) {
-    case Kind::DetailButton_ScrapingItem: {
-        bool isCrowded = Lst_CurButton.Contains(Kind::Compare) || hasCollection;
+    case ButtonKind::DetailButton_ScrapingItem: {
+        bool isCrowded = Lst_CurButton.Contains(ButtonKind::Compare) || hasCollection;
         button.SetParent(isCrowded && !isPlain ? Btn2_Container : Btn1_Container, Keep::Local);
         button.SetAsFirstSibling();
         button.SetActive(!isSetShown);
         break;
     }
-    case Kind::Compare:
-        if (Lst_CurButton.Contains(Kind::DetailButton_ScrapingItem) || hasCollection) {
+    case ButtonKind::Compare:
+        if (Lst_CurButton.Contains(ButtonKind::DetailButton_ScrapingItem) || hasCollection) {
             button.SetParent(Btn2_Container, Keep::Local);
             button.SetSiblingIndex(std::min(1, Btn2_Container->ChildCount() - 1));
         } else {
@@ -286,7 +288,7 @@ void ItemDetailCon_Button::Place(Kind kind, SceneObject& button) {
             button.SetAsLastSibling();
         }
         break;
-    case Kind::DetailButton_EquipSujib:
+    case ButtonKind::DetailButton_EquipSujib:
         button.SetActive(!isSetShown);
         if (isSetShown) break;
         button.SetParent(isPlain && row.iItem_UseSuJib == 1 ? Btn1_Container : Btn2_Container, Keep::Local);

@@ -32,9 +32,6 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
 using Label = ItemDetailCon_ItemInfoCon::Label;
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 // A label that the layout leaves out is passed over.
 void Write(const Label& label, const std::string& text) {
     if (label) label->SetText(text);
@@ -177,34 +174,34 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 // --- The lines
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain(const Label& Index, const Label& Value, int index) {
-    const std::string explanation = Items().GetItemExplian(index);
+    const std::string explanation = TextDataHolder::GetTextData_ItemInfo().GetItemExplian(index);
     WriteTerm(Index, "UI.Tap.BuffList.Explain");
     Write(Value, explanation);
     ShowBoth(Index, Value, !explanation.empty());
 }
 void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label& Value, int index) {
-    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     bool isOwn = row && Game().CheckJobBit_New(row->iItem_Job);
     WriteTerm(Index, "UI.ITEM.DETAIL.DATA.1");
     Write(Value, UIManager::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                          Items().GetItem_Job(index)));
+                                          TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
-    const std::string source = Items().GetItem_GetType(index);
+    const std::string source = TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index);
     WriteTerm(Index, "UI.Item.Detail.Acquire.Way");
     Write(Value, source);
     ShowPart(Value, !source.empty());
 }
 void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index, bool) {
-    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
     Write(Value, row ? ToText(row->iItem_SellingPrice) : "");
     ShowPart(Value, row != nullptr);
     if (!row) ShowPart(Index, false);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(const Label& Index, const Label& Value, int Qtx, int index) {
-    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     WriteTerm(Index, "UI.Item.Detail.Weight");
     bool weighs = row && row->iItem_Weight >= 1;
     if (weighs) {
@@ -222,7 +219,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(const Label& Index, const Label&
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime(const Label& Index, const Label& Value, int index) {
-    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     WriteTerm(Index, "UI.ITEM.DETAIL.DATA.8");
     Write(Value, ToText(static_cast<float>(row ? row->iItem_ReuseTime : 0) / 1000) +
                      GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135", "초"));
@@ -255,7 +252,7 @@ void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use(const Label& Index, const 
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability(const Label& Index, const Label& Value, int index,
                                                          const std::shared_ptr<ItemLiveData_New>& livedata) {
-    const _TextData_ItemInfo_New* row = Items().Find(index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     bool wears = row && row->_i32Durability >= 1;
     if (wears) {
         WriteTerm(Index, "UI.ITEM.DETAIL.DATA.7");
@@ -294,7 +291,7 @@ Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime(int index) {
     }
 }
 void ItemDetailCon_ItemInfoCon::SetText_RemainTime(int itemindex) {
-    const _TextData_ItemInfo_New* row = Items().Find(itemindex);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemindex);
     bool ends = row && row->iItem_UsageType != 0 && itemIcon->LiveData;
     ShowBoth(Text_RemainTime, Text_RemainTime_Value, ends);
     if (!ends) return;

@@ -16,9 +16,6 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-const TextData_ItemInfo& Items() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text) {
     if (value && !text.empty()) value->SetText(text);
     ShowPart(name, !text.empty());
@@ -33,12 +30,12 @@ std::string Joined(const List<std::string>& lines) {
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index,
                                                                 int Up_Or_Count) {
-    StatFuntion::Stats stats = Items().GetItem_StatDiff_New(index, 1, Up_Or_Count);
+    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(index, 1, Up_Or_Count);
     SetText_iItem_EffectExplain_After(Index, Value, false, stats);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value,
                                                                 const ItemLiveData_New& livedata) {
-    StatFuntion::Stats stats = Items().GetItem_StatDiff_New(livedata, true);
+    StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true);
     bool isWornNow = false;
     Game().CheckEquipItem(livedata.unique, isWornNow);
     SetText_iItem_EffectExplain_After(Index, Value, isWornNow, stats);
@@ -55,7 +52,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
     if (IsAmI_EquipThisItem || row.iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
         lines = service.MakeStr_Item_Info_Single(0, stats);
     else if (wornItem)
-        lines = service.MakeStr_Item_Info_Compare(Items().GetItem_StatDiff_New(*wornItem, true), stats, -1);
+        lines = service.MakeStr_Item_Info_Compare(
+            TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats, -1);
     else
         lines = service.MakeStr_Item_Info_Single(1, stats);
     std::string text = ReplaceAll(Joined(lines), "+ + ", " +");
@@ -84,7 +82,7 @@ static std::string EffectText(int stat, int value) {
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const Label& Value,
                                                      const ItemLiveData_New& livedata) {
     if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
-    const _TextData_ItemInfo_New* row = Items().Find(livedata.index);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
     bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData() != 0;
     const TextData_SpecialItemCreationInfo& special = TextDataHolder::GetTextData_SpecialItemCreationInfo();
     const TextData_ItemCreationInfo& ordinary = TextDataHolder::GetTextData_ItemCreationInfo();
@@ -108,7 +106,7 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const L
 void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, const Label& Value, int i32Itemindex,
                                                           int i32CurReinforcement) {
     if (Index) Index->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
-    const _TextData_ItemInfo_New* row = Items().Find(i32Itemindex);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(i32Itemindex);
     List<std::string> lines;
     if (row && row->CheckUseAddInfo(false)) {
         const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");

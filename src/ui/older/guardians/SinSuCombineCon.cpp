@@ -9,7 +9,7 @@
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -39,9 +39,6 @@ int SpareOf(int guardian) { // one always stays
 }
 int ClassOf(int guardian) {
     return ToInt(SinSuUIContainer::ClassOf(Guardians().Find(guardian)->Grade));
-}
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 } // namespace
 
@@ -121,14 +118,14 @@ void SinSuCombineCon::AddCombineList(int guardian) {
     if (!Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
     const int grade = ClassOf(guardian);
     if (CombineGrade == -1) SetGrade(grade);
-    if (CombineGrade != grade) return Toast("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
+    if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
     if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
-        if (data->iCnt >= SpareOf(guardian)) return Toast("SYSTEM.ERROR.CANT_REGISTER");
+        if (data->iCnt >= SpareOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         Register(guardian, data->iArr, data->iCnt + 1);
     } else {
         int free = 0;
         while (ListItem_SinSuCombine.Has(free) && ListItem_SinSuCombine[free]->ID != 0) ++free;
-        if (!ListItem_SinSuCombine.Has(free)) return Toast("SYSTEM.ERROR.CANT_REGISTER");
+        if (!ListItem_SinSuCombine.Has(free)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         Register(guardian, free, 1);
     }
     ShowTotals();

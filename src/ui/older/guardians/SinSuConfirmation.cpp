@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -31,14 +32,11 @@ namespace {
 constexpr int Kind = ToInt(ConfirmType::Sinsu), Page = 48, MostChanges = 5;
 constexpr int Minute = 60, Hour = 3600, Day = 24 * Hour;
 
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry) {
     return int64_t{entry.iTimestamp} - Game().GetTImestampNowRealTime();
 }
 std::string CountText(int changes) {
-    return ReplaceAll(Term("UI.SINSU.REMAIN_COUNT"), "<COUNT>", ToText(changes));
+    return ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", ToText(changes));
 }
 const _TextData_ItemRedraw& CostsOf(const STRUCT_REDRAWINFO& entry) {
     return TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(Kind, entry.iItemIndex);
@@ -47,7 +45,7 @@ const _TextData_ItemRedraw& CostsOf(const STRUCT_REDRAWINFO& entry) {
 std::optional<int> PriceOf(const STRUCT_REDRAWINFO& entry) {
     const _TextData_ItemRedraw& costs = CostsOf(entry);
     const bool canChange = entry.iDrawCount < MostChanges && costs.iRedraw_ChangeCost.Has(entry.iDrawCount) &&
-                           costs.strRedraw_Name != Term("SYSTEM.SINSU.CHECK_SINSU_NAME");
+                           costs.strRedraw_Name != Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
     return canChange ? std::optional(costs.iRedraw_ChangeCost[entry.iDrawCount]) : std::nullopt;
 }
 } // namespace
@@ -72,8 +70,8 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     ShowPart(m_Text_RemainTime, true);
     const int64_t left = SecondsLeft(entry);
     m_Text_RemainTime->SetText(left < 0 || entry.iDrawCount == MostChanges
-                                   ? Term("UI.REDRAW_REMAIN_TIME.OVER")
-                                   : ReplaceAll(Term("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day)));
+                                   ? Words("UI.REDRAW_REMAIN_TIME.OVER")
+                                   : ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day)));
 }
 
 void ListItem_SinSuRedraw::ClickListItem() {
@@ -135,8 +133,8 @@ void SinSuConfirmation::Open() {
     ShowPart(m_SinSuIcon, false);
     m_Text_SinSuChangeCost->SetText("0");
     m_Text_SinSuRemainCount->SetText(CountText(0));
-    m_Text_SinSuRemainTime->SetText(Term("UI.SINSU.REMAIN_TIME") + "0" + Term("UI.TEXT_DAY") + " 0" +
-                                    Term("UI.TEXT_HOUR"));
+    m_Text_SinSuRemainTime->SetText(Words("UI.SINSU.REMAIN_TIME") + "0" + Words("UI.TEXT_DAY") + " 0" +
+                                    Words("UI.TEXT_HOUR"));
     SetOlderButton(m_Button_Confirm, false);
     SetOlderButton(m_Button_Change, false);
     m_SinsuInfinityScroll->ScrollInit();
@@ -186,13 +184,13 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     m_SinSuIcon->SetIcon(entry->iItemIndex);
 
     const std::optional<int> price = PriceOf(*entry);
-    m_Text_SinSuChangeCost->SetText(price ? FormatNumber(*price, "#,##0") : Term("SYSTEM.IMPOSSIBILITY"));
+    m_Text_SinSuChangeCost->SetText(price ? FormatNumber(*price, "#,##0") : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = SecondsLeft(*entry);
-    std::string time = Term("UI.SINSU.REMAIN_TIME");
-    if (left >= Day) time += ToText(left / Day) + Term("UI.TEXT.DAY");
-    if (left % Day >= Hour) time += ToText(left % Day / Hour) + Term("UI.TEXT.HOUR");
-    time += ToText(left % Hour / Minute) + Term("UI.TEXT.MIN");
-    m_Text_SinSuRemainTime->SetText(left < 0 ? Term("UI.SINSU.REMAIN_TIME_OVER") : time);
+    std::string time = Words("UI.SINSU.REMAIN_TIME");
+    if (left >= Day) time += ToText(left / Day) + Words("UI.TEXT.DAY");
+    if (left % Day >= Hour) time += ToText(left % Day / Hour) + Words("UI.TEXT.HOUR");
+    time += ToText(left % Hour / Minute) + Words("UI.TEXT.MIN");
+    m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER") : time);
     m_Text_SinSuRemainCount->SetText(CountText(MostChanges - entry->iDrawCount));
     SetOlderButton(m_Button_Change, price && Game().rubies >= *price && left > 0);
     SetOlderButton(m_Button_Confirm, true);
@@ -217,8 +215,8 @@ void SinSuConfirmation::ClickConfirm() {
     constexpr int Keep = 0;
     OlderDialog().SetConfirm(
         1,
-        TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + Term("UI.Sinsu.Redraw.MSG.1") + "\n\n" +
-            Term("UI.Sinsu.Redraw.MSG.2"),
+        TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + Words("UI.Sinsu.Redraw.MSG.1") +
+            "\n\n" + Words("UI.Sinsu.Redraw.MSG.2"),
         [chosen = m_SelectedSinSuID](bool confirm) {
             if (confirm) Game().networkMain->SendRedraw(Keep, Kind, chosen);
         },
@@ -233,8 +231,8 @@ void SinSuConfirmation::ClickChange() {
     ShowPart(m_ConfirmContainer, true);
     m_Text_ConfirmSinSuCost->SetText(FormatNumber(*price, "#,##0"));
     m_Text_ConfirmSinSuInfo->SetText(TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name +
-                                     Term("UI.Sinsu.Redraw.MSG.3") + "\n\n" + spirit->Name +
-                                     Term("UI.Sinsu.Redraw.MSG.4"));
+                                     Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" + spirit->Name +
+                                     Words("UI.Sinsu.Redraw.MSG.4"));
 }
 void SinSuConfirmation::ClickRedrawConfirmation(bool select) {
     constexpr int Change = 1;

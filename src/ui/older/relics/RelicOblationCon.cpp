@@ -14,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -45,11 +46,8 @@ int HeldOf(int id) {
 std::string Coloured(const _TextData_ItemInfo_New& item) {
     return TextData_ItemInfo::GetItemHexColorCodes(item.iItem_ItemRank) + item.strItem_Name + "</color>";
 }
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 void Refuse(const char* key) {
-    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(Term(key), false, 3, true, false);
+    Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(Words(key), false, 3, true, false);
 }
 } // namespace
 
@@ -148,7 +146,7 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     ShowPart(SelectTribute->Image_Selected, true);
     TributeNameText->SetText(Coloured(*item));
     TributeInfoText->SetText(fmt::format("{}\n\n{} : {}", ReplaceAll(item->strItem_Explain, "|", "\n"),
-                                         Term("UI.RELIC.GET_MATERIAL_POINT"),
+                                         Words("UI.RELIC.GET_MATERIAL_POINT"),
                                          TributeOf(SelectTribute->ID)->iRelicTribute_Energy));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
@@ -245,7 +243,7 @@ void RelicOblationCon::OblationResultSetting() {
 void RelicOblationCon::OblationButtonClick() {
     if (Game().money < OblationCost)
         return OlderDialog().SetConfirm(
-            0, Term("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
+            0, Words("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
     List<int> ids, counts;
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         ids.Add(slot->ID);
@@ -261,7 +259,7 @@ void RelicOblationCon::SetOblationResult() {
         if (held && (held->iRelicTribute_Cnt -= slot->OblationCnt) <= 0) tributes.Remove(slot->ID);
     }
     OlderDialog().SetConfirm(
-        0, fmt::format("{} +{}", Term("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
-        [](bool) {}, Term("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
+        0, fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
+        [](bool) {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
     ListSetting();
 }

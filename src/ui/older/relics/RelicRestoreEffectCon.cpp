@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -25,9 +26,6 @@ COMPONENT(RelicRestoreEffectCon, Component,
           ACTIONS(PercentageButtonClick, CloseButtonClick, ClickRestoreButton))
 
 namespace {
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
@@ -80,7 +78,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     const _TextData_RelicPartsInfo* part = PartOf(_RelicPartsIndex);
     if (!part) return;
     TitleText->SetText(fmt::format("{} {}{}", NameOf(part->iRelic_Index), part->iRelicMaterial_Index,
-                                   Term("UI.RELIC.RELIC_PARTS.STEP")));
+                                   Words("UI.RELIC.RELIC_PARTS.STEP")));
     SetEffectText(*part);
     const GameMain& game = Game();
     bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;
@@ -100,7 +98,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     const auto held = game.dicRelicParts_HoldData.Get(_RelicPartsIndex);
     if (held) isPossible &= part->iType != 2 && !(part->iType == 1 && held->iRelic_Option == 3);
     PercentageButton->SetActive(!held || part->iType != 2);
-    MaterialTitleText->SetText(Term(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
+    MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowPart(RestoreButton, true);
     SetUsable(RestoreButton, isPossible);
@@ -113,7 +111,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
         const std::string text = StatLine(stat, value);
         return isOwn ? text : "<size=20><color=#666666>" + text + "</color></size>";
     };
-    std::string text = Term("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
+    std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
     for (int outcome = 1; outcome <= RelicEffects::OutcomesOf(part); ++outcome) {
         for (int i = 0; i < 3; ++i)
             if (const int stat = part.iStatus[outcome - 1][i]; stat != 0)
@@ -124,7 +122,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     for (int i = 0; i < 3; ++i) {
         if (part.iComplete_Status[i] == 0) continue;
         if (std::exchange(isFirst, false))
-            text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Term("UI.RELIC.RESTORE.EFFECT_STEP"));
+            text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP"));
         text += "\n" + line(part.iComplete_Status[i], part.iComplete_StatusValue[i], option != 0);
     }
     EffectText->SetText(text);
@@ -139,17 +137,17 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     CloseButton->SetActive(true);
     std::string text;
     if (!Game().dicRelicParts_HoldData.Contains(RelicPartsIndex))
-        text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Term("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+        text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
                            Percent(part->iRestorePercentage));
     static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
                                         "UI.RELIC.STAT_HIGH_PERCENT"};
     static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
                                          "UI.RELIC.STAT_THIRD_PERCENT"};
     const int outcomes = RelicEffects::OutcomesOf(*part);
-    if (outcomes > 1) text += "[" + Term("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
+    if (outcomes > 1) text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
     for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += "\n\n" + (part->iType == 1 ? Term(steps[i]) + Percent(part->iStatusPercentage[i])
-                                           : Term(places[i]) + (outcomes == 2 ? "50.00%" : "33.33%"));
+        text += "\n\n" + (part->iType == 1 ? Words(steps[i]) + Percent(part->iStatusPercentage[i])
+                                           : Words(places[i]) + (outcomes == 2 ? "50.00%" : "33.33%"));
     EffectText->SetText(text);
 }
 void RelicRestoreEffectCon::CloseButtonClick() {
@@ -165,8 +163,8 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
     const bool isHeld = Game().dicRelicParts_HoldData.Contains(RelicPartsIndex);
-    const std::string question = isHeld ? Term("UI.RELIC.RESTORE_RETRY.EXPLANIN")
-                                        : ReplaceAll(Term("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
+    const std::string question = isHeld ? Words("UI.RELIC.RESTORE_RETRY.EXPLANIN")
+                                        : ReplaceAll(Words("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
                                                      FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
     OlderDialog().SetConfirm(
         1, question, [](bool) {}, "baseValue", false, "baseValue");

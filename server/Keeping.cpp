@@ -1,0 +1,40 @@
+#include "server/Keeping.h"
+
+namespace Server {
+
+void Features::BeginDay(uint32_t newDay) {
+    if (std::exchange(day, newDay) != newDay) today = {};
+}
+
+void Features::Write(std::string& to, const Group& group) {
+    char before = '{';
+    const auto begin = [&](std::string_view name) {
+        to += fmt::format("{}\"{}\":", std::exchange(before, ','), name);
+    };
+    for (const auto& [name, kept] : group.States) {
+        if (!kept.Write) continue;
+        begin(name);
+        kept.Write(to, kept.State);
+    }
+    for (const std::string& name : group.Earlier.Names()) {
+        if (group.States.contains(name)) continue;
+        begin(name);
+        to += group.Earlier[name].Write();
+    }
+    to += before == '{' ? "{}" : "}";
+}
+
+void Features::Write(std::string& to) const {
+    to += fmt::format("{{\"Day\":{},\"Today\":", day);
+    Write(to, today);
+    to += ",\"Lasting\":";
+    Write(to, lasting);
+    to += '}';
+}
+void Features::Read(const Json& from) {
+    day = static_cast<uint32_t>(from["Day"].Long());
+    today = {{}, from["Today"]};
+    lasting = {{}, from["Lasting"]};
+}
+
+} // namespace Server

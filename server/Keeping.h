@@ -1,0 +1,181 @@
+// What the server knows of players stays when it ends. Keeping is the rule: of accounts, characters and clans every
+// field is written under its own name, and so is whatever a feature has of them (see Features). No list says which, so
+// none can be left out. A new field begins with its initial value, and so does one that was renamed.
+//
+// Forgetting is the exception. Such a type says so, and a comment there says why:
+//
+//     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
+//
+// Times that are kept count from 1970, as those of the server do.
+#pragma once
+
+#include "engine/Ciphers.h"
+#include "engine/Containers.h"
+#include "engine/Json.h"
+#include "server/Fields.h"
+
+#include <any>
+
+namespace Server {
+
+enum class Lasts { Always, Today, WhileTheServerRuns };
+
+template <typename T>
+constexpr Lasts HowLong = [] {
+    if constexpr (requires { T::Kept; })
+        return T::Kept;
+    else
+        return Lasts::Always;
+}();
+
+// A field that is forgotten.
+template <typename T>
+struct Passing : T {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    using T::T;
+    Passing() = default;
+    Passing(T value) : T(std::move(value)) {}
+};
+
+// What features keep of somebody, by the names of their types; each is made when it is first asked for.
+class Features {
+public:
+    template <typename State>
+    State& Of();
+    void BeginDay(uint32_t day); // forgets what was of another one
+
+    void Write(std::string& to) const;
+    void Read(const Json& from);
+
+private:
+    struct Held {
+        std::any State;
+        void (*Write)(std::string& to, const std::any& state) = nullptr; // none for what is forgotten
+    };
+    struct Group {
+        std::map<std::string, Held, std::less<>> States;
+        Json Earlier; // of features that nobody has asked for since the start
+    };
+    static void Write(std::string& to, const Group& group);
+
+    Group lasting, today;
+    uint32_t day = 0;
+};
+
+namespace Keeping {
+
+// Records of the protocol lie in memory as they are sent, so their bytes are kept. All others are the server's own.
+template <typename T>
+consteval bool IsRecord() {
+    constexpr std::string_view name = __PRETTY_FUNCTION__;
+    return std::is_class_v<T> && std::is_trivially_copyable_v<T> && name.find("T = Server::") == name.npos &&
+           !requires(T value) { value.begin(); };
+}
+template <typename T>
+constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> == Lasts::WhileTheServerRuns;
+
+template <typename T>
+void Write(std::string& to, const T& value) {
+    const auto writeAll = [&to](const auto& items) {
+        char before = '[';
+        for (const auto& item : items) {
+            to += std::exchange(before, ',');
+            Write(to, item);
+        }
+        to += before == '[' ? "[]" : "]";
+    };
+    const auto writeFields = [&to](const auto& of) {
+        char before = '{';
+        Fields::Each(of, [&](std::string_view name, const auto& field) {
+            if constexpr (!IsForgotten<decltype(field)>) {
+                to += fmt::format("{}\"{}\":", std::exchange(before, ','), name);
+                Write(to, field);
+            }
+        });
+        to += before == '{' ? "{}" : "}";
+    };
+    if constexpr (std::is_integral_v<T> || std::is_enum_v<T>)
+        to += std::to_string(static_cast<int64_t>(value));
+    else if constexpr (std::is_same_v<T, std::string>)
+        to += Json(value).Write();
+    else if constexpr (IsRecord<T>())
+        to += '"' + Ciphers::ToHex({reinterpret_cast<const char*>(&value), sizeof value}) + '"';
+    else if constexpr (requires { value.Write(to); })
+        value.Write(to);
+    else if constexpr (requires { *value; })
+        Write(to, *value);
+    else if constexpr (requires { value.begin(); })
+        writeAll(value);
+    else if constexpr (requires { value.first; })
+        to += '[', Write(to, value.first), to += ',', Write(to, value.second), to += ']';
+    else
+        writeFields(value);
+}
+
+// What is missing or damaged leaves the value as it was.
+template <typename T>
+void Read(const Json& from, T& value) {
+    if (from.IsNone()) return;
+    if constexpr (std::is_integral_v<T> || std::is_enum_v<T>) {
+        value = static_cast<T>(from.Long(static_cast<int64_t>(value)));
+    } else if constexpr (std::is_same_v<T, std::string>) {
+        value = from.Text();
+    } else if constexpr (IsRecord<T>()) {
+        const std::optional<std::string> bytes = Ciphers::FromHex(from.Text());
+        if (bytes && bytes->size() == sizeof value) std::memcpy(static_cast<void*>(&value), bytes->data(), sizeof value);
+    } else if constexpr (requires { value.Read(from); }) {
+        value.Read(from);
+    } else if constexpr (requires { *value; }) {
+        value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
+        Read(from, *value);
+    } else if constexpr (requires { value.first; }) {
+        Read(from[0], value.first);
+        Read(from[1], value.second);
+    } else if constexpr (requires { value.begin(); }) {
+        if constexpr (requires { typename T::key_type; } || requires { value.Add(*value.begin()); }) value = {};
+        int place = 0;
+        if constexpr (requires { typename T::mapped_type; }) {
+            for (std::pair<typename T::key_type, typename T::mapped_type> entry; place < from.Count(); entry = {}) {
+                Read(from[place++], entry);
+                value.insert(std::move(entry));
+            }
+        } else if constexpr (requires { typename T::key_type; }) {
+            for (typename T::key_type item{}; place < from.Count(); item = {}) {
+                Read(from[place++], item);
+                value.insert(std::move(item));
+            }
+        } else if constexpr (requires { value.Add(*value.begin()); }) {
+            for (typename T::value_type item{}; place < from.Count(); item = {}) {
+                Read(from[place++], item);
+                value.Add(std::move(item));
+            }
+        } else {
+            for (auto& item : value) Read(from[place++], item);
+        }
+    } else {
+        Fields::Each(value, [&](std::string_view name, auto& field) {
+            if constexpr (!IsForgotten<decltype(field)>) Read(from[name], field);
+        });
+    }
+}
+
+} // namespace Keeping
+
+template <typename State>
+State& Features::Of() {
+    Group& group = HowLong<State> == Lasts::Today ? today : lasting;
+    constexpr std::string_view name = Fields::Name<State>();
+    auto kept = group.States.find(name);
+    if (kept == group.States.end()) {
+        kept = group.States.emplace(name, Held{State(), nullptr}).first;
+        if constexpr (!Keeping::IsForgotten<State>) {
+            Keeping::Read(group.Earlier[name], *std::any_cast<State>(&kept->second.State));
+            kept->second.Write = [](std::string& to, const std::any& state) {
+                Keeping::Write(to, *std::any_cast<State>(&state));
+            };
+        }
+    }
+    return std::any_cast<State&>(kept->second.State); // two features with the same name for it fail here
+}
+
+} // namespace Server

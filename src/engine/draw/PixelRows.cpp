@@ -1,0 +1,199 @@
+#include "engine/draw/PixelRows.h"
+
+// Each of these is compiled a second time for processors with wider registers. The sanitizers come too late for the
+// choice between them.
+#if defined(__x86_64__) && !defined(__SANITIZE_ADDRESS__)
+#define FOR_ALL_PROCESSORS __attribute__((target_clones("avx2", "default")))
+#else
+#define FOR_ALL_PROCESSORS
+#endif
+#define INLINE __attribute__((always_inline)) inline
+#pragma GCC diagnostic ignored "-Wpsabi" // all of these are inline
+
+namespace {
+// The parts of four pixels, or of two, as numbers with room for products.
+template <typename Number, int count>
+using Vector __attribute__((vector_size(sizeof(Number) * count))) = Number;
+using Four = Vector<uint16_t, 16>;
+using Two = Vector<uint16_t, 8>;
+
+template <typename Numbers, typename Bytes>
+INLINE Numbers LoadAs(const void* from) {
+    Bytes bytes;
+    std::memcpy(&bytes, from, sizeof bytes);
+    return __builtin_convertvector(bytes, Numbers);
+}
+INLINE Four LoadFour(const void* from) {
+    return LoadAs<Four, Vector<uint8_t, 16>>(from);
+}
+INLINE void StoreFour(void* to, Four numbers) {
+    const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 16>);
+    std::memcpy(to, &bytes, sizeof bytes);
+}
+INLINE void StoreTwo(void* to, Two numbers) {
+    const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 8>);
+    std::memcpy(to, &bytes, sizeof bytes);
+}
+INLINE Four AlphasOf(Four pixels) {
+    return __builtin_shuffle(pixels, Four{3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15});
+}
+// Products of parts of 255, rounded.
+INLINE Four PartOf(Four a, Four b) {
+    const Four product = a * b + 128;
+    return (product + (product >> 8)) >> 8;
+}
+INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
+    uint32_t odd = (pixel & 0xFF00FF) * part + 0x800080, even = (pixel >> 8 & 0xFF00FF) * part + 0x800080;
+    odd = (odd + (odd >> 8 & 0xFF00FF)) >> 8 & 0xFF00FF;
+    even = (even + (even >> 8 & 0xFF00FF)) & 0xFF00FF00;
+    return odd | even;
+}
+} // namespace
+
+FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color) {
+    const uint32_t four[]{color, color, color, color};
+    const Four over = LoadFour(four), rest = 255 - AlphasOf(over);
+    int i = 0;
+    for (; i + 4 <= count; i += 4) StoreFour(to + i, over + PartOf(LoadFour(to + i), rest));
+    for (; i < count; ++i) to[i] = color + PartOf(to[i], 255 - (color >> 24));
+}
+
+FOR_ALL_PROCESSORS void PixelRows::Lay(uint32_t* to, int count, const uint32_t* over) {
+    int i = 0;
+    for (; i + 4 <= count; i += 4) {
+        uint64_t both[2];
+        std::memcpy(both, over + i, sizeof both);
+        constexpr uint64_t alphas = 0xFF000000FF000000;
+        if ((both[0] | both[1]) == 0) continue;
+        if ((both[0] & both[1] & alphas) == alphas) {
+            std::memcpy(to + i, both, sizeof both);
+            continue;
+        }
+        const Four upper = LoadFour(over + i);
+        StoreFour(to + i, upper + PartOf(LoadFour(to + i), 255 - AlphasOf(upper)));
+    }
+    for (; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
+}
+
+FOR_ALL_PROCESSORS void PixelRows::Fade(uint32_t* row, int count, uint32_t alpha) {
+    const Four part = Four{} + static_cast<uint16_t>(alpha);
+    int i = 0;
+    for (; i + 4 <= count; i += 4) StoreFour(row + i, PartOf(LoadFour(row + i), part));
+    for (; i < count; ++i) row[i] = PartOf(row[i], alpha);
+}
+
+void PixelRows::Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t color) {
+    for (int i = 0; i < count; ++i) to[i] = mask[i] == 0 ? 0 : PartOf(color, mask[i]);
+}
+
+namespace {
+// The part of a row that stretching reads, mixed from its two rows first.
+struct Span {
+    int First, Last;
+    Span(int count, int64_t from, int64_t step) {
+        const int a = static_cast<int>(from >> 32), b = static_cast<int>((from + step * (count - 1)) >> 32);
+        First = std::min(a, b);
+        Last = std::max(a, b) + 1;
+    }
+};
+
+template <typename Number>
+Number* Room(size_t count) {
+    thread_local std::vector<Number> room;
+    if (room.size() < count) room.resize(count * 2);
+    return room.data();
+}
+} // namespace
+
+FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step) {
+    const Span span(count, from, step);
+    uint16_t* mixed = Room<uint16_t>(static_cast<size_t>(span.Last - span.First + 5) * 4);
+    const int begin = std::clamp(0, span.First, span.Last + 1), end = std::clamp(rows.Width, begin, span.Last + 1);
+    std::memset(mixed, 0, static_cast<size_t>(begin - span.First) * 8);
+    const uint8_t *upper = rows.Upper ? rows.Upper : rows.Lower, *lower = rows.Lower ? rows.Lower : upper;
+    const auto shareUpper = static_cast<uint16_t>(rows.Upper ? 128 - rows.Down : 0),
+               shareLower = static_cast<uint16_t>(rows.Lower ? rows.Down : 0);
+    int x = begin;
+    for (; x + 4 <= end; x += 4) {
+        const Four mix = LoadFour(upper + x * 4) * shareUpper + LoadFour(lower + x * 4) * shareLower;
+        std::memcpy(mixed + (x - span.First) * 4, &mix, sizeof mix);
+    }
+    for (int i = x * 4; i < end * 4; ++i)
+        mixed[i - span.First * 4] = static_cast<uint16_t>(upper[i] * shareUpper + lower[i] * shareLower);
+    std::memset(mixed + (end - span.First) * 4, 0, static_cast<size_t>(span.Last + 1 - end) * 8);
+
+    using Sums = Vector<uint32_t, 4>;
+    for (int i = 0; i < count; ++i, from += step) {
+        const uint16_t* pair = mixed + ((from >> 32) - span.First) * 4;
+        const auto right = static_cast<uint32_t>(from >> 25 & 127);
+        const Sums sum = (LoadAs<Sums, Vector<uint16_t, 4>>(pair) * (128 - right) +
+                          LoadAs<Sums, Vector<uint16_t, 4>>(pair + 4) * right) >>
+                         14;
+        const auto bytes = __builtin_convertvector(sum, Vector<uint8_t, 4>);
+        std::memcpy(to + i, &bytes, 4);
+    }
+}
+
+void PixelRows::StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step) {
+    const Span span(count, from, step);
+    uint16_t* mixed = Room<uint16_t>(static_cast<size_t>(span.Last - span.First + 1));
+    for (int x = span.First; x <= span.Last; ++x) {
+        const bool isInside = x >= 0 && x < rows.Width;
+        mixed[x - span.First] = static_cast<uint16_t>((isInside && rows.Upper ? rows.Upper[x] * (128 - rows.Down) : 0) +
+                                                      (isInside && rows.Lower ? rows.Lower[x] * rows.Down : 0));
+    }
+    for (int i = 0; i < count; ++i, from += step) {
+        const uint16_t* pair = mixed + (from >> 32) - span.First;
+        const int right = static_cast<int>(from >> 25 & 127);
+        to[i] = static_cast<uint8_t>((pair[0] * (128 - right) + pair[1] * right) >> 14);
+    }
+}
+
+namespace {
+// Of the left and of the right pixel, for each sixteenth to the right.
+const std::array<Two, 16> tileShares = [] {
+    std::array<Two, 16> shares;
+    for (size_t right = 0; right < 16; ++right)
+        for (int i = 0; i < 8; ++i) shares[right][i] = static_cast<uint16_t>(i < 4 ? 16 - right : right);
+    return shares;
+}();
+} // namespace
+
+FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower,
+                                               int down, int32_t from, int32_t step) {
+    constexpr int most = 64; // pixels that are mixed at a time
+    uint16_t mixed[(most + 4) * 4];
+    const auto shareUpper = static_cast<uint16_t>(16 - down), shareLower = static_cast<uint16_t>(down);
+    while (count > 0) {
+        const int first = from >> 16;
+        int here = count;
+        while (here > 1 && ((from + step * (here - 1)) >> 16) + 2 - first > most) here /= 2;
+        const int end = std::min(((from + step * (here - 1)) >> 16) + 2, 257);
+        for (int x = first; x < end; x += 4) {
+            const Four mix = LoadFour(upper + x) * shareUpper + LoadFour(lower + x) * shareLower;
+            std::memcpy(mixed + (x - first) * 4, &mix, sizeof mix);
+        }
+        const auto at = [&](int32_t place) __attribute__((always_inline)) {
+            const int x = place >> 16;
+            Two pair;
+            std::memcpy(&pair, mixed + (x - first) * 4, sizeof pair);
+            return pair * tileShares[static_cast<size_t>(x < 255 ? place >> 12 & 15 : 0)];
+        };
+        int i = 0;
+        for (; i + 2 <= here; i += 2, from += 2 * step) {
+            const Two a = at(from), b = at(from + step);
+            StoreTwo(to + i, (__builtin_shufflevector(a, b, 0, 1, 2, 3, 8, 9, 10, 11) +
+                              __builtin_shufflevector(a, b, 4, 5, 6, 7, 12, 13, 14, 15)) >>
+                                 8);
+        }
+        if (i < here) {
+            const Two a = at(from);
+            uint32_t pair[2];
+            StoreTwo(pair, (a + __builtin_shufflevector(a, a, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8);
+            to[i] = pair[0];
+            from += step;
+        }
+        to += here;
+        count -= here;
+    }
+}

@@ -1,0 +1,28 @@
+// What frames consist of in the end: rows of pixels that are filled, laid over each other and stretched. Colours are
+// multiplied by their alpha.
+#pragma once
+
+#include "engine/Standard.h"
+
+class PixelRows {
+public:
+    static void Fill(uint32_t* to, int count, uint32_t color);
+    static void Lay(uint32_t* to, int count, const uint32_t* over);
+    static void Fade(uint32_t* row, int count, uint32_t alpha);
+    // A colour as strong as a mask says.
+    static void Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t color);
+
+    // Two rows of pixels one above the other, and how much of the lower one shows between them. A missing one is empty.
+    struct Pair {
+        const uint8_t *Upper, *Lower;
+        int Width;
+        int Down; // of 128
+    };
+    // `from` and `step` have 32 bits behind the point. What lies beside the rows is empty.
+    static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
+    static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
+
+    // The same with sixteenths and 16 bits, for tiles of 256 pixels and one more, of which the last has no neighbour.
+    static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
+                            int32_t from, int32_t step);
+};

@@ -1,0 +1,210 @@
+#include "engine/draw/PixelSteps.h"
+
+#include <bit>
+
+#include <cairo.h>
+
+#include "engine/Cores.h"
+#include "engine/draw/PixelRows.h"
+
+namespace {
+constexpr int cellWidth = 64, cellHeight = 32;
+
+uint64_t Mix(uint64_t number, uint64_t value) {
+    number = (number ^ value) * 0x9E3779B97F4A7C15u;
+    return number ^ number >> 32;
+}
+
+uint64_t LookOf(const PixelStep& step) {
+    const auto pair = [](int a, int b) {
+        return static_cast<uint64_t>(static_cast<uint32_t>(a)) << 32 | static_cast<uint32_t>(b);
+    };
+    uint64_t look = Mix(step.Is + 1, step.Look ^ step.Color);
+    look = Mix(look, pair(step.Left, step.Top));
+    look = Mix(look, pair(step.Right, step.Bottom));
+    if (!step.From) return look;
+    look = Mix(look, step.From->Number);
+    if (step.Is == PixelStep::Copy) return Mix(look, pair(step.X, step.Y));
+    for (double number : {step.FromX, step.FromY, step.StepX, step.StepY})
+        look = Mix(look, std::bit_cast<uint64_t>(number));
+    return look;
+}
+
+void DrawPixels(const PixelStep& step, const PixelArea& area) {
+    thread_local std::vector<uint32_t> buffer;
+    thread_local std::vector<uint8_t> maskBuffer;
+    const int count = area.Right - area.Left;
+    buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
+    maskBuffer.resize(buffer.size());
+    const KeptPixels& from = *step.From;
+    const uint32_t alpha = step.Color >> 24;
+    const auto rowOf = [&](int y) {
+        return y < 0 || y >= from.Height ? nullptr : from.First + static_cast<size_t>(y) * from.PerRow;
+    };
+    const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
+    const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
+    for (int y = area.Top; y < area.Bottom; ++y) {
+        uint32_t* to = area.Row(y) + area.Left;
+        const uint8_t* mask = maskBuffer.data();
+        const uint32_t* pixels = buffer.data();
+        if (step.Is == PixelStep::Stretch) {
+            const int64_t v = fixed(step.FromY + step.StepY * y);
+            const int row = static_cast<int>(v >> 32);
+            const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width, static_cast<int>(v >> 25 & 127)};
+            if (!rows.Upper && !rows.Lower) continue;
+            if (from.IsMask)
+                PixelRows::StretchMask(maskBuffer.data(), count, rows, across, stepX);
+            else
+                PixelRows::Stretch(buffer.data(), count, rows, across, stepX);
+        } else {
+            const uint8_t* row = rowOf(y - step.Y);
+            mask = row + area.Left - step.X;
+            pixels = reinterpret_cast<const uint32_t*>(row) + area.Left - step.X;
+        }
+        if (from.IsMask) {
+            PixelRows::Colour(buffer.data(), count, mask, step.Color);
+            pixels = buffer.data();
+        } else if (alpha < 255) {
+            if (pixels != buffer.data()) std::copy_n(pixels, count, buffer.data());
+            PixelRows::Fade(buffer.data(), count, alpha);
+            pixels = buffer.data();
+        }
+        PixelRows::Lay(to, count, pixels);
+    }
+}
+
+void Draw(const PixelStep& step, const PixelArea& area) {
+    const int count = area.Right - area.Left;
+    switch (step.Is) {
+    case PixelStep::Replace:
+        for (int y = area.Top; y < area.Bottom; ++y) std::fill_n(area.Row(y) + area.Left, count, step.Color);
+        break;
+    case PixelStep::Fill:
+        for (int y = area.Top; y < area.Bottom; ++y) PixelRows::Fill(area.Row(y) + area.Left, count, step.Color);
+        break;
+    case PixelStep::Work: step.Do(area); break;
+    default: DrawPixels(step, area);
+    }
+}
+} // namespace
+
+uint64_t NewLook() {
+    static uint64_t last = 0;
+    return ++last;
+}
+
+KeptPixels::KeptPixels(cairo_surface_t* surface) : Surface(surface), Number(NewLook()) {
+    cairo_surface_flush(surface);
+    First = cairo_image_surface_get_data(surface);
+    PerRow = static_cast<size_t>(cairo_image_surface_get_stride(surface));
+    Width = cairo_image_surface_get_width(surface);
+    Height = cairo_image_surface_get_height(surface);
+    IsMask = cairo_image_surface_get_format(surface) == CAIRO_FORMAT_A8;
+    double x = 0, y = 0;
+    cairo_surface_get_device_offset(surface, &x, &y);
+    X = static_cast<int>(-x);
+    Y = static_cast<int>(-y);
+}
+KeptPixels::~KeptPixels() {
+    cairo_surface_destroy(Surface);
+}
+
+void PixelSteps::SetSize(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+    steps.clear();
+    startsAnew = false;
+    columns = (width + cellWidth - 1) / cellWidth;
+    bands.assign(static_cast<size_t>((height + cellHeight - 1) / cellHeight), {});
+    cells.assign(static_cast<size_t>(columns) * bands.size(), {});
+}
+
+void PixelSteps::Add(PixelStep step) {
+    step.Left = std::max(step.Left, 0);
+    step.Top = std::max(step.Top, 0);
+    step.Right = std::min(step.Right, width);
+    step.Bottom = std::min(step.Bottom, height);
+    if (step.Left >= step.Right || step.Top >= step.Bottom) return;
+    if (step.Is == PixelStep::Fill && step.Color >> 24 == 255) step.Is = PixelStep::Replace;
+    if (step.Is == PixelStep::Replace) {
+        step.Covers = true;
+        if (step.Left == 0 && step.Top == 0 && step.Right == width && step.Bottom == height) {
+            steps.clear();
+            startsAnew = true;
+        }
+    }
+    steps.push_back(std::move(step));
+}
+
+void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
+    for (Cell& cell : cells) cell.Wanted = startsAnew ? 0 : cell.Shown;
+    for (std::vector<uint32_t>& band : bands) band.clear();
+    for (uint32_t i = 0; i < steps.size(); ++i) {
+        const PixelStep& step = steps[i];
+        const uint64_t look = LookOf(step);
+        for (int row = step.Top / cellHeight; row <= (step.Bottom - 1) / cellHeight; ++row) {
+            bands[static_cast<size_t>(row)].push_back(i);
+            Cell* cell = &cells[static_cast<size_t>(row * columns)];
+            for (int column = step.Left / cellWidth; column <= (step.Right - 1) / cellWidth; ++column)
+                cell[column].Wanted = Mix(cell[column].Wanted, look);
+        }
+    }
+
+    changed.clear();
+    int count = 0;
+    for (int top = 0; top < height; top += cellHeight) {
+        const Cell* cell = &cells[static_cast<size_t>(top / cellHeight * columns)];
+        int first = columns, last = 0;
+        for (int column = 0; column < columns; ++column) {
+            if (cell[column].Shown == cell[column].Wanted) continue;
+            first = std::min(first, column);
+            last = column + 1;
+            ++count;
+        }
+        if (first < last)
+            changed.push_back(
+                {first * cellWidth, top, std::min(last * cellWidth, width), std::min(top + cellHeight, height)});
+    }
+    const auto draw = [&](int band) { DrawBand(changed[static_cast<size_t>(band)], pixels, perRow); };
+    constexpr int fewCells = 24; // are drawn before another core is awake
+    if (count <= fewCells)
+        for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
+    else
+        Cores::Each(static_cast<int>(changed.size()), draw);
+    for (Cell& cell : cells) cell.Shown = cell.Wanted;
+    steps.clear();
+    startsAnew = false;
+}
+
+void PixelSteps::DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const {
+    const size_t row = static_cast<size_t>(band.Top / cellHeight);
+    const Cell* cell = &cells[row * static_cast<size_t>(columns)];
+    const int end = (band.Right + cellWidth - 1) / cellWidth;
+    for (int column = band.Left / cellWidth; column < end; ++column) {
+        if (cell[column].Shown == cell[column].Wanted) continue;
+        const int first = column;
+        while (column < end && cell[column].Shown != cell[column].Wanted) ++column;
+        DrawPart(bands[row],
+                 {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom, pixels, perRow});
+    }
+}
+
+void PixelSteps::DrawPart(const std::vector<uint32_t>& band, PixelArea part) const {
+    size_t first = band.size();
+    while (first > 0) {
+        const PixelStep& step = steps[band[--first]];
+        if (step.Covers && step.Left <= part.Left && step.Top <= part.Top && step.Right >= part.Right &&
+            step.Bottom >= part.Bottom)
+            break;
+    }
+    for (; first < band.size(); ++first) {
+        const PixelStep& step = steps[band[first]];
+        const PixelArea area{std::max(step.Left, part.Left),
+                             std::max(step.Top, part.Top),
+                             std::min(step.Right, part.Right),
+                             std::min(step.Bottom, part.Bottom),
+                             part.Corner,
+                             part.PerRow};
+        if (area.Left < area.Right && area.Top < area.Bottom) Draw(step, area);
+    }
+}

@@ -1,0 +1,86 @@
+// The pixels of a frame as steps that lie over each other. They are carried out together: only where they differ from
+// those that the picture shows already, and in bands on all cores. Each pixel is worked out by itself, so it makes no
+// difference how the picture is cut.
+#pragma once
+
+#include "engine/Standard.h"
+
+typedef struct _cairo_surface cairo_surface_t;
+
+// A number that nothing else has: for looks that no key can tell.
+uint64_t NewLook();
+
+// Finished pixels that frames are put together from. They never change.
+struct KeptPixels {
+    // Takes over an image of colours or a mask. Its device offset tells where it lies from the place it is drawn at.
+    explicit KeptPixels(cairo_surface_t* surface);
+    ~KeptPixels();
+    KeptPixels(const KeptPixels&) = delete;
+    KeptPixels& operator=(const KeptPixels&) = delete;
+
+    cairo_surface_t* const Surface;
+    const uint8_t* First;
+    size_t PerRow; // in bytes
+    int Width, Height;
+    int X, Y;
+    bool IsMask;
+    uint64_t Number; // no other pixels ever have it
+};
+using PixelsRef = std::shared_ptr<const KeptPixels>;
+
+// A part of a picture, addressed by the coordinates of the whole one.
+struct PixelArea {
+    int Left, Top, Right, Bottom;
+    uint32_t* Corner; // pixel 0, 0 of the whole picture
+    size_t PerRow;    // in pixels
+    uint32_t* Row(int y) const { return Corner + static_cast<size_t>(y) * PerRow; }
+};
+// Works out the pixels of an area. It runs on several threads at a time.
+using PixelWork = std::function<void(const PixelArea&)>;
+
+struct PixelStep {
+    enum Kind : uint8_t {
+        Replace, // by the colour
+        Fill,    // with the colour
+        Copy,
+        Stretch,
+        Work,
+    } Is;
+    bool Covers = false; // nothing below shows through
+    int Left, Top, Right, Bottom;
+    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; of pixels only the alpha counts
+    PixelsRef From{};
+    int X = 0, Y = 0; // where its upper left pixel stands
+    // For stretched ones: the place in the pixels that pixel 0, 0 of the picture shows, and the way to the next.
+    double FromX = 0, FromY = 0, StepX = 1, StepY = 1;
+    PixelWork Do{};
+    uint64_t Look = 0; // of work: the same for the same pixels
+};
+
+class PixelSteps {
+public:
+    void SetSize(int newWidth, int newHeight); // forgets everything
+    // A step that replaces the whole picture starts it anew.
+    void Add(PixelStep step);
+    bool IsEmpty() const { return steps.empty(); }
+    void Run(uint32_t* pixels, size_t perRow);
+    struct Box {
+        int Left, Top, Right, Bottom;
+    };
+    // What the last run drew anew.
+    const std::vector<Box>& Changed() const { return changed; }
+
+private:
+    struct Cell {
+        uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
+    };
+    void DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const;
+    void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
+
+    int width = 0, height = 0, columns = 0;
+    bool startsAnew = false;
+    std::vector<PixelStep> steps;
+    std::vector<Cell> cells;
+    std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
+    std::vector<Box> changed;                 // one in a band
+};

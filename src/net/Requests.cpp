@@ -1,0 +1,172 @@
+#include "net/Requests.h"
+
+#include "game/GameMain.h"
+#include "net/CPacket.h"
+#include "net/NetworkMain.h"
+#include "protocol/ProtocolNames.h"
+#include "protocol/Quests.h"
+#include "protocol/Social.h"
+
+Handlers<> Requests::Changed;
+
+namespace {
+constexpr float MostSeconds = 10;
+
+// What was asked together.
+struct Asked {
+    Ref<Component> Owner;
+    Requests::Ended Ended;
+    std::shared_ptr<Asked> Around; // asked within it
+    bool WasShown = true;          // so that hiding the owner ends it
+    int Open = 1;                  // the asking itself counts, too
+    RequestEnd How = RequestEnd::NotSent;
+};
+struct Pending {
+    int Number = 0;
+    const RequestAnswers* Answers = nullptr; // none for what only locks
+    std::optional<UILock> Reason;
+    std::shared_ptr<Asked> Together;
+    float Seconds = 0; // that it has waited
+};
+
+struct AllPending {
+    std::vector<Pending> List; // the oldest first
+    std::shared_ptr<Asked> Asking;
+    bool IsRefusal = false;
+    Ref<GameMain> Game; // another game begins with nothing
+};
+AllPending& All() {
+    static AllPending all;
+    if (all.Game != GameMain::Instance) all = {.Game = GameMain::Instance};
+    return all;
+}
+
+int lastNumber = 0;
+int Add(Pending one) {
+    const bool locks = one.Reason.has_value();
+    one.Number = ++lastNumber;
+    All().List.push_back(std::move(one));
+    if (locks) Requests::Changed.Fire();
+    return lastNumber;
+}
+
+void EndPart(Asked& together, RequestEnd how) {
+    const bool isFirst = together.How == RequestEnd::NotSent;
+    if (isFirst || together.How == RequestEnd::Answered) together.How = how;
+    if (--together.Open > 0) return;
+    if (together.Owner && together.Ended)
+        Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
+    if (together.Around) EndPart(*std::exchange(together.Around, nullptr), together.How);
+}
+void End(int number, RequestEnd how) {
+    auto& list = All().List;
+    const auto found = std::find_if(list.begin(), list.end(), [&](const Pending& one) { return one.Number == number; });
+    if (found == list.end()) return;
+    const Pending ended = std::move(*found);
+    list.erase(found);
+    if (ended.Reason) Requests::Changed.Fire();
+    if (ended.Together) EndPart(*ended.Together, how);
+}
+
+bool HasLeft(const Pending& one) {
+    if (!one.Together) return false;
+    const Ref<Component>& owner = one.Together->Owner;
+    return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
+}
+
+// These messages also come unasked, or in several parts.
+bool IsAnswer(const CPacket& packet) {
+    switch (packet.pop_protocol_id()) {
+    case PROTOCOL::SM_QUEST_PROCESS: return packet.getBody<SP_Quest_Process>().bAnswer;
+    case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
+    case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
+    case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
+    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100; // others do the rest
+    default: return true;
+    }
+}
+} // namespace
+
+bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
+    const AllPending& all = All();
+    if (!Game().networkMain || !Game().networkMain->SendPacket(packet, size)) return false;
+    if (reason || all.Asking) Await(packet.m_Header.wID[0], reason);
+    return true;
+}
+void Requests::Await(uint16_t request, std::optional<UILock> reason) {
+    const auto& together = All().Asking;
+    const RequestAnswers* answers = FindAnswers(request);
+    if (!answers) return Log::Error("{} is never answered", NameOfProtocol(request));
+    if (together) together->Open++;
+    Add({.Answers = answers, .Reason = reason, .Together = together});
+}
+
+void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended ended) {
+    const auto around = All().Asking;
+    const auto together = std::make_shared<Asked>(Asked{
+        .Owner = &owner, .Ended = std::move(ended), .Around = around, .WasShown = owner.Object().ActiveInHierarchy()});
+    if (around) around->Open++;
+    All().Asking = together;
+    Guarded("request", ask);
+    All().Asking = around;
+    EndPart(*together, together->How);
+}
+
+bool Requests::IsLocked() {
+    const auto& list = All().List;
+    return std::any_of(list.begin(), list.end(), [](const Pending& one) { return one.Reason.has_value(); });
+}
+bool Requests::IsLocked(UILock reason) {
+    const auto& list = All().List;
+    return std::any_of(list.begin(), list.end(), [&](const Pending& one) { return one.Reason == reason; });
+}
+std::set<UILock> Requests::Reasons() {
+    std::set<UILock> reasons;
+    for (const Pending& one : All().List)
+        if (one.Reason) reasons.insert(*one.Reason);
+    return reasons;
+}
+
+void Requests::EndAll(RequestEnd how) {
+    std::vector<int> numbers; // an end may ask for more
+    for (const Pending& one : All().List) numbers.push_back(one.Number);
+    for (int number : numbers) End(number, how);
+}
+
+int Requests::AnsweredBy(const CPacket& packet) {
+    AllPending& all = All();
+    all.IsRefusal = false;
+    for (const Pending& one : all.List)
+        if (one.Answers && one.Answers->Has(packet.pop_protocol_id())) return IsAnswer(packet) ? one.Number : 0;
+    return 0;
+}
+void Requests::Answered(int request) {
+    End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);
+}
+void Requests::Refused() {
+    All().IsRefusal = true;
+}
+
+bool Requests::Step() {
+    // A frame that takes long, as when a map is made, leaves no time to read answers.
+    const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
+    std::vector<std::pair<int, RequestEnd>> ended;
+    for (Pending& one : All().List) {
+        one.Seconds += seconds;
+        if (HasLeft(one))
+            ended.emplace_back(one.Number, RequestEnd::OwnerGone);
+        else if (one.Answers && one.Seconds > MostSeconds) {
+            Log::Warning("{} had no answer", NameOfProtocol(one.Answers->Request));
+            ended.emplace_back(one.Number, RequestEnd::TimedOut);
+        }
+    }
+    for (const auto& [number, how] : ended) End(number, how);
+    return std::any_of(ended.begin(), ended.end(), [](const auto& one) { return one.second == RequestEnd::TimedOut; });
+}
+
+InputLock::InputLock(UILock reason, Component& owner)
+    : number(Add({.Reason = reason, .Together = std::make_shared<Asked>(Asked{.Owner = &owner})})) {}
+
+void InputLock::Release() {
+    if (number != 0) End(std::exchange(number, 0), RequestEnd::Answered);
+}

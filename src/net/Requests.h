@@ -1,0 +1,92 @@
+// The one way to ask the server. A request keeps the input locked with its reason until it ends, and it ends exactly
+// once: by its answer (protocol/Answers.h), a refusal, the loss of the connection, the end of its owner or the time
+// limit.
+//
+//     CP_SKILL_SET packet;
+//     packet._iPreset = 1;
+//     Requests::Send(packet, UILock::RegistQuickSlot, "CM_SKILL_SET : {}", 1);
+//
+// Who must know how it ended asks in its own name:
+//
+//     isJoining = true;
+//     Requests::Ask(*this, [&] { Game().networkMain->RequestGemCombine(gems); },
+//                   [this](RequestEnd) { isJoining = false; });
+#pragma once
+
+#include "engine/Engine.h"
+#include "game/enums/Interface.h"
+#include "protocol/Answers.h"
+
+class CPacket;
+struct SIOCPPacket;
+
+enum class RequestEnd {
+    Answered,
+    Refused,   // the player was told why, or the answer couldn't be handled
+    Lost,      // the connection
+    OwnerGone, // closed or destroyed
+    TimedOut,
+    NotSent, // no connection, a list too short, or something spoke against it
+};
+
+class Requests {
+public:
+    using Ended = std::function<void(RequestEnd)>;
+
+    // Sends a record and locks the input; false when it isn't sent, and then nothing is locked. A line for the log may
+    // follow, and its values.
+    template <typename Record, typename... Args>
+    static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
+                     const Args&... args) {
+        static_assert(IsAnswered(Record::ProtocolId), "protocol/Answers.h doesn't tell what answers it");
+        if (!line.empty()) Log::Info(line, args...);
+        return Send(packet, sizeof packet, reason);
+    }
+    // The same without a lock.
+    template <typename Record, typename... Args>
+    static bool Send(const Record& packet, std::string_view line, const Args&... args) {
+        Log::Info(line, args...);
+        return Send(packet, sizeof packet, std::nullopt);
+    }
+
+    // The same for any record.
+    static bool Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason);
+
+    // What is sent within the call belongs to the owner and ends with it. `ended` comes once, when all of it has ended,
+    // also when nothing was sent; only a destroyed owner hears nothing.
+    static void Ask(Component& owner, const std::function<void()>& ask, Ended ended = {});
+    // Waits and locks as if this request had been sent.
+    static void Await(uint16_t request, std::optional<UILock> reason);
+
+    static bool IsLocked(); // the input, by whatever
+    static bool IsLocked(UILock reason);
+    static std::set<UILock> Reasons();
+    static Handlers<> Changed; // the input was locked or set free
+
+    // All requests end, and nothing keeps the input locked any longer.
+    static void EndAll(RequestEnd how);
+
+    // --- For the connection: a message may answer a pending request, which ends when the message has been handled.
+    static int AnsweredBy(const CPacket& packet); // 0 for none
+    static void Answered(int request);
+    static void Refused(); // the message at hand is a refusal
+    static bool Step();    // every frame; true when a request took too long
+};
+
+// Keeps the input locked while a window or a routine shows something. It ends with its scope, by Release, or when its
+// owner is hidden.
+class InputLock {
+public:
+    InputLock() = default;
+    InputLock(UILock reason, Component& owner);
+    InputLock(InputLock&& other) noexcept : number(std::exchange(other.number, 0)) {}
+    InputLock& operator=(InputLock&& other) noexcept {
+        std::swap(number, other.number);
+        return *this;
+    }
+    ~InputLock() { Release(); }
+    void Release();
+
+private:
+    int number = 0;
+};

@@ -1,0 +1,28 @@
+#include "ui/framework/ContentsPower.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+
+namespace {
+struct PowerLabel {
+    Ref<Text> Label;
+    int Part;
+    void Write() const { Label->SetText(FormatNumber(Game()._PlayData->_ContentsPower[Part], "#,##0")); }
+};
+std::vector<PowerLabel>& PowerLabels() {
+    static std::vector<PowerLabel> labels;
+    return labels;
+}
+} // namespace
+
+void ShowContentsPower(const Ref<Text>& label, int part) {
+    if (!label) return;
+    std::erase_if(PowerLabels(), [&](const PowerLabel& one) { return !one.Label || one.Label == label; });
+    PowerLabels().push_back({label, part});
+    PowerLabels().back().Write();
+}
+void RefreshContentsPower() {
+    for (const PowerLabel& one : PowerLabels())
+        if (one.Label) one.Write();
+}

@@ -1,0 +1,51 @@
+// What the player is told of the connection. It lies on a layer of its own over everything, loading screens too, and is
+// seen while the windows are hidden, as they are outside the field.
+#include "boot/login/LoginUIMnanger.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ReconnectOverlay.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+
+void ShowReconnectOverlay(bool on) {
+    if (Ref<SceneObject> overlay = UIManager::instance->ReConnectLoading) overlay->SetActive(on);
+}
+
+void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
+    if (isReconnectUIPlaying) return;
+    isReconnectUIPlaying = true;
+    Game().Start(ShowReconnect(std::move(dele))); // the manager itself may be hidden, now or meanwhile
+}
+
+Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
+    if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ConnectionLost();
+    ShowReconnectOverlay(true);
+    co_await Seconds(6);
+    if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
+    ShowReconnectOverlay(false);
+    const CNetworkManager& network = *Game().networkMain->network_manager;
+    if (network.is_connected()) co_return;
+    // The server couldn't be reached at all: the login scene's own panel leads on.
+    if (LoginUIMnanger::Shown() && !network.bReConnect) co_return;
+    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
+                           "");
+}
+
+void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
+                                       const std::string& content1, const std::string& content2, const std::string& var,
+                                       const std::string& title, const std::string& leftBtn,
+                                       const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
+    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
+    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
+    constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
+    if (!Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
+    Ref<UICon_ConfirmWin_ConnectType> window = Find<UICon_ConfirmWin_ConnectType>(kind);
+    if (!window) return; // the log tells that it can't be loaded
+    window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
+    window->Object().SetAsLastSibling();
+    window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
+}

@@ -1,0 +1,20 @@
+// What windows say, in the player's language.
+//
+//     Text_Title->SetText(Words("UI.MAIL.TITLE"));
+//     ToastWords("SYSTEM.ERROR.Wait.1");                 a short message
+//
+// Texts of the older windows bring along what they are translated from:
+//
+//     Text_Leave->SetText(Words("PartyUIContainer.Open.84.52", "탈퇴"));
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+std::string Words(const std::string& key);
+std::string Words(const std::string& key, const std::string& source);
+std::string Amount(int64_t amount); // with separators: 12,345
+
+// Red, or green for what went well.
+void ToastWords(const std::string& key, bool isGood = false);
+void ToastWords(const std::string& key, const char* source);

@@ -1,0 +1,109 @@
+// Whatever becomes of a request, the player can go on.
+#include "net/ConnectedTest.h"
+#include "protocol/AllRecords.h"
+#include "protocol/PacketInfo.h"
+#include "protocol/ProtocolNames.h"
+
+class AskingTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        window = SceneObject::Create("Window")->AddComponent<UILoadingControler>();
+    }
+    // Asks in the window's name, and tells what it hears.
+    void Ask(uint16_t request) {
+        ends.Clear();
+        SIOCPPacket packet;
+        packet.m_Header.wID[0] = request;
+        Requests::Ask(
+            *window, [&] { Requests::Send(packet, sizeof packet, UILock::None); },
+            [this](RequestEnd how) { ends.Add(how); });
+    }
+    bool IsCovered() const { return UIManager::instance->UILoadingControler_->Object().ActiveSelf(); }
+    void ExpectEnd(RequestEnd how) {
+        EXPECT_EQ(ends, List<RequestEnd>{how});
+        EXPECT_FALSE(Requests::IsLocked() || IsCovered());
+    }
+
+    Ref<UILoadingControler> window;
+    List<RequestEnd> ends;
+};
+
+TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
+    Log::SetConsole(false);
+    for (const RequestAnswers& row : PROTOCOL::Answers) {
+        SCOPED_TRACE(NameOfProtocol(row.Request));
+        ASSERT_NE(row.Answers[0], 0);
+        for (uint16_t answer : row.Answers) EXPECT_TRUE(answer == 0 || PacketInfo().GetSize(answer) > 0) << answer;
+
+        Ask(row.Request);
+        EXPECT_TRUE(ends.Empty() && Requests::IsLocked() && IsCovered());
+        SP_ERROR_MSG refusal;
+        refusal._i32ErrorNum = 1;
+        Arrives(refusal);
+        ExpectEnd(RequestEnd::Refused);
+
+        Ask(row.Request);
+        Requests::EndAll(RequestEnd::Lost);
+        ExpectEnd(RequestEnd::Lost);
+
+        Ask(row.Request);
+        window->Object().SetActive(false);
+        App::RunFrame(0.1);
+        ExpectEnd(RequestEnd::OwnerGone);
+        window->Object().SetActive(true);
+
+        Ask(row.Request);
+        for (int i = 0; i < 9; ++i) App::RunFrame(1);
+        EXPECT_TRUE(Requests::IsLocked());
+        App::RunFrames(2, 1);
+        ExpectEnd(RequestEnd::TimedOut);
+
+        network->IsLost = true;
+        Ask(row.Request);
+        ExpectEnd(RequestEnd::NotSent);
+        network->IsLost = false;
+    }
+    Log::SetConsole(true);
+}
+
+TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
+    List<int> ended;
+    for (int i : {1, 2, 3})
+        Requests::Ask(
+            *window, [&] { net->GetMail(static_cast<uint32_t>(i), 0); }, [&ended, i](RequestEnd) { ended.Add(i); });
+    SP_Mail answer;
+    Arrives(answer);
+    EXPECT_EQ(ended, (List<int>{1}));
+    Arrives(SP_Quest_Process()); // something else, and unasked
+    EXPECT_EQ(ended, (List<int>{1}));
+    EXPECT_TRUE(Requests::IsLocked(UILock::GetMail));
+    Arrives(answer);
+    Arrives(answer);
+    EXPECT_EQ(ended, (List<int>{1, 2, 3}));
+    EXPECT_FALSE(Requests::IsLocked());
+
+    // An owner that is gone for good hears nothing, and another one asks at once.
+    Requests::Ask(
+        *window, [&] { net->GetMail(4, 0); }, [&ended](RequestEnd) { ended.Add(4); });
+    SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
+    App::RunFrames(2);
+    EXPECT_EQ(ended.Count(), 3);
+    EXPECT_FALSE(Requests::IsLocked());
+}
+
+TEST_F(AskingTest, LocksOfWindowsEndWithThem) {
+    InputLock show(UILock::Roulette, *window);
+    EXPECT_TRUE(IsCovered());
+    App::RunFrames(30, 1); // it may take its time
+    EXPECT_TRUE(Requests::IsLocked(UILock::Roulette));
+    window->Object().SetActive(false);
+    App::RunFrame(0.1);
+    EXPECT_FALSE(IsCovered());
+    window->Object().SetActive(true);
+    show = InputLock(UILock::Roulette, *window);
+    show = InputLock(UILock::Gem, *window);
+    EXPECT_EQ(Locks(), std::set{UILock::Gem});
+    show.Release();
+    EXPECT_FALSE(IsCovered());
+}

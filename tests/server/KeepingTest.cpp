@@ -1,0 +1,145 @@
+// Whatever the server knows of players is written and read again. These tests fill every field there is, also those that
+// are still to come.
+#include "server/Accounts.h"
+#include "server/Market.h"
+
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+
+#include <gtest/gtest.h>
+
+using namespace Server;
+
+namespace {
+// Gives each field another value than it begins with.
+template <typename T>
+void Fill(T& value, int& next) {
+    if constexpr (std::is_same_v<T, bool>) {
+        value = !value;
+    } else if constexpr (std::is_enum_v<T> || std::is_integral_v<T>) {
+        value = static_cast<T>(++next);
+    } else if constexpr (std::is_same_v<T, std::string>) {
+        value = fmt::format("글 \"{}\"\n", ++next);
+    } else if constexpr (Keeping::IsRecord<T>()) {
+        std::memset(static_cast<void*>(&value), ++next, sizeof value);
+    } else if constexpr (requires { *value; }) {
+        value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
+        Fill(*value, next);
+    } else if constexpr (requires { typename T::mapped_type; }) {
+        std::pair<typename T::key_type, typename T::mapped_type> entry;
+        Fill(entry.first, next);
+        Fill(entry.second, next);
+        value.insert(entry);
+    } else if constexpr (requires { value.first; }) {
+        Fill(value.first, next);
+        Fill(value.second, next);
+    } else if constexpr (requires { typename T::key_type; }) {
+        value.insert(++next);
+    } else if constexpr (requires { value.Add(*value.begin()); }) {
+        typename T::value_type item{};
+        Fill(item, next);
+        value.Add(item);
+    } else if constexpr (requires { value.begin(); }) {
+        for (auto& item : value) Fill(item, next);
+    } else if constexpr (std::is_aggregate_v<T>) {
+        Fields::Each(value, [&](std::string_view, auto& field) {
+            if constexpr (!Keeping::IsForgotten<decltype(field)>) Fill(field, next);
+        });
+    }
+}
+
+template <typename T>
+void ExpectKept() {
+    SCOPED_TRACE(Fields::Name<T>());
+    T before{}, after{};
+    int next = 1000;
+    Fill(before, next);
+    std::string written, again, fresh;
+    Keeping::Write(fresh, after);
+    Keeping::Write(written, before);
+    const Json read = Json::Parse(written);
+    Keeping::Read(read, after);
+    Keeping::Write(again, after);
+    EXPECT_EQ(again, written);
+    // Nothing was left as it begins.
+    const Json first = Json::Parse(fresh);
+    for (const std::string& name : read.Names()) EXPECT_NE(first[name].Write(), read[name].Write()) << name;
+}
+} // namespace
+
+TEST(Keeping, KeepsEveryField) {
+    ExpectKept<Person>();
+    ExpectKept<Growth>();
+    ExpectKept<Belongings>();
+    ExpectKept<Deeds>();
+    ExpectKept<Company>();
+    ExpectKept<Clan>();
+    ExpectKept<Trades>();
+}
+
+namespace {
+struct Kites {
+    int Count = 2;
+    std::map<std::string, std::array<int, 2>> Strings;
+};
+struct Errands {
+    static constexpr Lasts Kept = Lasts::Today;
+    int Done = 0;
+};
+struct Glance {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    int At = 0;
+};
+} // namespace
+
+TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
+    Features before;
+    before.BeginDay(7);
+    before.Of<Kites>() = {5, {{"바람", {3, 4}}}};
+    before.Of<Errands>().Done = 1;
+    before.Of<Glance>().At = 1;
+    const auto pass = [](const Features& from) {
+        std::string text;
+        from.Write(text);
+        Features to;
+        to.Read(Json::Parse(text));
+        return to;
+    };
+    // Also over a time in which nobody asks for it.
+    Features after = pass(pass(before));
+    after.BeginDay(7);
+    EXPECT_EQ(after.Of<Kites>().Count, 5);
+    EXPECT_EQ(after.Of<Kites>().Strings.at("바람")[1], 4);
+    EXPECT_EQ(after.Of<Errands>().Done, 1);
+    EXPECT_EQ(after.Of<Glance>().At, 0);
+    Features tomorrow = pass(after);
+    tomorrow.BeginDay(8);
+    EXPECT_EQ(tomorrow.Of<Kites>().Count, 5);
+    EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
+}
+
+TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
+    const World world("content", "server/world");
+    TemporaryFolder folder;
+    const std::string path = folder.Path() + "/accounts";
+    List<std::string> said;
+    const auto open = [&] { return Accounts(world, path, [&](const std::string& line) { said.Add(line); }); };
+    uint32_t last = 0;
+    {
+        Accounts accounts = open();
+        for (const char* name : {"one", "two", "three"})
+            last = accounts.Make(accounts.Of(name), 11, 1, 0, name, 1)->Unique;
+        accounts.Save();
+    }
+    std::string text = *Files::Read(path);
+    text.insert(text.find("\"Name\":\"three\"") + 20, "}}");
+    text.resize(text.size() - 40); // the last line ends too soon
+    ASSERT_TRUE(Files::Write(path, text));
+    Accounts accounts = open();
+    ASSERT_EQ(accounts.ByName().size(), 1u);
+    EXPECT_EQ(accounts.ByName().begin()->second.Heroes.Count(), 1);
+    ASSERT_EQ(said.Count(), 1);
+    const std::string aside = said[0].substr(said[0].find(" lies in ") + 9);
+    EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find("\"Name\":\"three\""), std::string::npos);
+    EXPECT_GT(accounts.Make(accounts.Of("four"), 11, 1, 0, "four", 1)->Unique, last) << "numbers are given once";
+}
