@@ -71,8 +71,9 @@ List<Sale*> Market::All() {
     return all;
 }
 Sale* Market::Find(uint32_t id) {
-    Sale** found = All().Find([id](const Sale* sale) { return sale->Id == id; });
-    return found ? *found : nullptr;
+    for (Sale* sale : All())
+        if (sale->Id == id) return sale;
+    return nullptr;
 }
 void Market::Remove(uint32_t id) {
     const auto is = [id](const Sale& sale) { return sale.Id == id; };

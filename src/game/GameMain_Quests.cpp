@@ -16,7 +16,7 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
-using QuestRow = _TextData_QuestInfo_New;
+using QuestInfoRow = _TextData_QuestInfo_New;
 
 static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
     to.iQuestIndex = from.iQIDX;
@@ -30,8 +30,8 @@ static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
 
 // The quests of one kind whose bit is set. A row whose word lies beyond the bits isn't done.
 template <typename Words>
-static List<const QuestRow*> Completed(int type, const Words& words) {
-    List<const QuestRow*> done;
+static List<const QuestInfoRow*> Completed(int type, const Words& words) {
+    List<const QuestInfoRow*> done;
     for (const auto& [index, row] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         const bool isKnown = row->iQuest_SaveArr >= 0 && row->iQuest_SaveArr < static_cast<int>(words.size());
         if (row->iQuest_Type == type && isKnown &&
@@ -60,7 +60,7 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     const Ref<BadgeManager_New> badges = windows ? windows->BadgeManager() : nullptr;
 
     Take(_Info.quest_Main, *mainQuest);
-    if (const QuestRow* row = quests.Find(mainQuest->iQuestIndex)) _PlayData->_CurrentEpisode = row->iEpisodeIndex;
+    if (const QuestInfoRow* row = quests.Find(mainQuest->iQuestIndex)) _PlayData->_CurrentEpisode = row->iEpisodeIndex;
 
     dic_RegistSubQuestData.Clear();
     for (const QuestInfo_Main& quest : _Info.quest_Sub) {
@@ -71,19 +71,19 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
         dic_RegistSubQuestData.Add(quest.iQIDX, data);
     }
     listCompleteSubQIDX.Clear();
-    for (const QuestRow* row : Completed(Sub, _Info.CompleteSubQuest))
+    for (const QuestInfoRow* row : Completed(Sub, _Info.CompleteSubQuest))
         if (!row->IsCanReAcceptAble()) listCompleteSubQIDX.Add(row->iQuest_Index);
 
     Take(_Info.special_Quest, *specialQuest);
     if (specialQuest->iQuestIndex == 1) specialQuest->iQuestIndex = 0;
     listCompleteSpecialQIDX.Clear();
-    for (const QuestRow* row : Completed(Special, _Info._ui32CompleteSpecialQuest))
+    for (const QuestInfoRow* row : Completed(Special, _Info._ui32CompleteSpecialQuest))
         listCompleteSpecialQIDX.Add(row->iQuest_Index);
 
     TakeClanList(listReceivedMunpaQIDX, _Info.iMunpaQidx);
     dicQuest_Munpa_New.Clear();
     for (const QuestInfo& quest : _Info.quest_ProgressMunpa) {
-        const QuestRow* row = quests.Find(quest.iQIDX);
+        const QuestInfoRow* row = quests.Find(quest.iQIDX);
         if (!row || dicQuest_Munpa_New.Contains(quest.iQIDX)) continue;
         dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(
                                                 MunpaMission_Data{quest.iQIDX, true, quest.iCur, quest.bReward, true}));
@@ -154,7 +154,7 @@ bool GameMain::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
         return false;
     };
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const QuestRow* row = quests.Find(mainQuestIndex);
+    const QuestInfoRow* row = quests.Find(mainQuestIndex);
     if (bPkMode()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.7");
     if (!UIManager::instance->DungeonCheck()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.8");
     if (!row) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PROTOCOL.h"
 #include "server/BareClient.h"
@@ -37,7 +38,7 @@ protected:
         ASSERT_TRUE(GameMain::Instance && Game()._FieldObjectManage->GetMyPC());
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
         EXPECT_FALSE(Game().playerControl->IsLock());
-        EXPECT_TRUE(Game().playerControl->UILockSet.empty());
+        EXPECT_FALSE(Requests::IsLocked());
     }
 };
 

@@ -822,7 +822,8 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     };
     const auto guardians = [](Wanderer& player) {
         std::map<int, int> counts;
-        for (const auto& held : player.All<SP_SinSu_List>().Last().stSinsuList) counts[held.iIndex] = held.iCount;
+        const SP_SinSu_List listed = player.All<SP_SinSu_List>().Last();
+        for (const auto& held : listed.stSinsuList) counts[held.iIndex] = held.iCount;
         for (const SP_SinSu& news : player.All<SP_SinSu>())
             if (news.iType == 1) counts[news.iSinsuIndex] = news.iCount;
         counts.erase(0);

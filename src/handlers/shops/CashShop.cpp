@@ -32,7 +32,7 @@ void TellWhy(int result) {
 } // namespace
 
 void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    Inform<UICon_CashShop>(Kind, [packet](UICon_CashShop& shop) {
+    Inform<UICon_CashShop>(ShopKind, [packet](UICon_CashShop& shop) {
         shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
                   Game().networkMain->iCashShopTab);
     });

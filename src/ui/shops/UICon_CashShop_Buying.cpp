@@ -121,9 +121,8 @@ void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
     if (!confirm || !draws) return;
     const int goods = draws->Goods();
     const GachaType kind = draws->DrawnKind();
-    draws->SendGacha();
     Object().SetActive(true);
-    if (IsDraw(kind)) Game().networkMain->BuyCashShop(goods, 1, 0);
+    if (IsDraw(kind)) draws->SendGacha([goods] { Game().networkMain->BuyCashShop(goods, 1, 0); });
 }
 
 // --- The locker

@@ -18,7 +18,7 @@ std::shared_ptr<SkillData> Find(int skill) {
     return Game().holdSkill.Get(skill);
 }
 
-const _TextData_SKillInfo_New* HeldRow(int skill) {
+const _TextData_SKillInfo_New* Row(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     return held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(held->iSkillIndex, held->iSkillLevel)
                 : nullptr;
@@ -33,7 +33,7 @@ const _TextData_SKillInfo_New* RaisedRow(int skill) {
 
 std::string AddedLevels(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
-    const _TextData_SKillInfo_New* row = HeldRow(skill);
+    const _TextData_SKillInfo_New* row = Row(skill);
     if (!row || held->iSkillAddLevel < 1 || row->Skill_AwakeningSkill != 0) return {};
     return fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
 }
@@ -94,7 +94,7 @@ void UpdateMenuBadge() {
 }
 
 bool Put(int place, int type, int skill) {
-    if (!HeldRow(skill)) return false;
+    if (!Row(skill)) return false;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (static_cast<CP_QuickSlot_Type>(type)) {

@@ -14,7 +14,6 @@
 
 namespace {
 constexpr int Stone = 3901;
-constexpr int Arrived = 4;
 
 class CollectionsTest : public ItemsFixture {
 protected:

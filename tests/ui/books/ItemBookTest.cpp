@@ -13,7 +13,6 @@
 
 namespace {
 constexpr int WoodenSword = 1011, IronSword = 1012;
-constexpr int Arrived = 4;
 
 class ItemBookTest : public ItemsFixture {
 protected:

@@ -24,7 +24,6 @@
 namespace {
 constexpr int HareTail = 3601;
 constexpr int Hare = 1, Boar = 2; // rows of the book
-constexpr int Arrived = 4;
 
 class MonsterBookTest : public ItemsFixture {
 protected:

@@ -15,7 +15,6 @@ namespace {
 constexpr int Page = 3621, Ink = 3624;       // registers pieces of the first record, and draws their options anew
 constexpr uint32_t Village = 1, Pass = 2;    // records
 constexpr uint32_t Health = 101, Mana = 102; // options
-constexpr int Arrived = 4;
 
 class RecordBookTest : public ItemsFixture {
 protected:

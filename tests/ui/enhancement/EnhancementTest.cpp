@@ -23,7 +23,7 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Sword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921, LockingStone = 3922;
+constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921, LockingStone = 3922;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -64,7 +64,7 @@ protected:
 } // namespace
 
 TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
-    const Item sword = Own(Sword, 2), costume = Own(1101);
+    const Item sword = Own(PlainSword, 2), costume = Own(1101);
     Row(1101).iItem_ItemRank = 0;
     Own(Stone, 0, 5);
     Open(4711); // which is gone
@@ -102,7 +102,7 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
         SCOPED_TRACE(test.Toast);
         Game().inventoryItems_New.Clear();
         Game().money = 100'000;
-        const Item sword = Own(Sword, test.Step), stone = Own(test.Stone, 0, 5);
+        const Item sword = Own(PlainSword, test.Step), stone = Own(test.Stone, 0, 5);
         Open(sword->unique);
         panel->ClickMaterialItem(stone->unique);
         if (test.Change) test.Change(*sword, *stone);
@@ -128,7 +128,7 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Result);
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(Sword, 3), stone = Own(Stone, 0, 2);
+        const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
         Try(sword);
         const auto asked = Sent<CP_ItemEnchant>();
         EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
@@ -145,7 +145,7 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
 }
 
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
-    const Item sword = Own(Sword, 3), stone = Own(Stone, 0, 1);
+    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 1);
     for (int result : {int{ENUM_ALL_ERROR_FAILED}, int{ENUM_ALL_ERROR_ENCHANT_MONEY}}) {
         Try(sword);
         Answer(result);
@@ -156,10 +156,10 @@ TEST_F(EnhancementTest, ARefusalTakesNothing) {
 }
 
 TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
-    const Item sword = Own(Sword, 6);
+    const Item sword = Own(PlainSword, 6);
     Own(Stone, 0, 9);
     auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
-    limits.Ensure(1).Set(Row(Sword).iItem_ItemRank, 7);
+    limits.Ensure(1).Set(Row(PlainSword).iItem_ItemRank, 7);
     Open(sword->unique);
     window->ClickFuntionButton();
     App::RunFrames(4);
@@ -173,7 +173,7 @@ TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
 
 TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     AnimationTable::ReadFolder("content/animations");
-    const Item sword = Own(Sword, 1);
+    const Item sword = Own(PlainSword, 1);
     Own(Stone, 0, 9);
     Open(sword->unique);
     window->SetEffectSkip(false, true);
@@ -195,7 +195,7 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
 }
 
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
-    const Item sword = Own(Sword, 4);
+    const Item sword = Own(PlainSword, 4);
     Own(Stone, 0, 9);
     Own(Charm, 0, 9);
     Open(sword->unique);
@@ -211,10 +211,10 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
 }
 
 TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
-    const Item sword = Own(Sword, 6);
+    const Item sword = Own(PlainSword, 6);
     Own(Stone);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
-    steps[1][Row(Sword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
+    steps[1][Row(PlainSword).iItem_ItemRank][7]->iEnchant_Per_Up = 1'234'567;
     Open(sword->unique);
     panel->ClickUpgradeProbButton();
     App::RunFrames(4);
@@ -225,8 +225,8 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
 }
 
 TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
-    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
-    const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
+    const Item sword = Own(PlainSword), stones = Own(LockingStone, 0, 5);
+    const int first = OptionTrade::KeyOf(Row(PlainSword), 1), second = OptionTrade::KeyOf(Row(PlainSword), 2);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
     Open(sword->unique);
     window->ClickOptionTradeButton();
@@ -254,8 +254,8 @@ TEST_F(EnhancementTest, LockedOptionsStayInAnExchange) {
 }
 
 TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
-    const Item sword = Own(Sword), stones = Own(OptionStone, 0, 12);
-    const int old = OptionTrade::KeyOf(Row(Sword), 1);
+    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 12);
+    const int old = OptionTrade::KeyOf(Row(PlainSword), 1);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
@@ -280,7 +280,7 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
         EXPECT_EQ(sword->_Array_UniqueEffect[0], old);
         if (choice == 1) continue;
         trade->ConfirmationReceive(0, sword->unique, stones->unique);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
     }
 }

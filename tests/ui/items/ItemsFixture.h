@@ -22,6 +22,8 @@
 
 class ItemsFixture : public ConnectedTest {
 protected:
+    static constexpr int Arrived = 4; // frames in which a handled answer reaches the windows
+
     void SetUp() override {
         ConnectedTest::SetUp();
         Templates::ReadFolder("content/layout");

@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
-#include "ui/framework/Requests.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(SwipeBar, Component, FIELDS(ScrollSnap), ACTIONS())

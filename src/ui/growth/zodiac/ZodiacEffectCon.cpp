@@ -233,7 +233,7 @@ Routine ZodiacEffectCon::AutoSetting() {
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return; // what was equipped is shown now
             canAutoEquip = true;
-            if (const auto window = Window()) window->RefreshEquipTab();
+            if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
         });
 }
 void ZodiacEffectCon::AllAutoEquipResult(std::span<const int> stones) {

@@ -28,7 +28,7 @@ public:
 } // namespace
 COMPONENT(Listener, Component, FIELDS(Told), ACTIONS(Hear, Result))
 
-class PlayTest : public EngineTest {
+class ClipTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
@@ -60,7 +60,7 @@ protected:
     Ref<Listener> listener;
 };
 
-TEST_F(PlayTest, AFadesGoalIsNextUntilItEnds) {
+TEST_F(ClipTest, AFadesGoalIsNextUntilItEnds) {
     auto animator = object->AddComponent<Animator>();
     animator->SetController("Character");
     EXPECT_TRUE(animator->Current().Is("Stand"));
@@ -93,7 +93,7 @@ TEST_F(PlayTest, AFadesGoalIsNextUntilItEnds) {
     EXPECT_TRUE(animator->Current().Is("Stand"));
 }
 
-TEST_F(PlayTest, TriggersLeadToStatesThatTell) {
+TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
     auto animator = object->AddComponent<Animator>();
     animator->SetController("Enchant");
     std::string ended;
@@ -121,7 +121,7 @@ TEST_F(PlayTest, TriggersLeadToStatesThatTell) {
     EXPECT_EQ(Told(), "#0 ");
 }
 
-TEST_F(PlayTest, ClipsEndAfterTheirLength) {
+TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     auto animation = object->AddComponent<Animation>();
     int ends = 0;
     animation->Ended.Add([&] { ++ends; });
@@ -146,7 +146,7 @@ TEST_F(PlayTest, ClipsEndAfterTheirLength) {
     EXPECT_FALSE(animation->IsPlaying());
 }
 
-TEST_F(PlayTest, SkeletonsTellAndComplete) {
+TEST_F(ClipTest, SkeletonsTellAndComplete) {
     auto skeleton = object->AddComponent<Skeleton>();
     skeleton->Art = "Title";
     std::string told;
@@ -172,7 +172,7 @@ TEST_F(PlayTest, SkeletonsTellAndComplete) {
     EXPECT_EQ(skeleton->AnimationName(), "");
 }
 
-TEST_F(PlayTest, StoppedParticlesDie) {
+TEST_F(ClipTest, StoppedParticlesDie) {
     auto system = object->AddComponent<ParticleSystem>();
     auto below = SceneObject::Create("below", object)->AddComponent<ParticleSystem>();
     system->Loops = below->Loops = true;
@@ -195,7 +195,7 @@ TEST_F(PlayTest, StoppedParticlesDie) {
     EXPECT_FALSE(system->IsPlaying() || system->IsAlive(false));
 }
 
-TEST_F(PlayTest, MaterialsAreSharedUntilOwned) {
+TEST_F(ClipTest, MaterialsAreSharedUntilOwned) {
     auto shared = Material::Create("Skin", "Body");
     shared->SetFloat("_Opacity", 1);
     auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
@@ -216,7 +216,7 @@ TEST_F(PlayTest, MaterialsAreSharedUntilOwned) {
     EXPECT_EQ(Material::CountAlive(), alive);
 }
 
-TEST_F(PlayTest, FilmsKeepTheirTime) {
+TEST_F(ClipTest, FilmsKeepTheirTime) {
     TemporaryFolder folder;
     std::string film = std::string("\0\0\0\x10"
                                    "ftypisom\0\0\0\0",
