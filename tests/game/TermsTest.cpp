@@ -5,7 +5,6 @@
 #include "game/Localization.h"
 
 #include <filesystem>
-#include <regex>
 
 namespace {
 namespace fs = std::filesystem;
@@ -15,11 +14,9 @@ struct Terms {
     std::set<std::string> FirstWords;
 
     Terms() {
-        const std::regex term(R"((?:^|\n)(\w+(?:\.[^,\n"]+)?),)");
-        for (const auto& file : fs::directory_iterator("content/texts/ko")) {
-            const std::string text = *Files::Read(file.path().string());
-            for (std::sregex_iterator at(text.begin(), text.end(), term), end; at != end; ++at) Add((*at)[1]);
-        }
+        for (const auto& file : fs::directory_iterator("content/texts/ko"))
+            for (const std::string& line : SplitLines(*Files::Read(file.path().string())))
+                if (const std::string term = line.substr(0, line.find(',')); Localization::Find(term)) Add(term);
     }
     void Add(const std::string& term) {
         Ends.insert(term);
@@ -34,23 +31,34 @@ struct Terms {
 };
 } // namespace
 
+// The terms between quotes in a source file, with whether more is added to them.
+static std::vector<std::pair<std::string, bool>> TermsIn(const std::string& code) {
+    std::vector<std::pair<std::string, bool>> terms;
+    for (size_t quote = code.find('"'); quote != code.npos; quote = code.find('"', quote + 1)) {
+        size_t end = quote + 1;
+        while (std::isalnum(static_cast<uint8_t>(code[end])) || Contains("._{}", code.substr(end, 1))) end++;
+        const std::string term = code.substr(quote + 1, end - quote - 1);
+        if (code[end] != '"' || !std::isalpha(static_cast<uint8_t>(term[0])) || !Contains(term, ".")) continue;
+        const size_t next = code.find_first_not_of(") \n", end + 1);
+        terms.emplace_back(term, next != code.npos && code[next] == '+');
+    }
+    return terms;
+}
+
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
     static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"};
     const Terms terms;
     ASSERT_GT(terms.Ends.size(), 5000u);
-    // What follows a "{}" or a "+" is only known in the game, so some text must begin like the term.
-    const std::regex literal(R"re("([A-Za-z]\w*(?:\.[\w{}]+)+[._]?)"(\)?\s*\+)?)re"), placed(R"(\.\d+\.\d+$)");
     for (const auto& file : fs::recursive_directory_iterator("src")) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
-        const std::string code = *Files::Read(path);
-        for (std::sregex_iterator at(code.begin(), code.end(), literal), end; at != end; ++at) {
-            const std::string term = (*at)[1];
-            const bool isTerm =
-                terms.FirstWords.contains(term.substr(0, term.find('.'))) || std::regex_search(term, placed);
-            if (!isTerm || preferences.contains(term)) continue;
+        for (const auto& [term, goesOn] : TermsIn(*Files::Read(path))) {
+            const bool isPlaced = std::isdigit(static_cast<uint8_t>(term.back())); // "ClickBuy.120.45"
+            if (!terms.FirstWords.contains(term.substr(0, term.find('.'))) && !isPlaced) continue;
+            if (preferences.contains(term)) continue;
+            // What follows a "{}" or a "+" is only known in the game, so some text must begin like the term.
             const std::string start = term.substr(0, term.find('{'));
-            const bool isWhole = start == term && !(*at)[2].matched && !term.ends_with('.') && !term.ends_with('_');
+            const bool isWhole = start == term && !goesOn && !term.ends_with('.') && !term.ends_with('_');
             EXPECT_TRUE(isWhole ? terms.Ends.contains(term) : terms.HasBeginning(start)) << path << ": " << term;
         }
     }

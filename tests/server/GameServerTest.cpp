@@ -700,12 +700,10 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
 
     player.Send(dungeon(6)); // and away from there
     ASSERT_TRUE(player.EnterMap());
-    Wanderer again(server);
-    ASSERT_TRUE(again.SignIn());
-    const auto choice = again.ChooseServer();
-    ASSERT_TRUE(choice);
-    ASSERT_TRUE(again.Enter(player.Own.dwCharacterUnique));
-    EXPECT_EQ(std::pair(again.Map, again.At), home);
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
@@ -721,9 +719,11 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
     for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(2003, [] { return true; }));
-    const auto result = player.Await<SP_INFINITYTOWER_RESULT>();
-    ASSERT_TRUE(result);
-    EXPECT_EQ(std::pair(int{result->iItemID[0]}, int{result->iItemCount[0]}), std::pair(3901, 1));
+    server.Pass(100);
+    player.Settle();
+    const auto results = player.All<SP_INFINITYTOWER_RESULT>();
+    ASSERT_EQ(results.Count(), 1);
+    EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
     floor.iType = 2; // the next one
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
