@@ -1,5 +1,5 @@
-// The accounts with their characters, and the clans. They live in memory, and in a file when one is given, which follows
-// every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
+// The accounts with their characters, and the clans. They live in memory, and in a file when one is given, which
+// follows every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
 #pragma once
 
 #include "server/Clan.h"

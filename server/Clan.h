@@ -48,7 +48,8 @@ struct Clan {
     uint32_t Unique = 0;
     std::string Name, Intro, Notice;
     stMunpaSymbolInfo Mark;
-    int Joining = 0; // 0 at once, 1 by application, 2 not at all
+    std::string Picture; // of the mark, as the web service got it; in base 64
+    int Joining = 0;     // 0 at once, 1 by application, 2 not at all
     int Level = 1, Exp = 0;
     int Rubies = 0;
     int64_t Coins = 0;
@@ -76,9 +77,9 @@ struct Clan {
     void Note(int event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
-    void BeginDay(uint32_t day);              // with other missions
-    bool Pay(bool inRubies, int64_t price);   // false when there isn't enough
-    SP_Munpa_Storage Treasury() const;        // what is left
+    void BeginDay(uint32_t day);            // with other missions
+    bool Pay(bool inRubies, int64_t price); // false when there isn't enough
+    SP_Munpa_Storage Treasury() const;      // what is left
     // What a member does counts for the missions that the clan has taken. False when it was for none.
     bool Count(const World& world, Deed deed, int target, int amount);
 

@@ -13,8 +13,8 @@
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //
-// What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know of
-// it. world.ClientTable("FortuneInfo") reads a table of the client.
+// What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
+// of it. world.ClientTable("FortuneInfo") reads a table of the client.
 #pragma once
 
 #include "server/GameServer.h"

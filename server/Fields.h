@@ -85,7 +85,8 @@ void Each(T& all, Call call) {
     [&]<size_t... Places>(std::index_sequence<Places...>) {
         const auto fields = All(all);
         (call(Name<Plain, &std::get<Places>(All(sample<Plain>.Value))>(), std::get<Places>(fields)), ...);
-    }(std::make_index_sequence<std::tuple_size_v<decltype(All(all))>>());
+    }
+    (std::make_index_sequence<std::tuple_size_v<decltype(All(all))>>());
 }
 
 } // namespace Server::Fields

@@ -187,6 +187,7 @@ private:
     // --- Items and growth
     void UseItem(Session& session, const CP_ItemUse& request);
     void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
+    void DrawWithItem(Session& session, OwnedItem& item);
     void OpenPackages(Session& session, OwnedItem& package, int count);
     void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);

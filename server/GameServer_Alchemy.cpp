@@ -1,4 +1,4 @@
-// The goblin jar. What lies in it, and what can come out, is kept until the server ends.
+// The goblin jar. What lies in it can come out as one of five things.
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
 #include "server/Feature.h"

@@ -36,8 +36,7 @@ void GameServer::AllowCashGoods(Session& session, const CP_Cash_Confirm& request
     SP_Cash_Confirm answer;
     if (goods == world.InCashShop.end())
         answer.Result = NotForSale;
-    else if (goods->second.Limit != 0 &&
-             PurchasesOf(*this, session).Bought[request.CashShopID] >= goods->second.Limit)
+    else if (goods->second.Limit != 0 && PurchasesOf(*this, session).Bought[request.CashShopID] >= goods->second.Limit)
         answer.Result = LimitReached;
     session.Send(answer);
 }
@@ -81,8 +80,7 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     if (!goods || (goods->MovesToServer && !IsServer(request.iTypeNum)) ||
         (!goods->MovesToServer && !goods->IsPass && !isDraw && goods->Items.empty()) || request.iBuyCnt < 1 ||
-        request.iBuyCnt > MostAtOnce ||
-        (goods->Limit != 0 && account.Bought[request.iCSIDX] + count > goods->Limit))
+        request.iBuyCnt > MostAtOnce || (goods->Limit != 0 && account.Bought[request.iCSIDX] + count > goods->Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         answer.iResult = PayCash(session, *goods, count);

@@ -289,6 +289,7 @@ void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& 
     SP_MUNPA_SYMBOL_CHANGE answer;
     if (LeadsClan(hero)) {
         stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
+        mark._wMunpaCustum = "";
         mark._i32SymbolIndex = answer._i32SymbolIndex = request._i32SymbolIndex;
         mark._i32borderIndex = answer._i32borderIndex = request._i32borderIndex;
         mark._i32Color = answer._i32Color = request._i32Color;
@@ -298,6 +299,31 @@ void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& 
     }
     session.Send(answer);
 }
+static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_CUSTUM_SYMBOL_CHECK answer;
+    if (!hero.OwnClan || hero.OwnClan->Master().Unique != hero.Unique) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+static const Answers<AllowPicture> pictures(Stage::Playing);
+
+// The web service takes a new picture of the clan's mark.
+struct SeenMark {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
+    std::string Picture;
+};
+static const EachSecond marks([](GameServer& server, Session& session) {
+    const Player& player = *session.Playing;
+    if (!player.Self->OwnClan) return;
+    const std::string picture = player.Self->OwnClan->Mark._wMunpaCustum;
+    if (std::exchange(player.Self->Of<SeenMark>().Picture, picture) == picture) return;
+    SP_Munpa_Appear news;
+    news.uUnique = player.Id;
+    news._Munpa_Info = player.Self->OwnClan->RecordFor(player.Self->Unique);
+    session.Send(news);
+    server.FieldOf(session).TellAbout(player.Id, news);
+});
+
 void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request) {
     constexpr int Price = 5'000'000, Confirmed = 1, Declined = 2;
     const Hero& hero = *session.Playing->Self;

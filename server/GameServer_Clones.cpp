@@ -1,4 +1,5 @@
-// Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for more.
+// Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for
+// more.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 

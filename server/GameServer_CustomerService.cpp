@@ -10,7 +10,7 @@ namespace Server {
 namespace {
 struct Recovery {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // coupons are in the bag until something has come back
-    int Coupon = -1; // the kind that is being used
+    int Coupon = -1;                                         // the kind that is being used
     std::map<uint64_t, int> Lost;
 };
 constexpr int FirstCoupon = 3571, Coupons = 3, PageSize = 7;

@@ -14,7 +14,7 @@ using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper hal
 struct Natures {
     std::map<int, std::map<int, Lines>> ByKind;
     int WaitingKind = 0, Waiting = 0;
-    Lines Before{}; // of what waits
+    Lines Before{};              // of what waits
     std::map<int, int> Engraved; // transforms
 };
 uint32_t LineOf(int stat, int value) {

@@ -153,6 +153,7 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
         list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
         list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
+        list.m_LevelUpEventData_Reward[i].uEUnique = list.m_LevelUpEventData.uEUnique;
         list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
     }
 }

@@ -324,9 +324,10 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     session.Send(points);
 }
 
-const Pieces guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
-const Pieces transforms({Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>,
-                         GachaType::TRANSFORM});
+const Pieces
+    guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
+const Pieces transforms(
+    {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
 const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

@@ -10,7 +10,7 @@ namespace Server {
 namespace {
 struct Healings {
     static constexpr Lasts Kept = Lasts::Today; // prices rise with each, and fall back overnight
-    std::map<int, int> Uses; // by group
+    std::map<int, int> Uses;                    // by group
 };
 
 const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {

@@ -1,12 +1,14 @@
 // Items in the bag and on the body, quick slots and stat points.
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
+#include "game/enums/Shops.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
 #include "server/Missions.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -28,6 +30,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(session, *item, request.ItemCount);
+    if (kind.Kind == static_cast<int>(ItemDetailType::SummonBox)) return DrawWithItem(session, *item);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
@@ -48,6 +51,27 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     news.iItemID = kind.Index;
     FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
+}
+
+// The client asks for each draw by itself, and knows it by a number of its own.
+void GameServer::DrawWithItem(Session& session, OwnedItem& item) {
+    constexpr int Group = 13, FirstNumber = 10'000;
+    static constexpr std::array kinds{GachaType::ZODIAC, GachaType::SUHO, GachaType::TRANSFORM,
+                                      GachaType::MAPAE,  GachaType::GEM,  GachaType::Emblem};
+    int group = 0;
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
+        if (row.Int(0) == item.Index) group = row.Int(Group);
+    const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
+        return goods.second.Draw == group && goods.second.Times == 1;
+    });
+    if (same == world.InCashShop.end()) return Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    SP_ItemUse answer;
+    --item.Count;
+    answer.itemInfo = item.Record();
+    if (item.Count == 0) session.Playing->Self->Remove(item.Unique);
+    session.Send(answer);
+    const auto kind = std::find(kinds.begin(), kinds.end(), GachaType{same->second.Kind});
+    DrawFor(session, FirstNumber + static_cast<int>(kind - kinds.begin()), same->second);
 }
 
 void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
@@ -160,6 +184,7 @@ void GameServer::DeleteItem(Session& session, const CP_Item_Del& request) {
 }
 
 void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request) {
+    if (request.itemDel[0].ui64DelUnique == 0) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     for (const auto& item : request.itemDel)
         if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
 }

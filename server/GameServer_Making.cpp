@@ -1,4 +1,4 @@
-// Making things by the client's recipes. Counts of limited ones last as long as the server runs.
+// Making things by the client's recipes. The limits are those of a day.
 #include "protocol/Items.h"
 #include "server/Feature.h"
 
@@ -6,7 +6,7 @@ namespace Server {
 
 struct Making {
     static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
-    std::map<int, int> Made; // by recipe
+    std::map<int, int> Made;                    // by recipe
 };
 
 static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_COUNT_REFRESH&) {

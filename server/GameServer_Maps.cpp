@@ -79,6 +79,7 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
+    FieldOf(session).Step(now); // nothing happened there while nobody was there
     FieldOf(session).Enter(*session.Playing);
     GiveRubies(*session.Playing, 0);
     GiveSilver(*session.Playing, 0);

@@ -1,5 +1,5 @@
 // The season passes. Everybody is some steps up in each, and their missions stand still; grades are bought in the cash
-// shop and last as long as the server runs.
+// shop, for the whole account.
 #include "protocol/Events.h"
 #include "server/Feature.h"
 #include "server/Table.h"

@@ -46,8 +46,8 @@ struct Training {
           .LastBid = 50,
           .HighestBid = 80}},
         {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}};
-    int Used = 0;       // the centre with time left; 0 for none
-    uint32_t Rest = 0;  // seconds there
+    int Used = 0;      // the centre with time left; 0 for none
+    uint32_t Rest = 0; // seconds there
     bool IsThere = false;
     uint32_t FreeHours = 6;
     int Managed = 0; // was asked for last: a new text names no centre

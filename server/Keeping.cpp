@@ -8,9 +8,7 @@ void Features::BeginDay(uint32_t newDay) {
 
 void Features::Write(std::string& to, const Group& group) {
     char before = '{';
-    const auto begin = [&](std::string_view name) {
-        to += fmt::format("{}\"{}\":", std::exchange(before, ','), name);
-    };
+    const auto begin = [&](std::string_view name) { to += fmt::format("{}\"{}\":", std::exchange(before, ','), name); };
     for (const auto& [name, kept] : group.States) {
         if (!kept.Write) continue;
         begin(name);

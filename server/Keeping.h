@@ -69,7 +69,9 @@ template <typename T>
 consteval bool IsRecord() {
     constexpr std::string_view name = __PRETTY_FUNCTION__;
     return std::is_class_v<T> && std::is_trivially_copyable_v<T> && name.find("T = Server::") == name.npos &&
-           !requires(T value) { value.begin(); };
+           !requires(T value) {
+        value.begin();
+    };
 }
 template <typename T>
 constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> == Lasts::WhileTheServerRuns;
@@ -122,7 +124,8 @@ void Read(const Json& from, T& value) {
         value = from.Text();
     } else if constexpr (IsRecord<T>()) {
         const std::optional<std::string> bytes = Ciphers::FromHex(from.Text());
-        if (bytes && bytes->size() == sizeof value) std::memcpy(static_cast<void*>(&value), bytes->data(), sizeof value);
+        if (bytes && bytes->size() == sizeof value)
+            std::memcpy(static_cast<void*>(&value), bytes->data(), sizeof value);
     } else if constexpr (requires { value.Read(from); }) {
         value.Read(from);
     } else if constexpr (requires { *value; }) {
@@ -132,7 +135,9 @@ void Read(const Json& from, T& value) {
         Read(from[0], value.first);
         Read(from[1], value.second);
     } else if constexpr (requires { value.begin(); }) {
-        if constexpr (requires { typename T::key_type; } || requires { value.Add(*value.begin()); }) value = {};
+        if constexpr (
+            requires { typename T::key_type; } || requires { value.Add(*value.begin()); })
+            value = {};
         int place = 0;
         if constexpr (requires { typename T::mapped_type; }) {
             for (std::pair<typename T::key_type, typename T::mapped_type> entry; place < from.Count(); entry = {}) {

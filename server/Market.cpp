@@ -147,7 +147,9 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) {
     const bool isOlder = request.m_iItemIndex == 0;
     const int sort = isOlder ? OlderSorts[std::min<int>(request.m_bySort, 4)] : request.m_bySort;
     const auto value = [sort](const Sale& sale) {
-        const double by = sort < 2 ? sale.EndsAt : sort < 4 ? sale.Price : static_cast<double>(sale.Price) / sale.Thing.Count;
+        const double by = sort < 2   ? sale.EndsAt
+                          : sort < 4 ? sale.Price
+                                     : static_cast<double>(sale.Price) / sale.Thing.Count;
         return sort % 2 == 0 ? by : -by;
     };
     found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
@@ -160,7 +162,8 @@ Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) {
 
 // The client's tabs hold several kinds each.
 static int TabOf(int kind) {
-    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34}, {38, 34}, {39, 34}, {47, 34}, {86, 79}};
+    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},
+                                         {38, 34}, {39, 34}, {47, 34}, {86, 79}};
     const auto tab = tabs.find(kind);
     return tab == tabs.end() ? kind : tab->second;
 }

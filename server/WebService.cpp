@@ -28,6 +28,9 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path.starts_with("/marks/")) {
         auto mark = marks.find(request.Path.substr(7));
         if (mark != marks.end()) return {200, "image/png", mark->second};
+        for (const auto& clan : accounts.Clans)
+            if (!clan->Picture.empty() && clan->Mark._wMunpaCustum == request.Path.substr(7))
+                return {200, "image/png", Ciphers::FromBase64(clan->Picture).value_or("")};
     }
     if (request.Path.starts_with("/packs/")) return Pack(std::string_view(request.Path).substr(7));
     return {404, "text/plain", "Nothing here"};
@@ -147,6 +150,13 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     const bool success = faults.Upload == 0 && account && !picture.empty() && picture.size() <= Largest;
     std::string name = account ? fmt::format("mark{}.png", accounts.Of(*account).Id) : "";
     if (success) marks[name] = picture;
+    // Whoever leads a clan gives it the picture. Another name makes clients fetch it anew.
+    for (const auto& hero : success ? accounts.Of(*account).Heroes : List<std::shared_ptr<Hero>>())
+        if (const auto& clan = hero->OwnClan; clan && clan->Master().Unique == hero->Unique) {
+            name = fmt::format("mark{}.png", accounts.NextItem()++);
+            clan->Mark._wMunpaCustum = name;
+            clan->Picture = Ciphers::ToBase64(picture);
+        }
     return {200, "application/json", Json::Object({{"success", success}, {"name", name}}).Write()};
 }
 

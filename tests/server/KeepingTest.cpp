@@ -1,5 +1,5 @@
-// Whatever the server knows of players is written and read again. These tests fill every field there is, also those that
-// are still to come.
+// Whatever the server knows of players is written and read again. These tests fill every field there is, also those
+// that are still to come.
 #include "server/Accounts.h"
 #include "server/Market.h"
 

@@ -8,6 +8,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <unordered_set>
 
 namespace {
 using Names = std::set<std::string, std::less<>>;
@@ -23,10 +24,9 @@ std::vector<std::filesystem::path> FilesBelow(const char* folder, std::initializ
 
 // --- References
 
-// How a reference of a class ends in the templates that hold one.
+// How the references of a field end in the templates that hold its class.
 struct Ends {
-    int Placed = 0, Hidden = 0, Empty = 0;
-    std::string Where;
+    int Placed = 0, Missing = 0;
 };
 
 bool IsUnplaced(const Referable* target) {
@@ -39,28 +39,32 @@ bool IsUnplaced(const Referable* target) {
 void CountEnds(const FieldType& type, void* field, Ends& ends) {
     if (type.Is == FieldType::Array) {
         const int count = type.Count(field);
-        if (count == 0 && type.Element->Is != FieldType::Value) ++ends.Empty;
+        if (count == 0 && type.Element->Is != FieldType::Value) ++ends.Missing;
         for (int i = 0; i < count; ++i) CountEnds(*type.Element, type.At(field, i), ends);
     } else if (type.Is != FieldType::Value) {
         const Referable* target = type.Read(field);
-        ++(!target ? ends.Empty : IsUnplaced(target) ? ends.Hidden : ends.Placed);
+        ++(target && !IsUnplaced(target) ? ends.Placed : ends.Missing);
     }
 }
 
-using References = std::map<std::string, Ends>;
-void Look(const SceneObject& object, const std::string& name, References& found) {
+struct Seen {
+    std::map<std::string, Ends> References; // by Class.Field
+    Names Inside;                           // classes that stand in the templates of others
+};
+void Look(const SceneObject& object, Seen& seen, bool isRoot = true) {
     if (object.Name() == "Unplaced") return;
-    for (const Ref<Component>& part : object.Components())
+    for (const Ref<Component>& part : object.Components()) {
+        if (!isRoot) seen.Inside.insert(ClassInfo::Of(*part).Name);
         for (const ClassInfo* type = &ClassInfo::Of(*part); type; type = type->Base())
             for (const FieldInfo& field : type->Fields) {
                 Ends here;
                 CountEnds(*field.Type, field.In(*part), here);
-                if (here.Placed + here.Hidden + here.Empty == 0) continue;
-                Ends& all = found[fmt::format("{}.{}", type->Name, field.Name)];
-                ++(here.Empty ? all.Empty : here.Hidden ? all.Hidden : all.Placed);
-                if (here.Empty || here.Hidden) all.Where += " " + name;
+                if (here.Placed + here.Missing == 0) continue;
+                Ends& all = seen.References[fmt::format("{}.{}", type->Name, field.Name)];
+                ++(here.Missing ? all.Missing : all.Placed);
             }
-    for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), name, found);
+    }
+    for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen, false);
 }
 
 // --- Operations
@@ -74,8 +78,10 @@ std::string_view WordBefore(std::string_view text, size_t end) {
     return text.substr(start, end - start);
 }
 
-// The words of a source text that use something: no comment, description, declaration or definition.
-void AddUses(const std::string& source, Names& uses) {
+using Words = std::unordered_set<std::string_view>;
+
+// Takes out the operations that a source text uses: in no comment, description, declaration or definition.
+void DropUsed(const std::string& source, Words& operations) {
     std::string text;
     for (size_t from = 0; from < source.size();) {
         size_t end = std::min(source.find('\n', from), source.size() - 1) + 1;
@@ -113,7 +119,7 @@ void AddUses(const std::string& source, Names& uses) {
             isUse = (earlier == '-' && before == '>') || (earlier == '&' && before == '&');
         else if (before == ':')
             isUse = text[lineStart] == ' ';
-        if (isUse) uses.emplace(text, i, end - i);
+        if (isUse) operations.erase(std::string_view(text).substr(i, end - i));
         beforeAt = end - 1;
         earlier = before;
         before = text[beforeAt];
@@ -121,14 +127,14 @@ void AddUses(const std::string& source, Names& uses) {
     }
 }
 
-// What layouts bind or set: click=Open(3) and Max=9 (SetMax).
-void AddBound(const std::vector<LayoutEntry>& entries, Names& uses) {
+// The same for what layouts bind or set: click=Open(3) and Max=9 (SetMax).
+void DropBound(const std::vector<LayoutEntry>& entries, Words& operations) {
     for (const LayoutEntry& entry : entries) {
         for (const auto& [name, value] : entry.Attributes) {
-            uses.insert("Set" + name);
-            uses.insert(value.substr(0, value.find('(')));
+            operations.erase("Set" + name);
+            operations.erase(std::string_view(value).substr(0, value.find('(')));
         }
-        AddBound(entry.Inside, uses);
+        DropBound(entry.Inside, operations);
     }
 }
 
@@ -158,32 +164,50 @@ protected:
 } // namespace
 
 TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
-    References found;
-    std::ofstream dump("/tmp/tw/dump");
+    Seen seen;
+    std::map<std::string, std::string> complaints; // by the class of the template
     for (const std::string& name : names) {
         const int before = Logged.Count();
-        if (Ref<SceneObject> made = Templates::MakeAsleep(name)) {
-            Look(*made, name, found);
-            SceneObject::Destroy(made);
-        }
+        const Ref<SceneObject> made = Templates::MakeAsleep(name);
+        if (!made) continue; // of a base that others look like
+        Look(*made, seen);
+        const std::string& type = Templates::FindLayout(name)->front().Name;
+        for (int i = before; i < Logged.Count(); ++i) complaints[type] += name + ": " + Logged[i].Text + "\n";
+        SceneObject::Destroy(made);
         App::RunFrame(0);
-        for (int i = before; i < Logged.Count(); ++i) dump << "LOG " << name << ": " << Logged[i].Text << "\n";
     }
+    // A part alone lacks what binds its buttons around it; inside, it would complain again.
+    for (const auto& [type, text] : complaints)
+        if (!seen.Inside.contains(type)) ADD_FAILURE() << text;
+
     Names missing;
-    for (const auto& [name, ends] : found) {
-        dump << name << " " << ends.Placed << " " << ends.Hidden << " " << ends.Empty << ends.Where << "\n";
+    for (const auto& [name, ends] : seen.References) {
+        const size_t dot = name.find('.');
+        if (ends.Placed == 0 && !OptionalParts::Has(name.substr(0, dot), name.substr(dot + 1)))
+            missing.insert("reference " + name);
     }
     Compare("reference", missing);
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
-    Names uses, unused;
-    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) AddUses(Files::Read(path.string()).value_or(""), uses);
+    std::string sources;
+    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) sources += Files::Read(path.string()).value_or("");
+    Words unused;
+    const List<const ClassInfo*> all = ClassInfo::All();
+    for (const ClassInfo* type : all)
+        for (const ActionInfo& action : type->Actions) unused.insert(action.Name);
+    DropUsed(sources, unused);
+    for (const auto& path : FilesBelow("content/animations", {".json"})) // their events call some
+        DropUsed(Files::Read(path.string()).value_or(""), unused);
     for (const std::string& name : names)
-        if (const auto* layout = Templates::FindLayout(name)) AddBound(*layout, uses);
-    for (const ClassInfo* type : ClassInfo::All())
-        for (const ActionInfo& action : type->Actions)
-            if (!uses.contains(action.Name) && !OptionalParts::Has(type->Name, action.Name))
-                unused.insert(fmt::format("operation {}.{}", type->Name, action.Name));
-    Compare("operation", unused);
+        if (const auto* layout = Templates::FindLayout(name)) DropBound(*layout, unused);
+
+    Names found;
+    for (const ClassInfo* type : all)
+        for (const ActionInfo& action : type->Actions) {
+            if (!unused.contains(action.Name) || OptionalParts::Has(type->Name, action.Name)) continue;
+            const bool isOfTests = sources.find(fmt::format("COMPONENT({},", type->Name)) == std::string::npos;
+            if (!isOfTests) found.insert(fmt::format("operation {}.{}", type->Name, action.Name));
+        }
+    Compare("operation", found);
 }

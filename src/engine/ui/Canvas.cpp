@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/LayoutPass.h"
@@ -9,6 +10,7 @@
 
 COMPONENT(Canvas, Component, FIELDS(RenderMode, Camera, ReferenceSize),
           ACTIONS(SetMatch, SetSortingOrder, SetSortingLayer, SetOverridesSorting))
+OPTIONAL(Canvas, Camera) // of one that stands in the field
 
 std::function<std::optional<Canvas::Place>(const Vector3&)> Canvas::PlaceInWorld;
 

@@ -2,11 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Control, Component, FIELDS(Target, ShowsState), ACTIONS(SetInteractable))
+OPTIONAL(Control, Target) // its own picture when it names none
 
 void Control::SetInteractable(bool on) {
     if (interactable == on) return;

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -10,6 +11,7 @@
 
 COMPONENT(Dropdown, Control, FIELDS(Caption, CaptionIcon, ListTemplate, EntryTemplate),
           ACTIONS(SetValue, SetSilently, ClearOptions, Show, Hide))
+OPTIONAL(Dropdown, CaptionIcon, ListTemplate, EntryTemplate) // without them the list has the usual look
 
 void Dropdown::AddOptions(const List<std::string>& labels) {
     for (const std::string& label : labels) options.Add({label, nullptr});

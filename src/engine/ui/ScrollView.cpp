@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Scrollbar.h"
@@ -11,6 +12,7 @@ COMPONENT(ScrollView, Component,
           FIELDS(Content, Viewport, Horizontal, Vertical, MovementType, Elasticity, Inertia, Deceleration, WheelStep,
                  HorizontalBar, VerticalBar),
           ACTIONS(SetHorizontalPosition, SetVerticalPosition, StopMovement))
+OPTIONAL(ScrollView, HorizontalBar)
 
 namespace {
 float& Along(Vector2& v, int axis) {
