@@ -1875,9 +1875,12 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
+    int maps = player.All<SP_MapLoad>().Count();
     for (const RequestAnswers& row : PROTOCOL::Answers) {
         if (otherwise.contains(row.Request)) continue;
         SCOPED_TRACE(NameOfProtocol(row.Request));
+        player.Settle();
+        for (const int now = player.All<SP_MapLoad>().Count(); maps < now; maps++) player.Send(CP_MapLoad_End());
         std::vector<uint32_t> bytes(static_cast<size_t>(PacketInfo().GetSize(row.Request)) / 4);
         ASSERT_FALSE(bytes.empty());
         auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
@@ -1887,6 +1890,5 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
         while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
             answer = player.Next();
         ASSERT_TRUE(answer);
-        if (BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
     }
 }

@@ -75,14 +75,14 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
 
 TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Game().bautoQuest = true;
-    auto dialog = Offer(2);
+    auto dialog = Offer(3);
     EXPECT_TRUE(dialog->AutoQuest_SelectedImg->ActiveSelf());
     Pass(1);
     EXPECT_EQ(answers, "");
     Pass(2);
     EXPECT_EQ(answers, "y");
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    Offer(2);
+    Offer(3);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
