@@ -72,7 +72,10 @@ BENCHMARK(Field)->Unit(benchmark::kMillisecond);
 void NewSprite(benchmark::State& state) {
     Painter painter(100, 100);
     int number = 0;
-    for (auto _ : state) painter.DrawPicture(*SpriteArt::Find(fmt::format("Item_{}", ++number)), {0, 0, 80, 80});
+    for (auto _ : state) {
+        painter.DrawPicture(*SpriteArt::Find(fmt::format("Item_{}", ++number)), {0, 0, 80, 80});
+        benchmark::DoNotOptimize(painter.Pixels());
+    }
 }
 BENCHMARK(NewSprite)->Unit(benchmark::kMicrosecond);
 
@@ -85,6 +88,7 @@ void ChangedLabel(benchmark::State& state) {
         labels[0].SetText(fmt::format("남은 시간 {}초", ++number));
         benchmark::DoNotOptimize(labels[0].PreferredWidth());
         painter.DrawText(labels[0], {0, 0}, Color::White);
+        benchmark::DoNotOptimize(painter.Pixels());
     }
 }
 BENCHMARK(ChangedLabel)->Unit(benchmark::kMicrosecond);

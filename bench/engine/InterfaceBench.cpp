@@ -2,6 +2,7 @@
 
 #include "engine/App.h"
 #include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -64,12 +65,17 @@ struct Crowd {
         return &content->Object();
     }
     ~Crowd() { App::Reset(); }
+    // Pixels are put together only for who looks at them.
+    void RunFrame() {
+        App::RunFrame(1.0 / 60);
+        benchmark::DoNotOptimize(Window.TheScreen.Canvas().Pixels());
+    }
     Ref<ScrollView> Scroll;
 };
 
 void UnchangedFrame(benchmark::State& state) {
     Crowd crowd;
-    for (auto _ : state) App::RunFrame(1.0 / 60);
+    for (auto _ : state) crowd.RunFrame();
 }
 BENCHMARK(UnchangedFrame)->Unit(benchmark::kMicrosecond);
 
@@ -80,7 +86,7 @@ void FrameWithTenNewTexts(benchmark::State& state) {
     for (auto _ : state) {
         ++frame;
         for (int i = 0; i < 10; ++i) crowd.Labels[static_cast<size_t>(i * 50)]->SetText(std::to_string(frame + i));
-        App::RunFrame(1.0 / 60);
+        crowd.RunFrame();
     }
 }
 BENCHMARK(FrameWithTenNewTexts)->Unit(benchmark::kMicrosecond);
@@ -91,7 +97,7 @@ void ScrollingFrame(benchmark::State& state) {
     for (auto _ : state) {
         position = position >= 1 ? 0 : position + 0.001f;
         crowd.Scroll->SetVerticalPosition(position);
-        App::RunFrame(1.0 / 60);
+        crowd.RunFrame();
     }
 }
 BENCHMARK(ScrollingFrame)->Unit(benchmark::kMicrosecond);

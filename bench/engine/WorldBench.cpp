@@ -74,6 +74,7 @@ void FiguresAreDrawn(benchmark::State& state) {
     auto frame = [&] {
         App::RunFrame(1 / 30.0);
         FieldView::Draw(painter);
+        benchmark::DoNotOptimize(painter.Pixels());
     };
     for (int i = 0; i < 200; ++i) frame(); // all have been seen from all sides
     for (auto _ : state) frame();

@@ -31,6 +31,7 @@ static void MapsAreDrawn(benchmark::State& state) {
         camera->Object().Parent()->SetPosition(place);
         App::RunFrame(1 / 30.0);
         FieldView::Draw(painter);
+        benchmark::DoNotOptimize(painter.Pixels());
     }
     App::Reset();
 }

@@ -16,19 +16,22 @@ int CMessageResolver::on_receive(uint8_t* buffer, int transffered, int receiveSi
 
     isHeldUp = false;
     const int now = Clock::Tick();
-    while (total - curPos >= HEADERSIZE) {
-        auto& header = *reinterpret_cast<SIOCPPacket*>(buffer + curPos);
-        int size = packetInfo.GetSize(header.m_Header.wID[0]);
-        if (size == 0) {
-            unknownId = header.m_Header.wID[0];
-            return -1;
+    {
+        CNetEventManager::Delivery delivery(events, buffer);
+        while (total - curPos >= HEADERSIZE) {
+            auto& header = *reinterpret_cast<SIOCPPacket*>(buffer + curPos);
+            int size = packetInfo.GetSize(header.m_Header.wID[0]);
+            if (size == 0) {
+                unknownId = header.m_Header.wID[0];
+                return -1;
+            }
+            if (total - curPos < size) break;
+            header.m_dwSeq = static_cast<uint32_t>(transffered);
+            header.m_dwExtra = static_cast<uint32_t>(now);
+            isHeldUp = !delivery.enqueue_network_message(size);
+            if (isHeldUp) break;
+            curPos += size;
         }
-        if (total - curPos < size) break;
-        header.m_dwSeq = static_cast<uint32_t>(transffered);
-        header.m_dwExtra = static_cast<uint32_t>(now);
-        isHeldUp = !events.enqueue_network_message(buffer + curPos, size);
-        if (isHeldUp) break;
-        curPos += size;
     }
     std::memmove(buffer, buffer + curPos, static_cast<size_t>(total - curPos));
     return total - curPos;

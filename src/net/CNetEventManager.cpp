@@ -1,12 +1,5 @@
 #include "net/CNetEventManager.h"
 
-// Records lie at multiples of 8, behind 8 bytes that hold their length.
-static constexpr size_t Step = 8;
-
-static size_t RoomFor(int size) {
-    return Step + (static_cast<size_t>(size) + Step - 1) / Step * Step;
-}
-
 CNetEventManager::CNetEventManager() {
     incoming.Bytes = std::make_unique_for_overwrite<uint8_t[]>(Messages::Room);
     outgoing.Bytes = std::make_unique_for_overwrite<uint8_t[]>(Messages::Room);
@@ -17,13 +10,17 @@ void CNetEventManager::enqueue_network_event(NETWORK_EVENT event_type, int conne
     network_events.push_back({event_type, connection});
 }
 
-bool CNetEventManager::enqueue_network_message(const uint8_t* message, int size) {
-    std::lock_guard hold(cs_event);
-    if (incoming.Filled + RoomFor(size) > Messages::Room) return false;
-    uint8_t* place = incoming.Bytes.get() + incoming.Filled;
-    std::memcpy(place, &size, sizeof size);
-    std::memcpy(place + Step, message, static_cast<size_t>(size));
-    incoming.Filled += RoomFor(size);
+CNetEventManager::Delivery::Delivery(CNetEventManager& to, const uint8_t* buffer)
+    : to(to), hold(to.cs_event), buffer(buffer) {}
+CNetEventManager::Delivery::~Delivery() {
+    std::memcpy(to.incoming.Bytes.get() + to.incoming.Filled, buffer, taken);
+    to.incoming.Filled += taken;
+}
+
+bool CNetEventManager::Delivery::enqueue_network_message(int size) {
+    if (to.incoming.Filled + taken + static_cast<size_t>(size) > Messages::Room) return false;
+    to.incoming.Sizes.push_back(size);
+    taken += static_cast<size_t>(size);
     return true;
 }
 
@@ -36,15 +33,15 @@ std::optional<CNetEventManager::Event> CNetEventManager::dequeue_network_event()
 }
 
 std::optional<CPacket> CNetEventManager::dequeue_network_message() {
-    if (readUpTo == outgoing.Filled) {
+    if (readMessages == outgoing.Sizes.size()) {
         std::lock_guard hold(cs_event);
-        outgoing.Filled = readUpTo = 0;
+        outgoing.Filled = readUpTo = readMessages = 0;
+        outgoing.Sizes.clear();
         std::swap(incoming, outgoing);
-        if (outgoing.Filled == 0) return std::nullopt;
+        if (outgoing.Sizes.empty()) return std::nullopt;
     }
-    const uint8_t* place = outgoing.Bytes.get() + readUpTo;
-    int size;
-    std::memcpy(&size, place, sizeof size);
-    readUpTo += RoomFor(size);
-    return CPacket(place + Step, size);
+    const int size = outgoing.Sizes[readMessages++];
+    const CPacket packet(outgoing.Bytes.get() + readUpTo, size);
+    readUpTo += static_cast<size_t>(size);
+    return packet;
 }

@@ -18,8 +18,20 @@ public:
 
     // --- Called by the connection's thread
     void enqueue_network_event(NETWORK_EVENT event_type, int connection);
-    // False while too much waits for a busy main thread: try again later.
-    bool enqueue_network_message(const uint8_t* message, int size);
+    // Takes whole messages from the front of a buffer, and copies them when it ends.
+    class Delivery {
+    public:
+        Delivery(CNetEventManager& to, const uint8_t* buffer);
+        ~Delivery();
+        // The next one. False while too much waits for a busy main thread: try again later.
+        bool enqueue_network_message(int size);
+
+    private:
+        CNetEventManager& to;
+        std::lock_guard<std::mutex> hold;
+        const uint8_t* buffer;
+        size_t taken = 0;
+    };
 
     // --- Called by the main thread
     std::optional<Event> dequeue_network_event();
@@ -27,16 +39,17 @@ public:
     std::optional<CPacket> dequeue_network_message();
 
 private:
-    // Messages one behind the other, each after its length. Memory that was never used costs nothing.
+    // Messages one behind the other. Memory that was never used costs nothing.
     struct Messages {
         static constexpr size_t Room = 8 << 20;
         std::unique_ptr<uint8_t[]> Bytes;
         size_t Filled = 0;
+        std::vector<int> Sizes;
     };
 
     std::mutex cs_event;
     std::deque<Event> network_events;
     // One is filled while the other is read, and they change places when it has been read to its end.
     Messages incoming, outgoing;
-    size_t readUpTo = 0;
+    size_t readUpTo = 0, readMessages = 0;
 };

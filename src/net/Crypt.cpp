@@ -29,6 +29,9 @@ void Crypt::encrypt(uint8_t* pData, size_t nSize) const {
 }
 
 // Written out byte by byte, for the compiler to see that the groups don't depend on each other.
+#if defined(__x86_64__) && !defined(__SANITIZE_ADDRESS__)
+__attribute__((target_clones("avx2", "default")))
+#endif
 void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
     if (!m_bFun) return;
     const uint16_t factor = m_ConstKey1, summand = m_ConstKey2, key0 = m_DynamicKey;

@@ -171,7 +171,7 @@ void Painter::Fade(float opacity) {
     state.Opacity *= Clamp01(opacity);
 }
 
-Painter::PixelBox Painter::Around(const Rect& box) const {
+Painter::Place Painter::Around(const Rect& box) const {
     const double x = state.XX * box.X + state.XY * box.Y + state.X0, y = state.YX * box.X + state.YY * box.Y + state.Y0;
     const double ax = state.XX * box.Width, ay = state.YX * box.Width, dx = state.XY * box.Height,
                  dy = state.YY * box.Height;
@@ -184,11 +184,11 @@ Painter::PixelBox Painter::Around(const Rect& box) const {
 
 bool Painter::IsVisible(const Rect& area) const {
     if (state.Opacity <= 0.002f) return false;
-    const PixelBox at = Around(area);
+    const Place at = Around(area);
     return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
 
-Painter::PixelBox Painter::Snap(const Rect& box) const {
+Painter::Place Painter::Snap(const Rect& box) const {
     auto pixel = [](double value) { return static_cast<int>(std::floor(std::clamp(value, -1e6, 1e6) + 0.5)); };
     int x = pixel(state.XX * box.X + state.X0), y = pixel(state.YY * box.Y + state.Y0);
     int right = pixel(state.XX * (box.X + box.Width) + state.X0),
@@ -200,7 +200,7 @@ Painter::PixelBox Painter::Snap(const Rect& box) const {
 }
 
 void Painter::Clip(const Rect& area) {
-    const PixelBox box = IsUpright() ? Snap(area) : Around(area);
+    const Place box = IsUpright() ? Snap(area) : Around(area);
     state.Left = std::max(state.Left, box.X);
     state.Top = std::max(state.Top, box.Y);
     state.Right = std::min(state.Right, box.X + box.Width);
@@ -240,7 +240,7 @@ void Painter::AddStretched(const PixelsRef& pixels, const Rect& pixel, const Col
                      pixel.Y + (static_cast<float>(pixels->Y) - 0.5f) * pixel.Height,
                      static_cast<float>(pixels->Width + 1) * pixel.Width,
                      static_cast<float>(pixels->Height + 1) * pixel.Height};
-    const PixelBox box = Around(whole);
+    const Place box = Around(whole);
     if (state.XY != 0 || state.YX != 0) {
         DrawOnce(box, KeyMaker().Add(pixels->Number).Add(color).Key(), 1, [&](cairo_t* target) {
             cairo_translate(target, pixel.X, pixel.Y);
@@ -272,7 +272,7 @@ void Painter::AddStretched(const PixelsRef& pixels, const Rect& pixel, const Col
 }
 
 template <typename Draw>
-void Painter::DrawOnce(const PixelBox& around, uint64_t look, float opacity, Draw draw) {
+void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw) {
     const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
     const int right = std::min(around.X + around.Width + 1, state.Right),
               bottom = std::min(around.Y + around.Height + 1, state.Bottom);
@@ -300,7 +300,7 @@ void Painter::DrawOnce(const PixelBox& around, uint64_t look, float opacity, Dra
     AddCopy(pixels, left, top, Color::White.WithAlpha(opacity));
 }
 
-Painter::PixelBox Painter::KeptBox(const Rect& area) const {
+Painter::Place Painter::KeptBox(const Rect& area) const {
     if (IsAtRest()) return Snap(area);
     float scale = KeptScale();
     return {0, 0, static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
@@ -309,7 +309,7 @@ Painter::PixelBox Painter::KeptBox(const Rect& area) const {
 
 template <typename Draw>
 PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
-    const PixelBox at = KeptBox(box);
+    const Place at = KeptBox(box);
     const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
     PixelCache& cache = PixelCache::Get();
     const PixelKey key{id, keptWidth, keptHeight, KeptScale(), Rgb(tint)};
@@ -335,7 +335,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Dr
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
     const PixelsRef kept = FindKept(id, box, tint, draw);
-    const PixelBox at = KeptBox(box);
+    const Place at = KeptBox(box);
     if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
         AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
     else
@@ -354,7 +354,7 @@ void Painter::FillBox(const Rect& box, const Color& color) {
                  [&](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
-    const PixelBox at = Snap(box);
+    const Place at = Snap(box);
     frame->Steps.Add({.Is = PixelStep::Fill,
                       .Left = std::max(at.X, state.Left),
                       .Top = std::max(at.Y, state.Top),
@@ -434,7 +434,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
 
     if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise) {
         const PixelsRef kept = FindKept(picture.id, box, style.Tint, draw);
-        const PixelBox size = KeptBox(box);
+        const Place size = KeptBox(box);
         const bool clockwise = style.Fill == PictureFill::Clockwise;
         const uint64_t look =
             KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(clockwise ? 1.f : 0.f).Key();
@@ -479,7 +479,7 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const std::function<void(
 }
 
 bool Painter::IsKept(uint64_t key, const Rect& area) const {
-    PixelBox at = KeptBox(area);
+    Place at = KeptBox(area);
     return PixelCache::Get().Find({key | 1ull << 62, std::min(at.Width, largestKept), std::min(at.Height, largestKept),
                                    KeptScale(), 0xFFFFFF}) != nullptr;
 }
@@ -492,11 +492,13 @@ void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw
     });
 }
 
-void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work) {
+void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box) {
     frame->Steps.Add({.Is = PixelStep::Work,
                       .Covers = covers,
-                      .Right = width,
-                      .Bottom = height,
+                      .Left = box.Left,
+                      .Top = box.Top,
+                      .Right = box.Right,
+                      .Bottom = box.Bottom,
                       .Do = std::move(work),
                       .Look = look});
 }
@@ -510,7 +512,7 @@ uint64_t Painter::Version() const {
     Finish();
     return frame->Version;
 }
-const std::vector<PixelSteps::Box>& Painter::Changed() const {
+const std::vector<PixelBox>& Painter::Changed() const {
     return frame->Steps.Changed();
 }
 int Painter::BytesPerRow() const {

@@ -76,16 +76,16 @@ public:
     int CountDrawnAnew() const { return drawnAnew; }
     // Vector art that looks different each time.
     void DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw);
-    // Pixels that are worked out over the whole picture, from what lies there by then. `look` is another one (see
-    // NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it uses stays as it is
-    // until the picture has been looked at.
-    void DrawPixels(uint64_t look, bool covers, PixelWork work);
+    // Pixels that are worked out, in a box of pixels or the whole picture, from what lies there by then. `look` is
+    // another one (see NewLook) whenever they are; work that `covers` reads nothing and leaves nothing out. What it
+    // uses stays as it is until the picture has been looked at.
+    void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = {0, 0, 1 << 20, 1 << 20});
 
     // Rows of 32-bit pixels, alpha in the highest byte.
     const uint8_t* Pixels() const;
     // Grows by one whenever pixels have changed, which lie in these boxes.
     uint64_t Version() const;
-    const std::vector<PixelSteps::Box>& Changed() const;
+    const std::vector<PixelBox>& Changed() const;
     int BytesPerRow() const;
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.
@@ -102,17 +102,17 @@ private:
         float Opacity = 1;
         int Left = 0, Top = 0, Right = 0, Bottom = 0; // what shows, in pixels
     };
-    struct PixelBox {
+    struct Place {
         int X, Y, Width, Height;
     };
     void Open(int width, int height);
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
     // The size in pixels that an area is kept in, and where it stands when nothing turns or scales it.
-    PixelBox KeptBox(const Rect& area) const;
+    Place KeptBox(const Rect& area) const;
     float KeptScale() const;
-    PixelBox Snap(const Rect& box) const;
-    PixelBox Around(const Rect& box) const; // of a turned one, too
+    Place Snap(const Rect& box) const;
+    Place Around(const Rect& box) const; // of a turned one, too
     // Notes the pixels kept for `id`, which `draw` makes when there are none yet.
     template <typename Draw>
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
@@ -124,7 +124,7 @@ private:
     void AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color);
     // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
     template <typename Draw>
-    void DrawOnce(const PixelBox& around, uint64_t look, float opacity, Draw draw);
+    void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw);
     void Finish() const;
 
     struct Frame;

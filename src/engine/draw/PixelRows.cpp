@@ -8,7 +8,6 @@
 #define FOR_ALL_PROCESSORS
 #endif
 #define INLINE __attribute__((always_inline)) inline
-#pragma GCC diagnostic ignored "-Wpsabi" // all of these are inline
 
 namespace {
 // The parts of four pixels, or of two, as numbers with room for products.
@@ -17,30 +16,28 @@ using Vector __attribute__((vector_size(sizeof(Number) * count))) = Number;
 using Four = Vector<uint16_t, 16>;
 using Two = Vector<uint16_t, 8>;
 
-template <typename Numbers, typename Bytes>
-INLINE Numbers LoadAs(const void* from) {
-    Bytes bytes;
+// Wide vectors are handed on by reference, since not every processor can return them.
+INLINE void Load(Four& numbers, const void* from) {
+    Vector<uint8_t, 16> bytes;
     std::memcpy(&bytes, from, sizeof bytes);
-    return __builtin_convertvector(bytes, Numbers);
+    numbers = __builtin_convertvector(bytes, Four);
 }
-INLINE Four LoadFour(const void* from) {
-    return LoadAs<Four, Vector<uint8_t, 16>>(from);
-}
-INLINE void StoreFour(void* to, Four numbers) {
+INLINE void Store(void* to, const Four& numbers) {
     const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 16>);
     std::memcpy(to, &bytes, sizeof bytes);
 }
-INLINE void StoreTwo(void* to, Two numbers) {
+INLINE void Store(void* to, const Two& numbers) {
     const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 8>);
     std::memcpy(to, &bytes, sizeof bytes);
 }
-INLINE Four AlphasOf(Four pixels) {
-    return __builtin_shuffle(pixels, Four{3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15});
+// What shows through each pixel.
+INLINE void LoadRest(Four& rest, const Four& pixels) {
+    rest = 255 - __builtin_shuffle(pixels, Four{3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15});
 }
-// Products of parts of 255, rounded.
-INLINE Four PartOf(Four a, Four b) {
+// Adds to `sum` the product of parts of 255, rounded.
+INLINE void AddPart(Four& sum, const Four& a, const Four& b) {
     const Four product = a * b + 128;
-    return (product + (product >> 8)) >> 8;
+    sum += (product + (product >> 8)) >> 8;
 }
 INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
     uint32_t odd = (pixel & 0xFF00FF) * part + 0x800080, even = (pixel >> 8 & 0xFF00FF) * part + 0x800080;
@@ -52,9 +49,16 @@ INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
 
 FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color) {
     const uint32_t four[]{color, color, color, color};
-    const Four over = LoadFour(four), rest = 255 - AlphasOf(over);
+    Four over, below, rest;
+    Load(over, four);
+    LoadRest(rest, over);
     int i = 0;
-    for (; i + 4 <= count; i += 4) StoreFour(to + i, over + PartOf(LoadFour(to + i), rest));
+    for (; i + 4 <= count; i += 4) {
+        Four sum = over;
+        Load(below, to + i);
+        AddPart(sum, below, rest);
+        Store(to + i, sum);
+    }
     for (; i < count; ++i) to[i] = color + PartOf(to[i], 255 - (color >> 24));
 }
 
@@ -69,8 +73,12 @@ FOR_ALL_PROCESSORS void PixelRows::Lay(uint32_t* to, int count, const uint32_t* 
             std::memcpy(to + i, both, sizeof both);
             continue;
         }
-        const Four upper = LoadFour(over + i);
-        StoreFour(to + i, upper + PartOf(LoadFour(to + i), 255 - AlphasOf(upper)));
+        Four sum, below, rest;
+        Load(sum, over + i);
+        Load(below, to + i);
+        LoadRest(rest, sum);
+        AddPart(sum, below, rest);
+        Store(to + i, sum);
     }
     for (; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
 }
@@ -78,7 +86,12 @@ FOR_ALL_PROCESSORS void PixelRows::Lay(uint32_t* to, int count, const uint32_t* 
 FOR_ALL_PROCESSORS void PixelRows::Fade(uint32_t* row, int count, uint32_t alpha) {
     const Four part = Four{} + static_cast<uint16_t>(alpha);
     int i = 0;
-    for (; i + 4 <= count; i += 4) StoreFour(row + i, PartOf(LoadFour(row + i), part));
+    for (; i + 4 <= count; i += 4) {
+        Four pixels, faded{};
+        Load(pixels, row + i);
+        AddPart(faded, pixels, part);
+        Store(row + i, faded);
+    }
     for (; i < count; ++i) row[i] = PartOf(row[i], alpha);
 }
 
@@ -115,7 +128,10 @@ FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& 
                shareLower = static_cast<uint16_t>(rows.Lower ? rows.Down : 0);
     int x = begin;
     for (; x + 4 <= end; x += 4) {
-        const Four mix = LoadFour(upper + x * 4) * shareUpper + LoadFour(lower + x * 4) * shareLower;
+        Four above, below;
+        Load(above, upper + x * 4);
+        Load(below, lower + x * 4);
+        const Four mix = above * shareUpper + below * shareLower;
         std::memcpy(mixed + (x - span.First) * 4, &mix, sizeof mix);
     }
     for (int i = x * 4; i < end * 4; ++i)
@@ -126,9 +142,11 @@ FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& 
     for (int i = 0; i < count; ++i, from += step) {
         const uint16_t* pair = mixed + ((from >> 32) - span.First) * 4;
         const auto right = static_cast<uint32_t>(from >> 25 & 127);
-        const Sums sum = (LoadAs<Sums, Vector<uint16_t, 4>>(pair) * (128 - right) +
-                          LoadAs<Sums, Vector<uint16_t, 4>>(pair + 4) * right) >>
-                         14;
+        Vector<uint16_t, 4> a, b;
+        std::memcpy(&a, pair, sizeof a);
+        std::memcpy(&b, pair + 4, sizeof b);
+        const Sums sum =
+            (__builtin_convertvector(a, Sums) * (128 - right) + __builtin_convertvector(b, Sums) * right) >> 14;
         const auto bytes = __builtin_convertvector(sum, Vector<uint8_t, 4>);
         std::memcpy(to + i, &bytes, 4);
     }
@@ -170,7 +188,10 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
         while (here > 1 && ((from + step * (here - 1)) >> 16) + 2 - first > most) here /= 2;
         const int end = std::min(((from + step * (here - 1)) >> 16) + 2, 257);
         for (int x = first; x < end; x += 4) {
-            const Four mix = LoadFour(upper + x) * shareUpper + LoadFour(lower + x) * shareLower;
+            Four above, below;
+            Load(above, upper + x);
+            Load(below, lower + x);
+            const Four mix = above * shareUpper + below * shareLower;
             std::memcpy(mixed + (x - first) * 4, &mix, sizeof mix);
         }
         const auto at = [&](int32_t place) __attribute__((always_inline)) {
@@ -182,14 +203,14 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
         int i = 0;
         for (; i + 2 <= here; i += 2, from += 2 * step) {
             const Two a = at(from), b = at(from + step);
-            StoreTwo(to + i, (__builtin_shufflevector(a, b, 0, 1, 2, 3, 8, 9, 10, 11) +
-                              __builtin_shufflevector(a, b, 4, 5, 6, 7, 12, 13, 14, 15)) >>
-                                 8);
+            Store(to + i, (__builtin_shufflevector(a, b, 0, 1, 2, 3, 8, 9, 10, 11) +
+                           __builtin_shufflevector(a, b, 4, 5, 6, 7, 12, 13, 14, 15)) >>
+                              8);
         }
         if (i < here) {
             const Two a = at(from);
             uint32_t pair[2];
-            StoreTwo(pair, (a + __builtin_shufflevector(a, a, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8);
+            Store(pair, (a + __builtin_shufflevector(a, a, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8);
             to[i] = pair[0];
             from += step;
         }
@@ -197,3 +218,6 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
         count -= here;
     }
 }
+
+#undef FOR_ALL_PROCESSORS
+#undef INLINE

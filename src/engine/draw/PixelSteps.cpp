@@ -176,7 +176,7 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     startsAnew = false;
 }
 
-void PixelSteps::DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const {
+void PixelSteps::DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const {
     const size_t row = static_cast<size_t>(band.Top / cellHeight);
     const Cell* cell = &cells[row * static_cast<size_t>(columns)];
     const int end = (band.Right + cellWidth - 1) / cellWidth;

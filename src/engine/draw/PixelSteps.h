@@ -28,6 +28,10 @@ struct KeptPixels {
 };
 using PixelsRef = std::shared_ptr<const KeptPixels>;
 
+struct PixelBox {
+    int Left, Top, Right, Bottom;
+};
+
 // A part of a picture, addressed by the coordinates of the whole one.
 struct PixelArea {
     int Left, Top, Right, Bottom;
@@ -64,17 +68,14 @@ public:
     void Add(PixelStep step);
     bool IsEmpty() const { return steps.empty(); }
     void Run(uint32_t* pixels, size_t perRow);
-    struct Box {
-        int Left, Top, Right, Bottom;
-    };
     // What the last run drew anew.
-    const std::vector<Box>& Changed() const { return changed; }
+    const std::vector<PixelBox>& Changed() const { return changed; }
 
 private:
     struct Cell {
         uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
     };
-    void DrawBand(const Box& band, uint32_t* pixels, size_t perRow) const;
+    void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
 
     int width = 0, height = 0, columns = 0;
@@ -82,5 +83,5 @@ private:
     std::vector<PixelStep> steps;
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
-    std::vector<Box> changed;                 // one in a band
+    std::vector<PixelBox> changed;            // one in a band
 };

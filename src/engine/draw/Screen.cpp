@@ -144,7 +144,7 @@ void Screen::Present() {
     SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
     std::vector<SDL_Rect> boxes;
     if (version == shown + 1)
-        for (const PixelSteps::Box& box : painter->Changed())
+        for (const PixelBox& box : painter->Changed())
             boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
     else
         boxes.push_back({0, 0, painter->Width(), painter->Height()});

@@ -14,7 +14,7 @@ public:
     Stage& operator=(const Stage&) = delete;
 
     Screen TheScreen;
-    // What lies behind the interface, in pixels from the upper left corner. With a handler every frame is drawn anew;
+    // What lies behind the interface, in pixels from the upper left corner. With a handler it is asked in every frame;
     // the interface alone only when something of it has changed.
     Handlers<Painter&> OnDrawWorld;
     // Draws the picture as it is now, changed or not.

@@ -42,18 +42,39 @@ void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns
     }
 }
 
-uint64_t NumberOf(const std::vector<Part>& corners) {
-    uint64_t number = corners.size();
-    for (const Part& corner : corners)
-        for (int value : {corner.Red, corner.Green, corner.Blue})
-            number = (number ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u, number ^= number >> 32;
-    return number;
+uint64_t Mix(uint64_t number, int value) {
+    number = (number ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
+    return number ^ number >> 32;
+}
+
+// In parts that have looks of their own, so that what changes somewhere leaves the rest alone.
+template <typename Draw>
+void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, bool covers, Draw draw) {
+    constexpr int width = 256, height = 64;
+    const int columns = painter.Width() / block + 2;
+    for (int top = 0; top < painter.Height(); top += height)
+        for (int left = 0; left < painter.Width(); left += width) {
+            const PixelBox box{left, top, std::min(left + width, painter.Width()),
+                               std::min(top + height, painter.Height())};
+            uint64_t look = static_cast<uint64_t>(block);
+            for (int row = box.Top / block; row <= (box.Bottom - 1) / block + 1; ++row)
+                for (int column = box.Left / block; column <= (box.Right - 1) / block + 1; ++column) {
+                    const Part& corner = corners[static_cast<size_t>(row * columns + column)];
+                    look = Mix(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
+                }
+            painter.DrawPixels(
+                look, covers,
+                [&corners, columns, block, draw](const PixelArea& area) {
+                    Spread(area, corners, columns, block, draw);
+                },
+                box);
+        }
 }
 
 void Fade(Painter& painter, float amount, float grain) {
     const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
     const uint32_t moment = noise == 0 ? 0 : static_cast<uint32_t>(Clock::ExactGameTime() * 30);
-    const uint64_t look = NumberOf({{grey, noise, static_cast<int>(moment)}});
+    const uint64_t look = Mix(Mix(static_cast<uint64_t>(grey), noise), static_cast<int>(moment));
     painter.DrawPixels(look, false, [=](const PixelArea& area) {
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
@@ -126,12 +147,10 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     }
     for (Part& corner : corners)
         corner = {std::min(corner.Red, 256), std::min(corner.Green, 256), std::min(corner.Blue, 256)};
-    painter.DrawPixels(NumberOf(corners), false, [columns](const PixelArea& area) {
-        Spread(area, corners, columns, block, [](uint32_t pixel, int red, int green, int blue) {
-            return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
-                   (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
-                   (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
-        });
+    DrawSpread(painter, corners, block, false, [](uint32_t pixel, int red, int green, int blue) {
+        return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
+               (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
+               (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
     });
 }
 
@@ -142,40 +161,50 @@ bool ScreenEffects::IsBlurring(VolumeProfile& profile) {
 
 void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
     constexpr int block = 8;
-    static std::vector<Part> corners; // the mean colours around them
-    static std::pair<const Painter*, uint64_t> blurred;
-    static uint64_t look = 0;
+    static std::vector<Part> corners; // the mean colours around them, of the field's picture of this version
+    static const Painter* blurred = nullptr;
+    static uint64_t version = 0;
     const int width = field.Width(), height = field.Height(), columns = width / block + 2, rows = height / block + 2;
-    if (const std::pair now(&field, field.Version()); std::exchange(blurred, now) != now) {
-        look = NewLook();
-        corners.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
-        const uint8_t* pixels = field.Pixels();
-        const auto mean = [&](int column, int row) {
-            Part sum{};
-            int count = 0;
-            // Around the corner of the blocks, twice as wide as they are.
-            for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += 2) {
-                const auto* from =
-                    reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
-                for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
-                     x += 2, ++count) {
-                    sum.Red += static_cast<int>(from[x] >> 16 & 255);
-                    sum.Green += static_cast<int>(from[x] >> 8 & 255);
-                    sum.Blue += static_cast<int>(from[x] & 255);
-                }
+    const uint64_t now = field.Version();
+    const uint8_t* pixels = field.Pixels();
+    const auto mean = [&](int column, int row) {
+        Part sum{};
+        int count = 0;
+        // Around the corner of the blocks, twice as wide as they are.
+        for (int y = std::max(row * block - block, 0); y < std::min(row * block + block, height); y += 2) {
+            const auto* from = reinterpret_cast<const uint32_t*>(pixels + static_cast<size_t>(y) * field.BytesPerRow());
+            for (int x = std::max(column * block - block, 0); x < std::min(column * block + block, width);
+                 x += 2, ++count) {
+                sum.Red += static_cast<int>(from[x] >> 16 & 255);
+                sum.Green += static_cast<int>(from[x] >> 8 & 255);
+                sum.Blue += static_cast<int>(from[x] & 255);
             }
-            return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
-        };
-        Cores::Each(rows, [&](int row) {
-            for (int column = 0; column < columns; ++column)
-                corners[static_cast<size_t>(row) * static_cast<size_t>(columns) + static_cast<size_t>(column)] =
+        }
+        return count == 0 ? Part{} : Part{sum.Red / count, sum.Green / count, sum.Blue / count};
+    };
+    const auto blur = [&](const PixelBox& box) {
+        for (int row = box.Top / block; row < std::min(box.Bottom / block + 2, rows); ++row)
+            for (int column = box.Left / block; column < std::min(box.Right / block + 2, columns); ++column)
+                corners[static_cast<size_t>(row * columns + column)] =
                     mean(std::min(column, width / block), std::min(row, height / block));
-        });
+    };
+    const bool isNew =
+        std::exchange(blurred, &field) != &field || corners.size() != static_cast<size_t>(columns * rows);
+    if (isNew || now != version) {
+        std::vector<PixelBox> changed = field.Changed();
+        if (isNew || now != version + 1) {
+            changed.clear();
+            for (int top = 0; top < height; top += 64) changed.push_back({0, top, width, std::min(top + 64, height)});
+        }
+        version = now;
+        corners.resize(static_cast<size_t>(columns * rows));
+        // Neighbours share a row of corners, so every second box is blurred at a time.
+        for (size_t first : {0, 1})
+            Cores::Each(static_cast<int>((changed.size() + 1 - first) / 2),
+                        [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
     }
-    painter.DrawPixels(look, true, [columns](const PixelArea& area) {
-        Spread(area, corners, columns, block, [](uint32_t, int red, int green, int blue) {
-            return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
-        });
+    DrawSpread(painter, corners, block, true, [](uint32_t, int red, int green, int blue) {
+        return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
     });
 }
 

@@ -13,7 +13,7 @@ COMPONENT(MissionCon_Mission, MissionList,
           ACTIONS(ClickMainTab, OnClick_All_Reward))
 
 using Type = enum_Achievement_Type;
-using MissionTab = MissionCon_Mission_enum_MainTab;
+using MissionPeriod = MissionCon_Mission_enum_MainTab;
 
 static Ref<UICon_Quest> QuestWindow() {
     return UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
@@ -32,14 +32,14 @@ void MissionCon_Mission::Close() {
     Object().SetActive(false);
 }
 
-void MissionCon_Mission::ClickMainTab(MissionTab tab) {
+void MissionCon_Mission::ClickMainTab(MissionPeriod tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
-    if (tab >= MissionTab::GrowUp)
-        Open(static_cast<Group>(ToInt(tab) - ToInt(MissionTab::GrowUp)));
+    if (tab >= MissionPeriod::GrowUp)
+        Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp)));
     else
-        Open(tab == MissionTab::WeekMission    ? Type::Week
-             : tab == MissionTab::MonthMission ? Type::Month
-                                               : Type::Day,
+        Open(tab == MissionPeriod::WeekMission    ? Type::Week
+             : tab == MissionPeriod::MonthMission ? Type::Month
+                                                  : Type::Day,
              Group::All);
 }
 

@@ -1,0 +1,95 @@
+// The own character among monsters, as the server's messages put them there.
+#pragma once
+
+#include "engine/App.h"
+#include "engine/ContentPack.h"
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/TileGrid.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapContainer.h"
+#include "map/MapInfoControl.h"
+#include "map/MapObject.h"
+#include "net/CNetworkManager.h"
+#include "net/NetworkMain.h"
+#include "protocol/Combat.h"
+#include "protocol/Login.h"
+#include "protocol/World.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/FieldTemplates.h"
+#include "world/field/GOPoolManager.h"
+#include "world/field/NPCManage.h"
+#include "world/field/PCManage.h"
+
+struct Fight {
+    static constexpr uint32_t Own = 1, First = 100; // the numbers of the character and of the first monster
+    _TextData_NPCInfo_New Row;
+    std::vector<Int3> Homes;
+
+    explicit Fight(size_t monsters) {
+        App::Reset();
+        Log::SetConsole(false);
+        SceneObject::Create("GameMain")->AddComponent<GameMain>();
+        GameMain& game = Game();
+        SceneObject& manager = game.Object();
+        const auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
+        container->_MapInfoControl = SceneObject::Create("MapInfoControl")->AddComponent<MapInfoControl>();
+        const Ref<SceneObject> map = SceneObject::Create("Map");
+        const auto grid = map->AddComponent<TileGrid>();
+        container->_MapInfoControl->_ObjectContainer = map->AddComponent<MapObject>();
+        container->_MapInfoControl->_ObjectContainer->_Grid = grid;
+        game._MapContainer = container;
+        AnimationTable::ReadFolder();
+        Templates::ReadFolder("content/layout");
+        for (Ref<GOPoolManager>* pool :
+             {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager, &game.PetPoolManager,
+              &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
+            *pool = SceneObject::Create("Pool", &manager)->AddComponent<GOPoolManager>();
+        game.playerControl = manager.AddComponent<PlayerControl>();
+        manager.AddComponent<CNetworkManager>();
+        game.networkMain = manager.AddComponent<NetworkMain>();
+        game.npcManage = manager.AddComponent<NPCManage>();
+        game.pcManage = manager.AddComponent<PCManage>();
+        FieldTemplates::Fill(game);
+        PackWriter writer;
+        writer.Add("*", NPCInfo::PackType, "{}");
+        writer.Add("*", PCInfo::PackType, "{}");
+        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts =
+            ContentPack::OpenBytes(writer.Bytes());
+        Row.iNPC_Index = 2001;
+        Row.strNPC_NPCInfoName = Row.strNPC_NPCModelName = "Hare";
+        Row.iNPC_MoveSpeed = 100;
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &Row);
+
+        auto record = std::make_unique<SP_MyCharacterInfo_New>();
+        record->dwFieldUnique = Own;
+        game._FieldObjectManage->CreateMyCharacter_New(*record);
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        constexpr int View = 16;
+        for (int y = -View; y <= View; ++y)
+            for (int x = -View; x <= View; ++x)
+                if (std::abs(x) + std::abs(y) <= View && (x || y) && Homes.size() < monsters)
+                    Homes.emplace_back(100 + x, 100 + y);
+        for (size_t i = 0; i < Homes.size(); ++i)
+            game.networkProcess->CreateNPC(First + static_cast<uint32_t>(i), Homes[i].X, Homes[i].Y, 2001, 0, 0, 100,
+                                           100);
+        App::RunFrames(2);
+    }
+    ~Fight() {
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
+        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
+        App::Reset();
+    }
+};

@@ -1,0 +1,100 @@
+// What a frame of the field costs to draw, with the main screen over it: the fastest one, beside a plain copy of as
+// many bytes in the same run. Many things share a processor, so the fastest one tells the most.
+#include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Stage.h"
+#include "engine/world/Camera.h"
+#include "engine/world/FieldView.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
+#include "handlers/Fight.h"
+#include "ui/hud/BaseScreenUI.h"
+
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+
+namespace {
+double Seconds(const std::function<void()>& work) {
+    const auto start = std::chrono::steady_clock::now();
+    work();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+// Meadows with paths, water and trees around the character.
+void MakeGround() {
+    SceneObject::Create("ground")->AddComponent<Terrain>();
+    const auto map = SceneObject::Create("looks")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 200, 200});
+    for (int y = 0; y < 200; ++y)
+        for (int x = 0; x < 200; ++x)
+            map->SetTile(x, y,
+                         Tile::Named((x + y) % 37 < 3                   ? "Earth"
+                                     : x / 5 % 7 == 0 && y / 4 % 5 == 0 ? "Water"
+                                     : (x * 7 + y * 3) % 29 == 0        ? "Grass Tree"
+                                                                        : "Grass"));
+}
+
+enum Scene { Crowd, Walk, Still };
+
+void FramesAreDrawn(benchmark::State& state) {
+    const auto scene = static_cast<Scene>(state.range(0));
+    const int height = static_cast<int>(state.range(1)), width = height * 16 / 9;
+    const size_t monsters = scene == Crowd ? 500 : 3;
+    const Fight fight(monsters);
+    MakeGround();
+    Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
+    const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
+    Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
+    const Ref<Camera> camera = CreateFieldCamera();
+    Camera::SetMain(camera);
+    Vector3 place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
+    Painter painter(width, height);
+    int frames = 0;
+    const auto frame = [&] {
+        if (scene == Crowd)
+            for (size_t who = static_cast<size_t>(frames % 10); who < monsters; who += 10) { // a step takes ten frames
+                SP_NPCMove step;
+                step.dwFieldUnique = Fight::First + static_cast<uint32_t>(who);
+                const Int3& home = fight.Homes[who];
+                step._position = NetworkProcess::CombineXY(home.X + frames / 10 % 2, home.Y);
+                Game().networkProcess->ReceiveNPCMove(step);
+            }
+        if (scene != Still) place.X += frames / 100 % 2 ? -0.1f : 0.1f;
+        ++frames;
+        camera->Object().Parent()->SetPosition(place);
+        App::RunFrame(1 / 30.0);
+        return Seconds([&] {
+            painter.Begin();
+            painter.Clear(Color::Black);
+            FieldView::Draw(painter);
+            DrawInterface(painter);
+            benchmark::DoNotOptimize(painter.Pixels());
+        });
+    };
+    for (int i = 0; i < 200; ++i) frame(); // all have been seen from all sides
+    const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);
+    std::vector<char> to(from.size());
+    double best = 1, copy = 1;
+    for (auto _ : state) {
+        const double seconds = frame();
+        state.SetIterationTime(seconds);
+        best = std::min(best, seconds);
+        copy = std::min(copy, Seconds([&] {
+                            std::memcpy(to.data(), from.data(), to.size());
+                            benchmark::ClobberMemory();
+                        }));
+    }
+    state.counters["best_ms"] = best * 1000;
+    state.counters["copies"] = best / copy;
+    state.counters["figures"] = FieldView::Drawn().Figures;
+    App::Reset();
+}
+BENCHMARK(FramesAreDrawn)
+    ->ArgNames({"scene", "height"})
+    ->ArgsProduct({{Crowd, Walk, Still}, {1080, 2160}})
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
+} // namespace
