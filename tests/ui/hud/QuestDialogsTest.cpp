@@ -25,7 +25,7 @@ protected:
         ItemsFixture::SetUp();
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Game().mainQuest = std::make_shared<QuestData_Main>();
-        Game().mainQuest->iQuestIndex = 2;
+        Game().mainQuest->iQuestIndex = 3; // which no tutorial leads through
         party = manager->BaseScreenUI_->PartyTabUIContainer_;
         App::RunFrame(0);
     }
@@ -75,14 +75,14 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
 
 TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Game().bautoQuest = true;
-    auto dialog = Offer(3);
+    auto dialog = Offer(2);
     EXPECT_TRUE(dialog->AutoQuest_SelectedImg->ActiveSelf());
     Pass(1);
     EXPECT_EQ(answers, "");
     Pass(2);
     EXPECT_EQ(answers, "y");
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    Offer(3);
+    Offer(2);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
