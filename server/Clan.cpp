@@ -94,6 +94,7 @@ void Clan::BeginDay(uint32_t day) {
         member.HasAttended = false;
         if (day / DaysOfWeek != Today / DaysOfWeek) member.GivenThisWeek = 0;
     }
+    Won = std::exchange(Bids, {});
     Missions = NewMissions();
     Renewals = MostRenewals;
     Today = day;

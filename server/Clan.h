@@ -59,7 +59,8 @@ struct Clan {
     int Renewals = MostRenewals; // of the missions, that are left today
     uint32_t Today = 0;          // since 1970
     List<Buff> Buffs;
-    std::map<int, int64_t> Bids; // coins by buff
+    std::map<int, int64_t> Bids; // coins by buff; they win when the day ends
+    std::map<int, int64_t> Won;  // of yesterday
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
     std::set<int> Dungeons;                        // that stand open

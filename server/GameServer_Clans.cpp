@@ -33,15 +33,22 @@ enum ClanAction {
 enum ClanEvent { Founded = 1, HasJoined = 2, WasExiled = 3, HasLeft = 4, HasNewRank = 10 };
 } // namespace
 
-// The buffs for which clans bid this week, and its own. One was won before.
+// The buffs for which clans bid, and its own. One was won before.
 static void TellAuction(GameServer&, Session& session) {
-    if (!session.Playing->Self->OwnClan) return;
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (!clan) return;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
     for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
     auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
     auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
+    for (const auto& [buff, bid] : clan->Won) {
+        CoinBangPaBuffI0nfo& won = auction._stWeekCoinBuffList[buff - 1];
+        won._i32IsActive = won._i32Rank = 1;
+        won._strBangpaName = clan->Name;
+        won._ui32BangpaBid = static_cast<uint32_t>(bid);
+    }
     session.Send(auction);
-    session.Send(session.Playing->Self->OwnClan->BuffList());
+    session.Send(clan->BuffList());
 }
 static const Greeting greeting(TellAuction);
 

@@ -63,18 +63,15 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     session.Send(answer);
 }
 
-// Each four of one board.
+// The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const List<int> wanted(request.EightStone_Info.begin(), request.EightStone_Info.end());
     const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
-    bool isMixed = false;
-    for (int i = 0; i < wanted.Count() && wanted[i] != 0; ++i) isMixed |= boardOf(i) != boardOf(i - i % Group);
     const Joining joining = JoinFours(
-        server, session, Failures, isMixed ? List<int>() : wanted,
-        [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
+        server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
         [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] : 0; });
     SP_EightStone_Combine answer;
     answer.iResult = joining.Result;

@@ -11,6 +11,7 @@ namespace Server {
 namespace {
 constexpr uint32_t Hour = 3600, Day = 24 * Hour;
 constexpr int Gold = 2;
+constexpr uint32_t Soon = 60; // so long an auction goes on after a bid
 enum Phase { Quiet, Bidding, Defence };
 
 struct Centre {
@@ -19,6 +20,7 @@ struct Centre {
     int Grade = 1;
     uint32_t Price = 1000;
     int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000;
+    uint32_t AuctionEnd = 0; // soon after the own clan has bid
     std::array<uint32_t, 4> Added{};
     uint32_t Points = 3; // for stats
     uint32_t Exp = 0;
@@ -155,7 +157,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = centre.HighestBid;
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
-    auction.UInt32RemainSec = 2 * Hour;
+    auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock() : 2 * Hour;
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
@@ -178,11 +180,36 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     return SUCCESS;
 }
 
+void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    const int64_t bid = std::exchange(centre.OwnBid, 0);
+    centre.AuctionEnd = 0;
+    if (IsInGold(server, index))
+        hero.OwnClan->Rubies += static_cast<int>(bid);
+    else
+        hero.OwnClan->Coins += bid;
+}
+// The highest bid wins the centre; a lower one comes back.
+void EndAuctions(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    if (!Leads(hero)) return;
+    for (auto& [index, centre] : Of(session).Centres) {
+        if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
+        if (centre.OwnBid < centre.HighestBid) {
+            GiveBack(server, hero, index, centre);
+            continue;
+        }
+        centre.LastBid = std::exchange(centre.OwnBid, 0);
+        centre.AuctionEnd = 0;
+        centre.Phase = Quiet;
+        centre.IsOwned = centre.IsForLeaders = true;
+    }
+}
 int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
     const Hero& hero = *session.Playing->Self;
-    if (centre.Phase != Bidding || !Leads(hero) || amount < centre.LastBid) return ENUM_ALL_ERROR_FAILED;
-    const int64_t held = IsInGold(server, index) ? int64_t{hero.OwnClan->Rubies} : hero.OwnClan->Coins;
-    if (amount > held) return ENUM_ALL_ERROR_FAILED;
+    if (centre.Phase != Bidding || !Leads(hero) || amount < std::max(centre.LastBid, centre.OwnBid) ||
+        !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
+        return ENUM_ALL_ERROR_FAILED;
+    centre.AuctionEnd = server.Clock() + Soon;
     centre.OwnBid = amount;
     centre.HighestBid = std::max(centre.HighestBid, amount);
     return SUCCESS;
@@ -216,8 +243,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     }
     case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
     case Withdraw:
-        if (centre.OwnBid != 0) answer.Int32Result = SUCCESS;
-        centre.OwnBid = 0;
+        if (centre.OwnBid == 0 || !Leads(*session.Playing->Self)) break;
+        GiveBack(server, *session.Playing->Self, found->first, centre);
+        answer.Int32Result = SUCCESS;
         break;
     case Defend:
         if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre)) break;
@@ -302,7 +330,7 @@ void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& r
     session.Send(answer);
 }
 
-const EachSecond training(Train);
+const EachSecond training(Train), auctions(EndAuctions);
 const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
 } // namespace
 

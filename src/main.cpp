@@ -25,6 +25,7 @@ namespace {
 void RunFrames(const StartOptions& options) {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
+    if (options.Fast) Driver::Patience = 20; // the server's clock doesn't run faster
     while (!App::IsQuitting()) {
         if (!options.Fast) {
             double least = 1.0 / std::max(Device().TargetFrameRate, 10);

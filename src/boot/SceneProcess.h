@@ -187,8 +187,8 @@ private:
     Routine FakeProgress();
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
-    // Another change waits: then nothing that the server owes to this one is worth a wait.
-    bool IsOvertaken() const { return !waitingChange[0].empty(); }
+    // Another change waits: what the server still owes to the map that is being loaded isn't worth a wait.
+    bool IsOvertaken() const { return mapLoad != MapLoad::None && !waitingChange[0].empty(); }
     void SetBar(float value);
     float Bar() const;
     bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
@@ -199,7 +199,8 @@ private:
     std::string _strLoadingPrefabName;
     RunningRoutine progress, videoCoroutine, change;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
-    bool isMapReady = false;                  // the server has been told and shall let the character in
+    // Ready: the server has been told and shall let the character in.
+    enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
     bool _bVideoSkip = false, _bVideoMute = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicBGSprite;
 };

@@ -59,9 +59,8 @@ void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& 
 }
 
 bool SceneProcess::TakesMapOrder() {
-    if (!change.IsRunning()) return false;
-    if (isMapReady) Game().networkProcess->SendMapLoadReady();
-    return true;
+    if (mapLoad == MapLoad::Ready) Game().networkProcess->SendMapLoadReady();
+    return mapLoad != MapLoad::None;
 }
 
 void SceneProcess::GoScene_Tavrin_Login() {
@@ -82,9 +81,11 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
         });
     } else
         Log::Info("GameMain is missing");
+    mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
     co_await BeginLoadScene(sceneName);
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
-    while (!isLogin && !IsOvertaken() && Game().networkMain->bLoadWait) co_await NextFrame();
+    while (!isLogin && !IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
+        co_await NextFrame();
     if (!IsOvertaken()) {
         SetLog("SceneProcess/LoadScene : " + sceneName);
         co_await LoadScene(sceneName);
@@ -94,11 +95,14 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
         else
             co_await EndLoadScene_Game(strMapInfoIndex);
     }
-    if (!IsOvertaken()) co_await FinishLoad(sceneName);
+    if (!IsOvertaken()) {
+        mapLoad = MapLoad::None;
+        co_await FinishLoad(sceneName);
+    }
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
-    if (!IsOvertaken()) co_return;
+    if (waitingChange[0].empty()) co_return;
     auto [scene, picture, map] = std::exchange(waitingChange, {});
     change = nullptr;
     Start(change, StartLoad(scene, picture, map));
@@ -286,9 +290,8 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     co_await NextFrame();
     if (IsOvertaken()) co_return;
     game.networkProcess->SendMapLoadReady();
-    isMapReady = true;
+    mapLoad = MapLoad::Ready;
     while (!IsOvertaken() && game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
-    isMapReady = false;
     if (!IsOvertaken()) game.Start(game.MapLoadEnd());
 }
 
@@ -299,7 +302,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!DataHolder::Instance().mapInfoDic.Contains(sceneName)) DataHolder::Instance().mapInfoDic.Add(sceneName, true);
     if (!isLogin && Game()._MapContainer && Game()._MapContainer->_MapInfoControl) {
         Ref<MapInfoControl> map = Game()._MapContainer->_MapInfoControl;
-        while (map && !map->bCheck && !IsOvertaken()) co_await NextFrame();
+        while (map && !map->bCheck && waitingChange[0].empty()) co_await NextFrame();
     }
     if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
     Start(loadingUIOff());

@@ -1,5 +1,6 @@
 #include "net/LogHandler.h"
 
+#include "boot/StartOptions.h"
 #include "engine/DateTime.h"
 #include "engine/Files.h"
 
@@ -8,12 +9,13 @@
 COMPONENT(LogHandler, Component, FIELDS(), ACTIONS())
 
 std::string LogHandler::Path() {
-    return Files::DataFolder() + "/log.txt";
+    const std::string& folder = StartOptions::Current().Data;
+    return (folder.empty() ? Files::DataFolder() : folder) + "/log.txt";
 }
 
 void LogHandler::Created() {
     std::error_code ignored;
-    std::filesystem::create_directories(Files::DataFolder(), ignored);
+    std::filesystem::create_directories(std::filesystem::path(Path()).parent_path(), ignored);
     _writer.open(Path(), std::ios::app);
     _writer << "\n\n=============== Game started ================\n\n";
     Object().KeepAcrossScenes();

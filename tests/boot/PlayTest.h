@@ -18,6 +18,7 @@ class PlayTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
+        Driver::Patience = 20; // a busy machine answers late, measured by the client's clock
         std::string tokens;
         for (int i = 1; i <= 8; ++i) tokens += server.TokenFor(fmt::format("test{}", i)) + "\n";
         ASSERT_TRUE(Files::Write(folder.Path() + "/tokens", tokens));
@@ -31,6 +32,7 @@ protected:
         AnimationTable::ReadFolder();
     }
     void TearDown() override {
+        Driver::Patience = 1;
         StartOptions::Current() = before;
         PackCache::LocalFolder.clear();
         EngineTest::TearDown();
@@ -39,11 +41,9 @@ protected:
     void Play(const std::string& path) { PlayText(*Files::Read(path), path); }
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
-        Driver::Patience = 20; // a busy machine answers late, measured by the client's clock
         const Ref<Driver> driver = Driver::Play(script, path);
         for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10); // what is read beside needs its time
         Driver::TakePicture = nullptr;
-        Driver::Patience = 1;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
     }

@@ -92,6 +92,14 @@ TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
     EXPECT_FALSE(Requests::IsLocked());
 }
 
+TEST_F(AskingTest, AnAnswerThatCantBeHandledShutsNobodyOut) {
+    Ask(PROTOCOL::CM_MAIL_LIST);
+    SIOCPPacket cut; // without the list
+    cut.m_Header.wID[0] = PROTOCOL::SM_MAIL_LIST;
+    Arrives(cut);
+    ExpectEnd(RequestEnd::Refused);
+}
+
 TEST_F(AskingTest, LocksOfWindowsEndWithThem) {
     InputLock show(UILock::Roulette, *window);
     EXPECT_TRUE(IsCovered());

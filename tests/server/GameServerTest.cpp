@@ -1889,6 +1889,6 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
         const std::string* answer = player.Next();
         while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
             answer = player.Next();
-        ASSERT_TRUE(answer);
+        EXPECT_TRUE(answer);
     }
 }

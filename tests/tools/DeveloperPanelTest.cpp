@@ -98,6 +98,6 @@ TEST_F(TestClassTest, TheServerIsAskedOnceAtATime) {
     EXPECT_TRUE(Locks().contains(UILock::Equip));
     SP_TEST answer;
     answer.dwFieldunique = 999; // has left the field since
-    Game().networkProcess->ReceiveTest(answer);
+    Arrives(answer);
     EXPECT_TRUE(Locks().empty());
 }

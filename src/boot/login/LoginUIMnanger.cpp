@@ -215,13 +215,28 @@ LoginUIMnanger* LoginUIMnanger::Shown() {
     Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
     return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
 }
-// Nothing comes any more that the covers wait for.
-void LoginUIMnanger::ConnectionLost() {
+void LoginUIMnanger::ShowWait() {
+    constexpr float Longest = 20;
+    Panel_Loading->SetActive(true);
+    CancelDelayed("GiveUpWait");
+    After("GiveUpWait", Longest, [this] { GiveUpWait(); });
+}
+void LoginUIMnanger::GiveUpWait() {
+    if (!Panel_Loading->ActiveSelf()) return;
+    HideWaits();
+    // Where nothing is shown yet that leads on, the sign-in begins anew.
+    const bool leadsOn =
+        LoginUI_SelectServer->ActiveSelf() || LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf();
+    Notice(0, GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"), [this, leadsOn](bool) {
+        if (!leadsOn) LoginProcessStart();
+    });
+}
+void LoginUIMnanger::HideWaits() {
     Panel_Loading->SetActive(false);
     _LoginReadyQueue->Object().SetActive(false);
-    Panel_Confirm_DisConnect->SetActive(true);
 }
 void LoginUIMnanger::ConnectAgain() {
+    Panel_Confirm_DisConnect->SetActive(false);
     Game().networkMain->Reconnect();
 }
 void LoginUIMnanger::ServerDisConnect() {

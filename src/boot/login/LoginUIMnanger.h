@@ -68,7 +68,8 @@ public:
 
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene
-    void ConnectionLost();          // offers to connect again
+    void ShowWait();                // covers the scene until the server answers, but not for ever
+    void HideWaits();
     void ConnectAgain();
     void ServerDisConnect();
 
@@ -139,6 +140,7 @@ protected:
     void Created() override;
 
 private:
+    void GiveUpWait();
     void LoginStart_new();
     Routine EndOfLoading(float seconds);
     Ref<SceneObject> MakeLoginBGEffects();

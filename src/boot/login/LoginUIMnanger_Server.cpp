@@ -93,7 +93,6 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     }
     if (Preferences().GetInt("GoCharSelect") == 1) {
         Game().networkProcess->SendSelectServer();
-        Panel_Loading->SetActive(true);
         return;
     }
     if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);

@@ -268,7 +268,6 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
 
 void SelectCharManager::Reload() {
     Game().networkProcess->SendSelectServer();
-    Game().LoginUIMnanger_->Panel_Loading->SetActive(true);
 }
 
 void SelectCharManager::CharDelete() {

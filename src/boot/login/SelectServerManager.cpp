@@ -119,7 +119,6 @@ void SelectServerManager::ScreenTouch() {
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
     Game().networkProcess->SendSelectServer();
-    login.Panel_Loading->SetActive(true);
 }
 
 void SelectServerManager::ServerSelectFail(int result) {

@@ -53,7 +53,7 @@ void NetworkProcess::SendSelectServer() {
     CP_ChannelSelect packet;
     packet.channelSelect = chosen;
     Game().myChannel = chosen;
-    Game().networkMain->SendPacket(packet);
+    if (Game().networkMain->SendPacket(packet)) login.ShowWait();
 }
 
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {

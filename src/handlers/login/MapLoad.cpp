@@ -29,7 +29,7 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
     bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
     Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-    const bool isLoading = !isOther && game.sceneProcess->TakesMapOrder();
+    const bool isLoading = !isOther && game.sceneProcess && game.sceneProcess->TakesMapOrder();
     if (map && !isLoading) map->bCheck = false;
     if (isOther) {
         DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;

@@ -66,8 +66,10 @@ void NetworkProcess::Login() {
     if (Game().CharJWT.empty()) {
         CP_Login packet;
         FillToken(packet, SecureStore().GetText("Token_JWT"));
-        if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->bLogoCheck = false;
-        Game().networkMain->SendPacket(packet);
+        if (Game().networkMain->SendPacket(packet) && Game().LoginUIMnanger_) {
+            Game().LoginUIMnanger_->bLogoCheck = false;
+            Game().LoginUIMnanger_->ShowWait();
+        }
     } else {
         Game().DungeonClear();
         SendCharToken(1);

@@ -8,6 +8,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void NetworkProcess::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
+    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
     CP_TEST packet;
     packet.iGroupJob = groupJob;
     packet.iJob = job;

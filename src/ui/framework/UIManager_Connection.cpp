@@ -21,15 +21,18 @@ void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) 
 
 Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (UILoadingControler_) UILoadingControler_->Object().SetActive(false);
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ConnectionLost();
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // nothing comes any more
     ShowReconnectOverlay(true);
     co_await Seconds(6);
     if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
     if (network.is_connected()) co_return;
-    // The server couldn't be reached at all: the login scene's own panel leads on.
-    if (LoginUIMnanger::Shown() && !network.bReConnect) co_return;
+    // The server couldn't be reached at all: there is nothing to go back to, and the player may rather quit.
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !network.bReConnect) {
+        login->Panel_Confirm_DisConnect->SetActive(true);
+        co_return;
+    }
     ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
                            "");
 }

@@ -188,7 +188,7 @@ TEST_F(MonsterBookTest, TheWayToAMonsterCosts) {
 }
 
 TEST_F(MonsterBookTest, ASeasonRises) {
-    Game().networkProcess->ReceiveSeasonMonsterDogam(Season(1, 2));
+    Arrives(Season(1, 2));
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "nothing was known before";
     Open();
     constexpr int SeasonTab = 3;
@@ -199,7 +199,7 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     EXPECT_EQ(season->_AllStatText->GetText(), "근거리방어력 + 2\n최대 체력 + 35\n"); // 10 and 25
     EXPECT_EQ(book->Text_AreaProgress[0]->GetText(), "25%");                          // 3 of 12
 
-    Game().networkProcess->ReceiveSeasonMonsterDogam(Season(2, 2));
+    Arrives(Season(2, 2));
     EXPECT_TRUE(IsShown(book->SubTab_Badge[0]) && IsShown(book->MainTab_Badge[SeasonTab]));
     EXPECT_TRUE(IsShown(Card(0)->Obj_MonsterBadge) && IsShown(Card(0)->_Obj_CompleteEff));
     Card(0)->ClickMonster();
@@ -210,7 +210,7 @@ TEST_F(MonsterBookTest, ASeasonRises) {
     EXPECT_EQ(season->_MonsterInfoCon->_CurRewardText->GetText(), "최대 체력 + 25");
     EXPECT_EQ(season->_MonsterInfoCon->_NextRewardText->GetText(), "최대 체력 + 50");
 
-    Game().networkProcess->ReceiveSeasonMonsterDogam(Season(3, 2));
+    Arrives(Season(3, 2));
     EXPECT_TRUE(IsShown(Card(0)->Obj_FrameComplete));
     auto next = Season(1, 1);
     for (auto& state : next._stSeasonMonsterCollection) state._ui16Season = 2;

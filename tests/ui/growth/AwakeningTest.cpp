@@ -40,6 +40,7 @@ protected:
     Ref<UICon_Awakening> OpenWindow() {
         manager->UIOpen(UICon_Awakening::Kind);
         App::RunFrames(5);
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
         return manager->Find<UICon_Awakening>(UICon_Awakening::Kind);
     }

@@ -55,12 +55,12 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     EXPECT_EQ(request._i32EnforceNumber, 1);
 
     // A failure changes nothing and brings no reward; a success shows what the step gives.
-    Game().networkProcess->ReceiveSoulFireEnchat(Answer(0, 554, 1, 1));
+    Arrives(Answer(0, 554, 1, 1));
     Pass(1.2f);
     EXPECT_FALSE(SeesReward());
     EXPECT_FALSE(window->_ScreenLockObject->ActiveSelf());
     seeds->qtx = 0;
-    Game().networkProcess->ReceiveSoulFireEnchat(Answer(0, 0, 1, 1));
+    Arrives(Answer(0, 0, 1, 1));
     Pass(1.3f);
     EXPECT_TRUE(SeesReward());
     EXPECT_EQ(info._StapNameText->GetText(), "붉은 혼불 2단계");
@@ -87,7 +87,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     const auto request = Sent<CP_SOULFIRE_ENFORCE>();
     EXPECT_EQ(request._i32Type, 1);
     EXPECT_EQ(request._i32EnforceNumber, 2);
-    Game().networkProcess->ReceiveSoulFireEnchat(Answer(1, 0, 1, 2, 0));
+    Arrives(Answer(1, 0, 1, 2, 0));
     Pass(1.3f);
     EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";

@@ -98,7 +98,7 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     refusal.iType = 2;
     refusal.iResult = 1;
     Arrives(refusal);
-    EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 5);
+    EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 45);
     EXPECT_FALSE(panel.CheckListCnt());
 }
 

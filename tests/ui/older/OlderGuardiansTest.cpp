@@ -135,7 +135,7 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     window->SinSuCombineCon->ClickCombine();
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 8);
     Sent().Clear();
-    Game().networkProcess->ReceiveSinSuCombine([] {
+    Arrives([] {
         SP_SinSu_Combine answer;
         answer.iType = 1;
         return answer;

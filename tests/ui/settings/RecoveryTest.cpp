@@ -20,6 +20,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     const auto window = Opened(0);
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
     ItemCSCon& list = *window->_ItemCSCon;
+    Arrives(SP_CONTROL_CS_COUPON_PAGE());
     list.ClickSubTab(2);
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, ToInt(ItemDetailType::BOW));
     SP_CONTROL_CS_COUPON_PAGE page;

@@ -38,6 +38,7 @@ protected:
         App::RunFrames(4);
         store = manager->Find<UICon_Store>(Kind::UICon_Store);
         ASSERT_TRUE(store && manager->IsUIConActive(Kind::UICon_Store));
+        Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
     void Confirm() {

@@ -63,7 +63,7 @@ void SwitchAuto(const Ref<AutoUseSlot>& slot, bool up) {
 // There are three sets; the page follows when the answer comes.
 void AskForSet(int now, int type, bool toRight) {
     int wanted = now + (toRight ? -1 : 1);
-    if (wanted < 0 || wanted > 2) return;
+    if (wanted < 0 || wanted > 2 || Requests::IsLocked(UILock::RegistQuickSlot)) return;
     CP_SKILL_SET packet;
     packet._iPreset = wanted;
     packet._iType = type;
