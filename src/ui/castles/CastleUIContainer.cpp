@@ -25,7 +25,7 @@ COMPONENT(CastleUIContainer, Component,
           FIELDS(TitleContainer, Image_Selected, Button_MainTab, TabCheckmark, CastleInfoContainer,
                  CastleManageContainer, MercenaryRecruitContainer, MercenaryVolunteerContainer, CastleRuleInfo,
                  Button_Type1_CastleTab, InfinitScroll_Mercenary),
-          ACTIONS(ClickMainTab, OpenRuleInfo, Close))
+          ACTIONS(Open, ClickMainTab, OpenRuleInfo, Close))
 
 using CastleTab = enum_CastleUIType;
 using Type = enum_CastleType;

@@ -15,7 +15,7 @@ COMPONENT(DropItemContainer, Component, FIELDS(), ACTIONS(Close))
 COMPONENT(DungeonUIContainer, Component,
           FIELDS(TitleContainer, Image_TabActive, Button_Tab_EventDungeon, SpecialDungeonContainer, DropItemContainer,
                  DungeonContents, traningCaveCon),
-          ACTIONS(ClickTab, Close))
+          ACTIONS(Open, ClickTab, Close))
 // The newer window has the other dungeons.
 OPTIONAL(DungeonUIContainer, Image_TabActive, Button_Tab_EventDungeon, SpecialDungeonContainer, DropItemContainer,
          DungeonContents, ClickTab)
