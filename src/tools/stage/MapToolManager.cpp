@@ -231,7 +231,7 @@ void MapToolMarks::OnPointerClick(PointerData& pointer) {
 
 void MapToolMarks::Draw(Painter& painter, Vector2 size) {
     if (!Tool || !Tool->Map) return;
-    constexpr int sight = 26; // tiles around the player
+    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
     const MapObject& map = *Tool->Map;
     const Camera::View view(*Tool->Eye);
     const auto see = [&](const Vector3& point) {
