@@ -78,6 +78,7 @@ struct Clan {
     void Note(int event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
+    int AttendanceOfYesterday() const { return Members.Count() / 2; }
     void BeginDay(uint32_t day);            // with other missions
     bool Pay(bool inRubies, int64_t price); // false when there isn't enough
     SP_Munpa_Storage Treasury() const;      // what is left

@@ -165,6 +165,7 @@ void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
     answer.iType = request.iType;
     answer.iResult = hero.OwnClan ? ActInClan(session, request, answer) : ApplyToClan(session, request, answer);
     session.Send(answer);
+    if (answer.iType == Joined) TellAuction(*this, session);
 }
 
 int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer) {
@@ -184,7 +185,6 @@ int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa&
     answer.iType = Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     TellOfClan(session);
-    TellAuction(*this, session);
     return SUCCESS;
 }
 
@@ -199,7 +199,16 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         if (own.Rank != Master) return ENUM_ALL_ERROR_FAILED;
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
-    case Attend: own.HasAttended = true; return SUCCESS;
+    case Attend: {
+        constexpr int Attendance = 1, Item = 3, Count = 4;
+        if (std::exchange(own.HasAttended, true)) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
+        const Table::Row* reward = nullptr;
+        for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
+            if (row.Int(Attendance) <= clan.AttendanceOfYesterday()) reward = &row;
+        if (reward)
+            GiveItem(*session.Playing, world.Items.at(reward->Int(Item)), reward->Int(Count), accounts.NextItem());
+        return SUCCESS;
+    }
     case Donate:
     case DonateMany: {
         constexpr int Coins = 1, Price = 50'000, GoldPrice = 200;

@@ -13,28 +13,12 @@
 
 class EngineTest : public testing::Test {
 protected:
-    void SetUp() override {
-        App::Reset();
-        Audio::SetPaused(false);
-        Device() = {};
-        Random::SetSeed(1);
-        Preferences().Detach();
-        SecureStore().Detach();
-        // Nothing leaves the machine; tests that need answers give their own.
-        Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "No network in tests"}; };
-        logToken = Log::Entries.Add([this](const LogEntry& entry) { Logged.Add(entry); });
-    }
-    void TearDown() override {
-        App::Reset();
-        Http::StandIn = nullptr;
-        Log::Entries.Remove(logToken);
-    }
+    EngineTest();
+    ~EngineTest() override;
+    void SetUp() override;
+    void TearDown() override;
     // Whether an entry of the log holds this text.
-    bool HasLogged(std::string_view text) const {
-        for (const LogEntry& entry : Logged)
-            if (entry.Text.find(text) != std::string::npos) return true;
-        return false;
-    }
+    bool HasLogged(std::string_view text) const;
 
     List<LogEntry> Logged;
 

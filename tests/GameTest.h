@@ -6,8 +6,5 @@
 
 class GameTest : public EngineTest {
 protected:
-    void SetUp() override {
-        EngineTest::SetUp();
-        SceneObject::Create("GameMain")->AddComponent<GameMain>();
-    }
+    void SetUp() override;
 };

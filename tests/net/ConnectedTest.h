@@ -32,28 +32,9 @@ public:
 
 class ConnectedTest : public GameTest {
 protected:
-    void SetUp() override {
-        GameTest::SetUp();
-        Ref<SceneObject> managers = SceneObject::Create("Manager");
-        Game().playerControl = managers->AddComponent<PlayerControl>();
-        Game()._FieldObjectManage = std::make_shared<FieldObjectManage>();
-        me = SceneObject::Create("MyPC")->AddComponent<PC>();
-        me->userName = "홍길동";
-        Game()._FieldObjectManage->myPC = me;
-        Game().uSettings = List<uint32_t>::Sized(8);
-
-        UIManager::instance = Game().UIManager_ = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-        UIManager::instance->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
-
-        auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
-        cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
-        cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
-        UIManager::instance->UILoadingControler_ = cover;
-
-        Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
-        network = connection->AddComponent<RecordingNetwork>();
-        net = Game().networkMain = connection->AddComponent<NetworkMain>();
-    }
+    ConnectedTest();
+    ~ConnectedTest() override;
+    void SetUp() override;
 
     List<std::string>& Sent() { return network->Sent; }
     // The one record that was sent since the last call; fails when there is none, or another one.
@@ -71,19 +52,9 @@ protected:
     static void Arrives(const Record& packet) {
         Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(&packet), sizeof packet});
     }
-    static Vector2 MiddleOf(const SceneObject& object) {
-        auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
+    static Vector2 MiddleOf(const SceneObject& object);
     // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        const Vector2 middle = MiddleOf(*object);
-        const Ref<SceneObject> top = Pointer::TopUnder(middle);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(middle);
-        App::RunFrames(3);
-        return true;
-    }
+    static bool Tap(const Ref<SceneObject>& object);
 
     std::set<UILock> Locks() const { return Requests::Reasons(); }
 

@@ -11,18 +11,9 @@
 
 class ScreenTest : public ConnectedTest {
 protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
-        canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-        Game().gameOption = std::make_shared<GameOption>();
-        Game().UIManager_ = windows = Templates::Make<UIManager>("UIManager", &canvas->Object());
-        windows->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
-        App::RunFrame(0);
-    }
+    ScreenTest();
+    ~ScreenTest() override;
+    void SetUp() override;
 
     Ref<Canvas> canvas;
     Ref<UIManager> windows;

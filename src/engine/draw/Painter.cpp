@@ -99,6 +99,7 @@ void Painter::Open(int newWidth, int newHeight) {
     frame = nullptr; // two pictures at a time take much memory
     frame = std::make_unique<Frame>(width, height);
     frame->Version = version + 1;
+    PixelCache::Get().MakeRoomFor(static_cast<size_t>(width) * static_cast<size_t>(height));
     Begin();
 }
 

@@ -23,6 +23,8 @@ public:
     // Takes the surface over and keeps the part that shows anything.
     PixelsRef Add(const PixelKey& key, cairo_surface_t* surface);
     void SetSize(size_t bytes);
+    // Larger pictures are made of larger art.
+    void MakeRoomFor(size_t pixels) { size = std::max(size, 32 * pixels); }
     size_t Use() const { return use; }
 
 private:
@@ -43,5 +45,5 @@ private:
 
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
-    size_t use = 0, size = 192u << 20;
+    size_t use = 0, size = 64u << 20;
 };

@@ -1,5 +1,9 @@
 #include "engine/draw/PixelRows.h"
 
+#if defined(__x86_64__)
+#include <immintrin.h>
+#endif
+
 // Each of these is compiled a second time for processors with wider registers. The sanitizers come too late for the
 // choice between them.
 #if defined(__x86_64__) && !defined(__SANITIZE_ADDRESS__)
@@ -177,8 +181,8 @@ const std::array<Two, 16> tileShares = [] {
 }();
 } // namespace
 
-FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower,
-                                               int down, int32_t from, int32_t step) {
+FOR_ALL_PROCESSORS static void StretchTilePlainly(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower,
+                                                  int down, int32_t from, int32_t step) {
     constexpr int most = 64; // pixels that are mixed at a time
     uint16_t mixed[(most + 4) * 4];
     const auto shareUpper = static_cast<uint16_t>(16 - down), shareLower = static_cast<uint16_t>(down);
@@ -217,6 +221,64 @@ FOR_ALL_PROCESSORS void PixelRows::StretchTile(uint32_t* to, int count, const ui
         to += here;
         count -= here;
     }
+}
+
+#if defined(__x86_64__)
+// Eight pixels at a time: they lie among sixteen of each row, which registers hold and hand out.
+__attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper,
+                                                              const uint32_t* lower, int down, int32_t from,
+                                                              int32_t step) {
+    const __m256i one = _mm256_set1_epi32(1), seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15),
+                  sixteen = _mm256_set1_epi32(16), last = _mm256_set1_epi32(254),
+                  shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)), next = _mm256_set1_epi32(step * 8);
+    __m256i place =
+        _mm256_add_epi32(_mm256_set1_epi32(from),
+                         _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7)));
+    for (; count > 0; count -= 8, to += 8, from += step * 8, place = _mm256_add_epi32(place, next)) {
+        const int first = from >> 16;
+        const __m256i x = _mm256_srai_epi32(place, 16), left = _mm256_sub_epi32(x, _mm256_set1_epi32(first)),
+                      right = _mm256_add_epi32(left, one);
+        const __m256i isLeftFar = _mm256_cmpgt_epi32(left, seven), isRightFar = _mm256_cmpgt_epi32(right, seven);
+        const __m256i part =
+            _mm256_andnot_si256(_mm256_cmpgt_epi32(x, last), _mm256_and_si256(_mm256_srli_epi32(place, 12), fifteen));
+        __m256i shares = _mm256_or_si256(_mm256_sub_epi32(sixteen, part), _mm256_slli_epi32(part, 8));
+        shares = _mm256_or_si256(shares, _mm256_slli_epi32(shares, 16));
+        const __m256i sharesLow = _mm256_shuffle_epi32(shares, 0x50), sharesHigh = _mm256_shuffle_epi32(shares, 0xFA);
+        __m256i low[2], high[2];
+        const uint32_t* const rows[]{upper + first, lower + first};
+        for (int i = 0; i < 2; ++i) {
+            const __m256i near = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(rows[i])),
+                          far = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(rows[i] + 8));
+            const __m256i a = _mm256_blendv_epi8(_mm256_permutevar8x32_epi32(near, left),
+                                                 _mm256_permutevar8x32_epi32(far, left), isLeftFar),
+                          b = _mm256_blendv_epi8(_mm256_permutevar8x32_epi32(near, right),
+                                                 _mm256_permutevar8x32_epi32(far, right), isRightFar);
+            low[i] = _mm256_maddubs_epi16(_mm256_unpacklo_epi8(a, b), sharesLow);
+            high[i] = _mm256_maddubs_epi16(_mm256_unpackhi_epi8(a, b), sharesHigh);
+        }
+        const __m256i mixedLow = _mm256_add_epi16(_mm256_slli_epi16(low[0], 4),
+                                                  _mm256_mullo_epi16(_mm256_sub_epi16(low[1], low[0]), shareLower)),
+                      mixedHigh = _mm256_add_epi16(_mm256_slli_epi16(high[0], 4),
+                                                   _mm256_mullo_epi16(_mm256_sub_epi16(high[1], high[0]), shareLower));
+        const __m256i pixels = _mm256_packus_epi16(_mm256_srli_epi16(mixedLow, 8), _mm256_srli_epi16(mixedHigh, 8));
+        if (count >= 8) {
+            _mm256_storeu_si256(reinterpret_cast<__m256i*>(to), pixels);
+        } else {
+            uint32_t rest[8];
+            std::memcpy(rest, &pixels, sizeof rest);
+            std::memcpy(to, rest, static_cast<size_t>(count) * 4);
+        }
+    }
+}
+#endif
+
+void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
+                            int32_t from, int32_t step) {
+#if defined(__x86_64__)
+    static const bool isWide = __builtin_cpu_supports("avx2");
+    if (isWide && step >= 0 && step <= 2 << 16) return StretchTileWidely(to, count, upper, lower, down, from, step);
+#endif
+    StretchTilePlainly(to, count, upper, lower, down, from, step);
 }
 
 #undef FOR_ALL_PROCESSORS

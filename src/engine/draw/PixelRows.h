@@ -22,7 +22,8 @@ public:
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 
-    // The same with sixteenths and 16 bits, for tiles of 256 pixels and one more, of which the last has no neighbour.
+    // The same with sixteenths and 16 bits, for tiles of 256 pixels, of which the last has no neighbour. Behind them
+    // lie 16 more that may be read.
     static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step);
 };

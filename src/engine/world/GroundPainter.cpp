@@ -13,7 +13,7 @@
 namespace {
 constexpr int pieceSize = 256; // in pixels; a power of two
 constexpr int blockSize = 16;  // within one the ground is as good as level
-constexpr size_t mostPieces = 220;
+constexpr size_t mostPieces = 90; // that are kept without being in sight
 
 uint32_t Scatter(int x, int y) {
     uint32_t hash = static_cast<uint32_t>(x) * 0x9E3779B1u ^ static_cast<uint32_t>(y) * 0x85EBCA77u;
@@ -29,7 +29,7 @@ int StepsInPiece(int32_t at, int32_t step, int most) {
 }
 // The same for a row of pixels in sixteenths, which it is mixed by.
 int StepsInRow(int32_t at, int32_t step, int most) {
-    if (step == 0) return most;
+    if ((at + step * (most - 1)) >> 12 == at >> 12) return most;
     const int32_t rest = at & 0xFFF;
     return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
@@ -155,7 +155,7 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
         }
         DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
     });
-    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 8); // its last pixels have neighbours, too
+    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 32); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();
     for (int y = 0; y < pieceSize; ++y)
         std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
@@ -200,7 +200,10 @@ void GroundPainter::Draw(Painter& painter) {
         if (PlaceCorners(width, height)) look = NewLook();
     }
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
-        for (int y = area.Top; y < area.Bottom; ++y) DrawRow(area.Row(y), y, area.Left, area.Right);
+        for (int top = area.Top; top < area.Bottom; top = (top / blockSize + 1) * blockSize)
+            for (int left = area.Left; left < area.Right; left = (left / blockSize + 1) * blockSize)
+                DrawBlock({left, top, std::min((left / blockSize + 1) * blockSize, area.Right),
+                           std::min((top / blockSize + 1) * blockSize, area.Bottom), area.Corner, area.PerRow});
     });
 }
 
@@ -249,36 +252,51 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
     return block;
 }
 
-void GroundPainter::DrawRow(uint32_t* row, int y, int left, int right) const {
-    constexpr float one = 1 << 16;
-    const float part = (static_cast<float>(y % blockSize) + 0.5f) / blockSize;
-    for (int column = left / blockSize; column * blockSize < right; ++column) {
-        const Block& block = blocks[static_cast<size_t>(y / blockSize * columns + column)];
-        if (block.Across == 0) continue;
-        const Corner* upper = &corners[static_cast<size_t>(y / blockSize * (columns + 1) + column)];
-        const Corner* lower = upper + columns + 1;
-        const float startU = static_cast<float>(block.Left) * pieceSize,
-                    startV = static_cast<float>(block.Top) * pieceSize;
-        const float fromU = upper[0].U - startU + (lower[0].U - upper[0].U) * part,
-                    fromV = upper[0].V - startV + (lower[0].V - upper[0].V) * part;
-        const float stepU = (upper[1].U - startU + (lower[1].U - upper[1].U) * part - fromU) / blockSize,
-                    stepV = (upper[1].V - startV + (lower[1].V - upper[1].V) * part - fromV) / blockSize;
-        const auto du = static_cast<int32_t>(stepU * one), dv = static_cast<int32_t>(stepV * one);
+// The part of one block that lies in the area.
+void GroundPainter::DrawBlock(const PixelArea& area) const {
+    const int column = area.Left / blockSize, row = area.Top / blockSize;
+    const Block& block = blocks[static_cast<size_t>(row * columns + column)];
+    if (block.Across == 0) return;
+    const Corner* upper = &corners[static_cast<size_t>(row * (columns + 1) + column)];
+    const Corner* lower = upper + columns + 1;
+    // Where each row of pixels begins within the first piece and how far apart its pixels are, with 16 bits behind the
+    // point. Four rows at a time, since this is done often.
+    using Floats = float __attribute__((vector_size(16)));
+    using Whole = int32_t __attribute__((vector_size(16)));
+    int32_t us[blockSize], vs[blockSize], stepsU[blockSize], stepsV[blockSize];
+    const auto place = [](float left, float downLeft, float right, float downRight, const Floats& part, int32_t* starts,
+                          int32_t* steps) {
+        constexpr float one = 1 << 16;
+        const Floats from = left + downLeft * part, step = (right + downRight * part - from) / blockSize;
         // Between the middles of its four nearest pixels.
-        int32_t u = std::max(static_cast<int32_t>((fromU + stepU / 2) * one) - (1 << 15), 0),
-                v = std::max(static_cast<int32_t>((fromV + stepV / 2) * one) - (1 << 15), 0);
-        const int first = std::max(column * blockSize, left), last = std::min((column + 1) * blockSize, right);
-        u += du * (first - column * blockSize), v += dv * (first - column * blockSize);
-        for (int x = first; x < last;) {
+        const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
+        const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
+        std::memcpy(starts, &used, sizeof used);
+        std::memcpy(steps, &way, sizeof way);
+    };
+    const float startU = static_cast<float>(block.Left) * pieceSize, startV = static_cast<float>(block.Top) * pieceSize;
+    for (int y = 0; y < blockSize; y += 4) {
+        const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / blockSize;
+        place(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, part, us + y,
+              stepsU + y);
+        place(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, part, vs + y,
+              stepsV + y);
+    }
+    for (int y = area.Top; y < area.Bottom; ++y) {
+        const int which = y - row * blockSize, skipped = area.Left - column * blockSize;
+        const int32_t du = stepsU[which], dv = stepsV[which];
+        int32_t u = us[which] + du * skipped, v = vs[which] + dv * skipped;
+        uint32_t* to = area.Row(y);
+        for (int x = area.Left; x < area.Right;) {
             const bool isRight = u >= pieceSize << 16 && block.Across == 2,
                        isLower = v >= pieceSize << 16 && block.Down == 2;
-            int count = last - x;
+            int count = area.Right - x;
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
             const int line = v >> 16 & (pieceSize - 1);
-            const uint32_t* upper = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
-            PixelRows::StretchTile(row + x, count, upper, upper + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
+            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
+            PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
                                    u & ((pieceSize << 16) - 1), du);
             x += count, u += du * count, v += dv * count;
         }

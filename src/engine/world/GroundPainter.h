@@ -2,6 +2,7 @@
 // plane of square pieces that are kept; a frame then only looks up its pixels there, and only where it has none yet.
 #pragma once
 
+#include "engine/draw/PixelSteps.h"
 #include "engine/world/Camera.h"
 
 class Painter;
@@ -58,7 +59,7 @@ private:
     void ChooseTileSize(int height);
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
-    void DrawRow(uint32_t* row, int y, int left, int right) const;
+    void DrawBlock(const PixelArea& area) const;
     const uint32_t* Find(int column, int row);
     void Paint(Piece& piece, int column, int row);
 

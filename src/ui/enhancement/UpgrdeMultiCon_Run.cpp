@@ -112,6 +112,7 @@ AutoMode::Verdict UpgrdeMultiCon::NextPass() {
     StopEffects();
     _parent->UpdateUi();
     if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
+    if (Remaining().Empty()) return AutoMode::End(); // all are done, and the last charm with them
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     return AutoMode::End();
 }

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -34,7 +35,8 @@ void BadgeManager_New::CheckDelay_NpcContribuitonEventTime() {
     Repeat("CheckSendGetEventList", 60, 60);
 }
 void BadgeManager_New::CheckSendGetEventList() {
-    if (!Game().IsWorldServer()) Game().networkMain->GetEventList();
+    // Nobody has asked for it: a press must not get lost meanwhile.
+    if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
 }
 
 void BadgeManager_New::SetNpcContribution_BadgeActived() {

@@ -199,7 +199,7 @@ TEST_F(PainterTest, DrawsTheSameAfterTheCacheWasEmptied) {
     EXPECT_EQ(draw(), first);
     Painter::SetCacheSize(0);
     EXPECT_EQ(draw(), first);
-    Painter::SetCacheSize(192u << 20);
+    Painter::SetCacheSize(64u << 20);
 }
 
 // Frames in which some things move, as they are kept up by a painter that goes on, and drawn from nothing step by step.

@@ -22,36 +22,12 @@
 
 class ItemsFixture : public ConnectedTest {
 protected:
+    ItemsFixture();
+    ~ItemsFixture() override;
     static constexpr int Arrived = 4; // frames in which a handled answer reaches the windows
 
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
-            if (file.path().extension() == ".txt")
-                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
-        PackWriter anySprite; // drawn for its name
-        anySprite.Add("*", Sprite::PackType, Sprite{}.ToPack());
-        auto atlas = std::make_shared<SpriteAtlas>("any", ContentPack::OpenBytes(anySprite.Bytes()));
-        DataHolder& data = DataHolder::Instance();
-        data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = atlas;
-
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
-        canvas = SceneObject::Create("Canvas");
-        canvas->AddComponent<Canvas>();
-        Game().gameOption = std::make_shared<GameOption>();
-        if (!Game()._PlayData) Game()._PlayData = std::make_shared<PlayData>();
-        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
-        me->level = 5;
-        me->job = PCJob::SwordsMan;
-    }
-    void TearDown() override {
-        DataHolder& data = DataHolder::Instance();
-        data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = nullptr;
-        ConnectedTest::TearDown();
-    }
+    void SetUp() override;
+    void TearDown() override;
 
     // Puts something into the bag.
     std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0, int count = 1) {

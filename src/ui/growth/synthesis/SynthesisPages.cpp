@@ -276,6 +276,7 @@ void SynthesisPages::PageReset_AfterSynthesis() {
     }
     PriceAndCntUpdate();
     PageUpDownCheck();
+    MaterialsChanged();
     ShowPage();
 }
 

@@ -1,0 +1,41 @@
+#include "net/ConnectedTest.h"
+
+ConnectedTest::ConnectedTest() = default;
+ConnectedTest::~ConnectedTest() = default;
+
+void ConnectedTest::SetUp() {
+    GameTest::SetUp();
+    Ref<SceneObject> managers = SceneObject::Create("Manager");
+    Game().playerControl = managers->AddComponent<PlayerControl>();
+    Game()._FieldObjectManage = std::make_shared<FieldObjectManage>();
+    me = SceneObject::Create("MyPC")->AddComponent<PC>();
+    me->userName = "홍길동";
+    Game()._FieldObjectManage->myPC = me;
+    Game().uSettings = List<uint32_t>::Sized(8);
+
+    UIManager::instance = Game().UIManager_ = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    UIManager::instance->SimpleAlarmManager_ = SceneObject::Create("Alarms")->AddComponent<SimpleAlarmManager>();
+
+    auto cover = SceneObject::Create("Loading")->AddComponent<UILoadingControler>();
+    cover->Image_LoadingSpriteAnim = SceneObject::Create("Image_LoadingSpriteAnim");
+    cover->Text_Lock = SceneObject::Create("Text_Lock")->AddComponent<Text>();
+    UIManager::instance->UILoadingControler_ = cover;
+
+    Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
+    network = connection->AddComponent<RecordingNetwork>();
+    net = Game().networkMain = connection->AddComponent<NetworkMain>();
+}
+
+bool ConnectedTest::Tap(const Ref<SceneObject>& object) {
+    const Vector2 middle = MiddleOf(*object);
+    const Ref<SceneObject> top = Pointer::TopUnder(middle);
+    if (!top || !top->IsChildOf(*object)) return false;
+    Input::Tap(middle);
+    App::RunFrames(3);
+    return true;
+}
+
+Vector2 ConnectedTest::MiddleOf(const SceneObject& object) {
+    auto corners = object.Rectangle()->WorldCorners();
+    return ((corners[0] + corners[2]) / 2).XY();
+}
