@@ -2,9 +2,11 @@
 
 #include "engine/DateTime.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(LogToTextScript, Component, FIELDS(Content, logText), ACTIONS(Open, Close, Change))
+COMPONENT(LogToTextScript, Component, FIELDS(Content, logText, Scroll_Log), ACTIONS(Open, Close, Change))
 
 static void Keep(std::deque<std::string>& entries, const std::string& entry) {
     constexpr size_t Most = 29;
@@ -47,4 +49,6 @@ void LogToTextScript::LateStep() {
     std::string all;
     for (const std::string& entry : _bException ? List_Log : List_Exception) all += entry;
     logText->SetText(all);
+    Scroll_Log->Content->RebuildNow();
+    Scroll_Log->SetVerticalPosition(0); // the newest
 }

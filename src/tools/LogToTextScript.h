@@ -6,6 +6,7 @@
 
 #include <deque>
 
+class ScrollView;
 class Text;
 struct LogEntry;
 
@@ -17,6 +18,7 @@ public:
 
     Ref<SceneObject> Content;
     Ref<Text> logText;
+    Ref<ScrollView> Scroll_Log;
 
 protected:
     void Created() override;
