@@ -75,6 +75,10 @@ void Field::Attack(Player& player, uint32_t target) {
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     if (!npc.Target) npc.Target = &by;
+    Visit& visit = by.Self->Dungeon;
+    visit.Damage += damage;
+    visit.Kills += npc.Hp == 0;
+    visit.HasNews = true;
 }
 
 void Field::TellHealth(Npc& npc, Player& by) {

@@ -43,7 +43,7 @@ void GameServer::Step(int milliseconds) {
     now += milliseconds;
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
-    StepDungeons();
+    StepPlaces();
     StepMarket();
     StepQueue();
     constexpr int Second = 1000;
@@ -126,8 +126,8 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
                         &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
                         &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
-                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::EnterDungeon,
-                        &GameServer::LeaveDungeon, &GameServer::AnswerBossArea>(Stage::Playing);
+                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::AnswerBossArea>(
+            Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);

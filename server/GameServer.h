@@ -75,6 +75,15 @@ public:
     void GiveGem(Hero& hero, int kind);
     void ListGems(Session& session, const CP_GEM_LIST& request);
     void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
+
+    // --- Places that are entered for a while (GameServer_Dungeons.cpp)
+    int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
+    void EnterPlace(Session& session, const DungeonKind& place, int number, int floor); // for its price
+    void MoveInPlace(Session& session, Spot to);
+    void LeavePlace(Session& session);
+    void EndVisitIn(Hero& hero, int seconds) const;
+    int SecondsLeft(const Hero& hero) const; // of its visit
+
     const World& world;
     Accounts& accounts;
     Chance chance;
@@ -113,10 +122,8 @@ private:
     void MapLoaded(Session& session, const CP_MapLoad_End& request);
     void Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request);
     void Warp(Session& session, const CP_Warp& request);
-    void EnterDungeon(Session& session, const CP_Dungeon_Start& request);
-    void LeaveDungeon(Session& session, const CP_Dungeon_Out& request);
     void AnswerBossArea(Session& session, const CP_BossArea& request);
-    void StepDungeons(); // their time runs out
+    void StepPlaces(); // tells how the visits go, and ends them
     void Revive(Session& session, const CP_Resurrection& request);
     void ListLosses(Session& session, const CP_RestoreInfo& request);
     void Restore(Session& session, const CP_Restore& request);

@@ -42,7 +42,8 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
     case enum_BossAreaType::EnterRequest:
         if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(player.HasBossTicket, false))
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
-        return LoadMap(session, area->second.Map, area->second.Start);
+        return EnterPlace(session, area->second.Place, request._i32Data, 0);
+    case enum_BossAreaType::OutRequest: return LeavePlace(session);
     default: return Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

@@ -69,7 +69,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
     if (session.Playing) return Say("{} chooses a second character", session.Account);
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
-            hero->Dungeon = {};
+            hero->GoHome();
             return Enter(session, hero);
         }
     Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);

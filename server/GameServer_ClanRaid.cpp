@@ -1,5 +1,4 @@
-// The raids of clans and the dungeons that they open. They can be called and opened, but nobody can go there. The other
-// clans of the ranking are invented.
+// The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
 #include "game/enums/Clans.h"
 #include "protocol/Clans.h"
 #include "server/Clan.h"
@@ -57,6 +56,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     return SUCCESS;
 }
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
+    constexpr int Way = 6, HasLeft = 1; // as world/dungeons.txt names it
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
     SP_BANGPA_RAID_PROCESS answer;
@@ -64,10 +64,17 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    if (RaidProcess_Type{request._i32Type} == RaidProcess_Type::Summon)
-        answer._i32Result = Call(server, hero, raid, difficulty);
+    const auto type = RaidProcess_Type{request._i32Type};
+    const auto place = server.world.Dungeons.find({Way, raid, difficulty});
+    if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
+    if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
+        answer._i32Result = server.ReasonNotToEnter(session, &place->second);
+    if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     session.Send(answer);
+    if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
+    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS)
+        server.EnterPlace(session, place->second, raid, difficulty);
 }
 
 // --- Their dungeons

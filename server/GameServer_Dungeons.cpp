@@ -1,47 +1,473 @@
-// Dungeons lead to one of the maps for a time. Whoever leaves that map, by whatever way, has left the dungeon.
+// Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
+// stands in world/dungeons.txt, and how each type is won in world/courses.txt. What differs here is only how a client
+// asks and what its panel is told on the way.
+#include "game/enums/Clans.h"
+#include "game/enums/Dungeons.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
-#include "server/GameServer.h"
-#include "tables/ResultCodes.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+#include "server/Table.h"
 
 namespace Server {
 
-void GameServer::EnterDungeon(Session& session, const CP_Dungeon_Start& request) {
+namespace Places {
+using Type = Enum_DungeonType;
+enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
+
+void Tell(GameServer& server, Session& session, Moment moment) {
+    const Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    const int left = server.SecondsLeft(hero), kills = visit.Kills, needed = visit.Place->Kills;
+    const auto seconds = static_cast<uint32_t>(left);
+    const bool isOver = moment == Moment::IsOver;
+    if (moment == Moment::Enters) { // what the panel reads as soon as the map is there
+        if (visit.Place->Type == Type::Infinity) {
+            SP_INFINITYTOWER_TIME_START time;
+            time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
+            session.Send(time);
+        } else if (visit.Place->Type == Type::MunpaDungeon) {
+            SP_MUNPA_RAID_DUNGEON_TIME time;
+            time._ui32DungeonTime = seconds;
+            session.Send(time);
+        } else if (visit.Place->Type == Type::BossRaid) {
+            SP_BOSS_RAID_PROCESS waiting;
+            waiting._i32CurrentState = 1;
+            waiting._dwRemainTime = 10;
+            session.Send(waiting);
+        }
+        return;
+    }
+    switch (visit.Place->Type) {
+    case Type::Daily:
+    case Type::Party: {
+        SP_PARTY_DUNGEON_TARGET goal;
+        goal.i32TargetCount = needed;
+        goal.i32CurCount = std::min(kills, needed);
+        session.Send(goal);
+        if (visit.Place->Type == Type::Daily) {
+            SP_DAILY_CLEAR won;
+            won.i32Result = 1; // the client leaves by itself
+            if (isOver && visit.IsWon) session.Send(won);
+            return;
+        }
+        SP_PARTY_DUNGEON_TALK talk;
+        talk.i32PartyDungeonIndex = visit.Number;
+        talk.i32PartyDungeonDifficulty = visit.Floor;
+        talk.type = isOver ? 6 : 1;
+        if (moment != Moment::GoesOn) session.Send(talk);
+        SP_PARTY_DUNGEON_TIME_START time;
+        time.ui32DungeonLimitTime = seconds;
+        if (moment == Moment::Begins) session.Send(time);
+        return;
+    }
+    case Type::Infinity: {
+        SP_INFINITYTOWER_NPC_COUNT goal;
+        goal.i32MaxCount = needed;
+        goal.i32CurCount = std::min(kills, needed);
+        session.Send(goal);
+        if (!isOver || !visit.IsWon) return;
+        SP_INFINITYTOWER_RESULT result;
+        result.iFloor = visit.Floor;
+        for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
+            result.iItemID[i] = visit.Place->Rewards[i].Item;
+            result.iItemCount[i] = visit.Place->Rewards[i].Count;
+        }
+        return session.Send(result);
+    }
+    case Type::Cooper: { // the last one is the boss
+        SP_COOP_DUNGEON_SCORE score;
+        score._i32MaxScore = needed - 1;
+        score._i32CurrentScore = std::min(kills, needed - 1);
+        score._i32MaxBossCount = 1;
+        score._i32CurrentBossCount = visit.IsWon;
+        return session.Send(score);
+    }
+    case Type::Lawnessless: {
+        SP_ANARCHY_SCORE score;
+        score._i32Rank = std::max(1, 10 - kills);
+        score._i3Score = 10 * kills;
+        return session.Send(score);
+    }
+    case Type::MunpaRaid: {
+        SP_BANGPA_RAID_MESSAGE news;
+        news._i32Type = 1; // it is down
+        if (isOver && visit.IsWon) session.Send(news);
+        return;
+    }
+    case Type::BossRaid: {
+        SP_BOSS_RAID_PROCESS state;
+        state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
+        state._dwRemainTime = seconds;
+        state._i32UseCnt = 1;
+        state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
+        state.stMyRank._i32Rank = 1;
+        session.Send(state);
+        if (!isOver) return;
+        SP_BOSS_RAID_CLEAR result;
+        result._i32Index = visit.Number;
+        result._i32Floor = visit.Floor;
+        result._i32Rank = 1;
+        result._i32Contribution = 1000;
+        result._i32Type = visit.IsWon ? 0 : 1;
+        return session.Send(result);
+    }
+    case Type::DPS: { // it begins when the player says so
+        SP_DPS_DUNGEON_PROCESS state;
+        state._i32TotalDamage = static_cast<int>(visit.Damage);
+        state._dwRemainTime = seconds;
+        state._i32State = isOver ? 3 : 2;
+        if (moment != Moment::Begins) session.Send(state);
+        SP_DPS_DUNGEON_RESULT result;
+        result._i32Score = state._i32TotalDamage;
+        result._i32DungeonIndex = visit.Number;
+        if (isOver) session.Send(result);
+        return;
+    }
+    case Type::Ranking: {
+        constexpr int InAWave = 3;
+        if (isOver) {
+            SP_WAVE_DUNGEON_READY exit;
+            exit._dwTimestamp = seconds;
+            return session.Send(exit);
+        }
+        if (moment == Moment::Begins) {
+            SP_WAVE_DUNGEON_CARD_INFO cards;
+            for (int i = 0; i < 3; i++) cards._i32Index[i] = i + 1;
+            session.Send(cards);
+        }
+        SP_WAVE_DUNGEON_START wave;
+        wave._i32CurrentRound = kills / InAWave + 1;
+        wave._i32MaxRound = needed / InAWave;
+        SP_WAVE_DUNGEON_PROCESS rest;
+        wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
+        return moment == Moment::Begins || wave._i32RemainNpc == InAWave ? session.Send(wave) : session.Send(rest);
+    }
+    case Type::WorldHunting: {
+        SP_WORLD_DUNGEON_COST rest;
+        rest.i32MapIndex = hero.Map;
+        rest.i3WorldHuntCostPercent = std::max(0, 100 - kills);
+        return session.Send(rest);
+    }
+    case Type::Castle: {
+        SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
+        int place = 0;
+        const auto add = [&](int clan, const std::string& name, int points) {
+            ranking.CastleRankInfo[place]._i32MunpaUnique = clan;
+            ranking.CastleRankInfo[place]._wcClanName = name;
+            ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
+        };
+        ranking.i32CurrentMasterMunpa = 900;
+        add(900, "청룡문", 420);
+        if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);
+        add(901, "현무회", 90);
+        return session.Send(ranking);
+    }
+    case Type::ForsakenLandDungeon: {
+        SP_UNION_SCORE score;
+        score.i32Rank = 1;
+        score.i32Score = static_cast<uint32_t>(10 * kills);
+        score._i32MyFloor = visit.Floor;
+        return session.Send(score);
+    }
+    default: return;
+    }
+}
+void TellBeginning(GameServer& server, Session& session) {
+    if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);
+}
+const Greeting greeting(TellBeginning);
+
+void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const auto found = world.Dungeons.find({request.iDungeonID, request.iDungeonFloor});
-    SP_Dungeon_Start answer;
-    if (found == world.Dungeons.end() || !world.Maps.contains(found->second.Map) || !player.IsAlive())
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (hero.Dungeon.Index != 0)
-        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
-    else if (hero.Level < found->second.Level)
-        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    else if (hero.Money < found->second.Price)
-        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
+    Visit& visit = player.Self->Dungeon;
+    visit.IsOver = true;
+    visit.IsWon = isWon;
+    for (const Choice& reward : visit.Place->Rewards)
+        if (isWon) GiveItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
+    if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
+    Tell(server, session, Moment::IsOver);
+}
+} // namespace Places
 
-    const DungeonKind& floor = found->second;
-    answer.uRemainSec = floor.Seconds;
+int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
+    const Hero& hero = *session.Playing->Self;
+    if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver) return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
+    if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
+}
+
+void GameServer::EnterPlace(Session& session, const DungeonKind& place, int number, int floor) {
+    Hero& hero = *session.Playing->Self;
+    if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
+    if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
+        hero.HomeMap = hero.Map;
+        hero.HomeAt = hero.At;
+    }
+    hero.Dungeon = {.Place = &place, .Number = number, .Floor = floor};
+    EndVisitIn(hero, place.Seconds);
+    Places::Tell(*this, session, Places::Moment::Enters);
+    MoveInPlace(session, world.Maps.at(place.Map).Start);
+}
+
+void GameServer::MoveInPlace(Session& session, Spot to) {
+    Hero& hero = *session.Playing->Self;
+    const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
+    const int home = hero.HomeMap;
+    LoadMap(session, visit.Place->Map, to);
+    hero.Dungeon = visit;
+    hero.HomeMap = home;
+}
+
+void GameServer::LeavePlace(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    LoadMap(session, hero.HomeMap, hero.HomeAt);
+}
+
+void GameServer::EndVisitIn(Hero& hero, int seconds) const {
+    hero.Dungeon.EndsAt = seconds == 0 ? std::numeric_limits<int64_t>::max() : now + seconds * int64_t{1000};
+}
+int GameServer::SecondsLeft(const Hero& hero) const {
+    return hero.Dungeon.EndsAt == std::numeric_limits<int64_t>::max()
+               ? 0
+               : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - now) / 1000);
+}
+
+void GameServer::StepPlaces() {
+    for (const auto& session : sessions) {
+        if (session->At != Stage::Playing || !session->Playing->Self->Dungeon.Place) continue;
+        Visit& visit = session->Playing->Self->Dungeon;
+        const DungeonKind& place = *visit.Place;
+        if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
+            if (place.Kills > 0 && visit.Kills >= place.Kills)
+                Places::EndVisit(*this, *session, true);
+            else
+                Places::Tell(*this, *session, Places::Moment::GoesOn);
+        }
+        if (visit.EndsAt > now) continue;
+        if (!visit.IsOver && place.ExitSeconds > 0)
+            Places::EndVisit(*this, *session, false);
+        else
+            LeavePlace(*session);
+    }
+}
+
+// --- The ways in and out
+
+namespace Places {
+enum Way {
+    Window = 0,
+    Daily = 1,
+    Party = 2,
+    Tower = 3,
+    ClanRaid = 6,
+    BossRaid = 8,
+    ClanDungeon = 11,
+    Yard = 12,
+    War = 14
+};
+
+const DungeonKind* Find(const GameServer& server, Way way, int number, int floor) {
+    const auto found = server.world.Dungeons.find({way, number, floor});
+    return found == server.world.Dungeons.end() ? nullptr : &found->second;
+}
+// Answers with the reason against it, or lets the player in.
+template <auto Result, typename Answer>
+void Enter(GameServer& server, Session& session, Way way, int number, int floor, Answer answer) {
+    const DungeonKind* place = Find(server, way, number, floor);
+    answer.*Result = server.ReasonNotToEnter(session, place);
     session.Send(answer);
-    if (floor.Price > 0) GiveMoney(player, -floor.Price, 0);
-    const int home = hero.Map;
-    const Spot at = hero.At;
-    LoadMap(session, floor.Map, world.Maps.at(floor.Map).Start);
-    const int64_t end = floor.Seconds == 0 ? std::numeric_limits<int64_t>::max() : now + floor.Seconds * int64_t{1000};
-    hero.Dungeon = {request.iDungeonID, end, home, at};
+    if (answer.*Result == SUCCESS) server.EnterPlace(session, *place, number, floor);
+}
+template <typename Answer>
+void Leave(GameServer& server, Session& session, const Answer& answer) {
+    session.Send(answer);
+    server.LeavePlace(session);
 }
 
-void GameServer::LeaveDungeon(Session& session, const CP_Dungeon_Out&) {
-    const auto dungeon = session.Playing->Self->Dungeon;
-    if (dungeon.Index == 0) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    LoadMap(session, dungeon.HomeMap, dungeon.HomeAt);
+void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
+    const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
+    SP_Dungeon_Start answer;
+    answer.uRemainSec = place ? static_cast<uint32_t>(place->Seconds) : 0;
+    Enter<&SP_Dungeon_Start::iResult>(server, session, Window, request.iDungeonID, request.iDungeonFloor, answer);
+}
+void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
+    server.LeavePlace(session);
 }
 
-void GameServer::StepDungeons() {
-    for (const auto& session : sessions)
-        if (session->At == Stage::Playing && session->Playing->Self->Dungeon.Index != 0 &&
-            session->Playing->Self->Dungeon.EndsAt <= now)
-            LeaveDungeon(*session, {});
+void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
+    Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
+                                           request.i32DailyDungeonFloor, SP_DAILY_DUNGEON_START());
 }
+void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
+    constexpr int EachDay = 3;
+    SP_DAILY_DUNGEON_INFO answer;
+    int place = 0;
+    for (const auto& [key, dungeon] : server.world.Dungeons)
+        if (key[0] == Daily && key[2] == 1 && place < answer.i32Index.Count()) {
+            answer.i32Index[place] = key[1];
+            answer.i32Count[place++] = EachDay;
+        }
+    session.Send(answer);
+}
+
+// Rewards are handed over at the end of a visit; the client asks later what they were.
+struct Won {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the client asks at once
+
+    const DungeonKind* Place = nullptr;
+};
+template <typename Answer>
+void LeaveWithReward(GameServer& server, Session& session, const Answer& answer) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    session.Playing->Self->Of<Won>().Place = visit.IsWon ? visit.Place : nullptr;
+    Leave(server, session, answer);
+}
+void TellReward(Session& session, auto& items, auto& counts, int& result) {
+    const DungeonKind* place = std::exchange(session.Playing->Self->Of<Won>().Place, nullptr);
+    if (!place) result = ENUM_ALL_ERROR_FAILED;
+    for (int i = 0; place && i < std::min<int>(place->Rewards.Count(), static_cast<int>(items.Count())); i++) {
+        items[i] = place->Rewards[i].Item;
+        counts[i] = place->Rewards[i].Count;
+    }
+}
+void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT&) {
+    SP_DAILY_DUNGEON_OUT answer;
+    answer.i32Result = session.Playing->Self->Dungeon.IsWon ? 0 : 1;
+    LeaveWithReward(server, session, answer);
+}
+void RewardDaily(GameServer&, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
+    SP_DAILY_DUNGEON_REWARD answer;
+    TellReward(session, answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
+    session.Send(answer);
+}
+
+// Nobody has to be waited for.
+void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
+    SP_PARTY_DUNGEON_SETTING answer;
+    answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
+    answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
+    answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
+    Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
+                                             request.i32PartyDungeonDifficulty, answer);
+}
+void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
+    LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
+}
+void RewardParty(GameServer&, Session& session, const CP_PARTY_DUNGEON_REWARD&) {
+    SP_PARTY_DUNGEON_REWARD answer;
+    TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
+    session.Send(answer);
+}
+
+struct Climb {
+    int Floor = 1; // the next one to win
+};
+void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
+    SP_INFINITYTOWER_INFO answer;
+    answer.i32CurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
+    answer.i32EnterCount = 5;
+    session.Send(answer);
+}
+void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
+    enum { Chosen, Out, Next, Again };
+    Hero& hero = *session.Playing->Self;
+    int floor = request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor;
+    int& open = hero.Of<Climb>().Floor;
+    if (hero.Dungeon.IsWon) {
+        open = std::max(open, hero.Dungeon.Floor + 1);
+        floor++;
+    }
+    SP_INFINITYTOWER_ENTER answer;
+    answer.iType = request.iType;
+    if (request.iType == Out) return Leave(server, session, answer);
+    Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
+}
+
+void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
+    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, BossRaid, request.i32BossIndex, request.i32Floor,
+                                          SP_ENTER_BOSS_RAID());
+}
+void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
+    Leave(server, session, SP_EXIT_BOSS_RAID());
+}
+void TellBossRaids(GameServer&, Session& session, const CP_BOSS_RAID_INFO&) {
+    SP_BOSS_RAID_INFO answer;
+    answer.i32RemainEnterCount = answer.i32DefaultEnterCount = 3;
+    session.Send(answer);
+}
+
+void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_MUNPA_RAID_DUNGEON_ENTER answer;
+    answer._i3RaidIndex = request._i3RaidIndex;
+    if (clan && clan->Dungeons.contains(request._i3RaidIndex))
+        return Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, ClanDungeon, request._i3RaidIndex, 1,
+                                                               answer);
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
+    SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
+    answer.i32Type = request.i32Type;
+    Leave(server, session, answer);
+}
+void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
+    Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Yard, 1, 1, SP_CASTLE_ENTER());
+}
+
+void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
+    const DungeonKind* place = Find(server, War, 1, 1);
+    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32BasicTime_EndStamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    session.Send(SP_WORLDBANGPA_ENTER());
+    session.Send(time);
+    server.EnterPlace(session, *place, 1, 1);
+}
+void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
+    Leave(server, session, SP_WORLDBANGPA_OUT());
+}
+
+// --- What players do inside
+
+void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_START&) {
+    Hero& hero = *session.Playing->Self;
+    SP_DPS_DUNGEON_START answer;
+    answer._i32Result = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    hero.Dungeon.Damage = 0;
+    server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
+    Tell(server, session, Moment::GoesOn);
+}
+void TakeCard(GameServer&, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
+    SP_WAVE_DUNGEON_CARD_SELECT answer;
+    answer._i32Index = request._i32Index;
+    answer._i32Result = 1;
+    session.Send(answer);
+}
+void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
+    constexpr int ScoreIsTooLow = 1313;
+    Visit& visit = session.Playing->Self->Dungeon;
+    int needed = 0; // what opens the way there
+    for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
+        if (row.Int(2) == request.i32MoveFloor - 1) needed = row.Int(3);
+    SP_UNION_DUNGEON_MOVE_FLOOR answer;
+    answer.i32Reuslt = 10 * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
+    if (answer.i32Reuslt == SUCCESS) visit.Floor = request.i32MoveFloor;
+    answer.i32Floor = visit.Floor;
+    session.Send(answer);
+}
+
+const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty, LeaveParty,
+              RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
+              LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+    places(Stage::Playing);
+} // namespace Places
 
 } // namespace Server

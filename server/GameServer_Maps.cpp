@@ -58,7 +58,8 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Clock() / Day);
     if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
-    if (std::exchange(hero.Dungeon.Index, 0) != 0) session.Send(SP_Dungeon_Proc()); // it is over
+    hero.HomeMap = 0;
+    if (std::exchange(hero.Dungeon.Place, nullptr)) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

@@ -166,7 +166,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     if (session.Playing->Self->Map == CastleMap) TellNews(session);
 }
 void GreetInCastle(GameServer&, Session& session) {
-    if (session.Playing->Self->Map != CastleMap) return;
+    if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
     constexpr int Left = 25 * Minute;
     SP_CASTLE_UICON state;
     state.iCastleType = static_cast<int>(Siege_State::Ing);
@@ -238,12 +238,6 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
     }
     session.Send(answer);
 }
-void EnterArea(GameServer&, Session& session, const CP_CASTLE_ENTER&) {
-    SP_CASTLE_ENTER answer;
-    answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-}
-
 // --- Factions
 
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
@@ -304,8 +298,7 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, Process, TellMap, TellHolder, TellGuardians, EnterArea>
-    sieges(Stage::Playing);
+const Answers<TellCastle, TellDeclarations, Process, TellMap, TellHolder, TellGuardians> sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
 const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
 } // namespace

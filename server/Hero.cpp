@@ -215,6 +215,14 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     return record;
 }
 
+void Hero::GoHome() {
+    if (HomeMap != 0) {
+        Map = std::exchange(HomeMap, 0);
+        At = HomeAt;
+    }
+    Dungeon = {};
+}
+
 // The parts of a character, and what features have of it.
 template <typename Character, typename Call>
 static void EachPart(Character& hero, Call call) {

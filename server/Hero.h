@@ -63,6 +63,19 @@ struct HeroStats {
 
 struct Clan;
 
+// How a hero fares in a place that it has entered for a while.
+struct Visit {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is at home again
+
+    const DungeonKind* Place = nullptr; // none for most
+    int Number = 0, Floor = 0;          // by which its client knows the place
+    int64_t EndsAt = 0;
+    int Kills = 0;
+    int64_t Damage = 0;   // dealt there
+    bool HasNews = false; // that its client hasn't been told yet
+    bool IsOver = false, IsWon = false;
+};
+
 // Who it is, and where.
 struct Person {
     uint32_t Unique = 0;
@@ -74,12 +87,9 @@ struct Person {
     int Hp = 0, Mp = 0;
     int Map = 0;
     Spot At;
-    struct {
-        int Index = 0; // 0 for none
-        int64_t EndsAt = 0;
-        int HomeMap = 0; // from where the dungeon was entered
-        Spot HomeAt;
-    } Dungeon;                              // forgotten when the character is chosen anew
+    Visit Dungeon;
+    int HomeMap = 0; // from where that was entered; 0 outside of such places
+    Spot HomeAt;
     Passing<std::shared_ptr<Clan>> OwnClan; // none for most; the clan keeps its members
     uint32_t MadeAt = 0, SavedAt = 0;
     uint32_t DeletedAt = 0; // when it will be gone; 0 stays
@@ -155,6 +165,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
         return features.Of<State>();
     }
     void BeginDay(uint32_t day) { features.BeginDay(day); }
+
+    void GoHome(); // ends its visit
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);

@@ -1,5 +1,6 @@
 #include "server/World.h"
 
+#include "game/enums/Dungeons.h"
 #include "game/enums/Shops.h"
 
 #include "engine/Files.h"
@@ -74,6 +75,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     ReadRecipes(content + "/tables/Harvolen_ItemMakeInfo.txt");
     ReadMonsters(own);
     ReadMaps(content, own);
+    ReadDungeons(own);
     ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
     ReadRequests(content + "/tables");
     ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
@@ -227,17 +229,13 @@ void World::ReadContent(const std::string& folder) {
         expNeeded[row.Int(0)] = row.Number(1);
     for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
-    for (const Table floors(folder + "/Harvolen_SpecialDungeonInfo.txt"); const Table::Row& row : floors.Rows())
-        Dungeons[{row.Int(0), row.Int(1)}] = {row.Int(4), row.Int(7), row.Int(10), static_cast<uint32_t>(row.Int(15))};
     for (const Table bosses(folder + "/Harvolen_BossContents_Info.txt"); const Table::Row& row : bosses.Rows()) {
         BossAreaKind& area = BossAreas[row.Int(2)];
         if (row.Int(3) != 0) {
             ++area.Bosses[row.Int(3)];
             continue;
         }
-        const List<std::string> tile = Split(row.Text(6), "/");
-        area.Map = row.Int(7);
-        area.Start = {std::atoi(tile[0].c_str()), std::atoi(tile[1].c_str())};
+        area.Place.Map = row.Int(7);
     }
     for (const Table values(folder + "/Harvolen_Define.txt"); const Table::Row& row : values.Rows())
         if (row.Text(0) == "BossArea_EnterCost") BossTicketPrice = row.Int(1);
@@ -480,6 +478,31 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
             throw std::runtime_error(fmt::format("{} would stand in a wall of {}", npc.Name, map.Name));
         map.Places.Add(place);
     }
+}
+
+void World::ReadDungeons(const std::string& own) {
+    const Table courses(own + "/courses.txt");
+    for (const Table ways(own + "/dungeons.txt"); const Table::Row& way : ways.Rows())
+        for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
+            const auto text = [&](std::string_view column) {
+                const std::string& source = way.Text(column);
+                return source.starts_with('=') ? source.substr(1) : row.Text(way.Int(column));
+            };
+            const auto number = [&](std::string_view column) { return std::stoi(text(column)); };
+            DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
+                                number("seconds")};
+            Known(Maps, dungeon.Map, "map");
+            const List<std::string> items = Split(text("items"), "/"), counts = Split(text("counts"), "/");
+            for (int i = 0; i < items.Count(); i++) // one count may stand for all
+                if (const int item = std::stoi(items[i]); item != 0)
+                    dungeon.Rewards.Add({Known(Items, item, "item").Index, std::stoi(counts[counts.Has(i) ? i : 0])});
+            for (const Table::Row& course : courses.Rows())
+                if (course.Int("type") == static_cast<int>(dungeon.Type)) {
+                    dungeon.Kills = course.Int("kills");
+                    dungeon.ExitSeconds = course.Int("exit");
+                }
+            Dungeons[{way.Int("way"), number("number"), number("floor")}] = std::move(dungeon);
+        }
 }
 
 List<int> World::SkillsOf(int job) const {

@@ -10,6 +10,7 @@ enum class QuestOfferConditionType : int32_t;
 enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
 enum class enum_Achievement_Goal : int32_t;
+enum class Enum_DungeonType : int32_t;
 
 namespace Server {
 
@@ -220,16 +221,19 @@ struct WarpKind {
     Spot To;
 };
 
-// A floor of a dungeon.
+// A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
+    Enum_DungeonType Type{};
     int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
-    uint32_t Seconds = 0;              // until it ends; 0 never
+    int Seconds = 0;                   // until it ends; 0 never
+    List<Choice> Rewards;              // for who wins
+    int Kills = 0;                     // that win it; 0 nothing does
+    int ExitSeconds = 0;               // between its end and the way home
 };
 
 // Where the field's bosses stand.
 struct BossAreaKind {
-    int Map = 0;
-    Spot Start;
+    DungeonKind Place;
     std::map<int, int> Bosses; // how many take turns, by place
 };
 
@@ -310,7 +314,7 @@ public:
     std::map<int, NpcKind> Npcs;
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
-    std::map<std::array<int, 2>, DungeonKind> Dungeons; // by number and floor
+    std::map<std::array<int, 3>, DungeonKind> Dungeons; // by the way in, number and floor
     std::map<int, BossAreaKind> BossAreas;
     int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
@@ -371,6 +375,7 @@ private:
     void ReadMissions(const std::string& path);
     void ReadGuide(const std::string& path);
     void ReadMaps(const std::string& content, const std::string& own);
+    void ReadDungeons(const std::string& own);
 
     std::map<int, int64_t> expNeeded;
     std::string clientTables; // their folder

@@ -4,12 +4,15 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
+#include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
+#include "engine/world/Figure.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 #include "handlers/Fight.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "world/Clickable.h"
 
 #include <benchmark/benchmark.h>
 
@@ -37,6 +40,19 @@ void MakeGround() {
                                                                         : "Grass"));
 }
 
+// Without content packs nobody has a model.
+void ShowFigures() {
+    int count = 0;
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto animator = one->Object().AddComponent<Animator>();
+        animator->SetController("Character");
+        animator->SetBool("Run", true);
+        one->Object().AddComponent<Figure>()->Show(count % 2 ? Figure::Kind::Monster : Figure::Kind::Person,
+                                                   fmt::format("{}", count % 12));
+        ++count;
+    }
+}
+
 enum Scene { Crowd, Walk, Still };
 
 void FramesAreDrawn(benchmark::State& state) {
@@ -45,6 +61,7 @@ void FramesAreDrawn(benchmark::State& state) {
     const size_t monsters = scene == Crowd ? 500 : 3;
     const Fight fight(monsters);
     MakeGround();
+    ShowFigures();
     Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
     Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());

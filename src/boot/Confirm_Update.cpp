@@ -7,7 +7,6 @@ COMPONENT(Confirm_Update, Component,
           FIELDS(Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn, VarCon, LeftBtn,
                  RightBtn),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Close))
-COMPONENT(Panel_Main, Component, FIELDS(_Panel_Main, _Panel_InnerMain), ACTIONS(InnerMainOpen, InnerMainClose))
 
 void Confirm_Update::Confirm(enum_BtnType btnType, Delegate_ConfirmReceive_Update dele, const std::string& content1,
                              const std::string& content2, const std::string& var, const std::string& title,
@@ -47,9 +46,4 @@ void Confirm_Update::Answer(bool confirm) {
     Delegate_ConfirmReceive_Update receive = Receive;
     receive(confirm);
     Close();
-}
-
-void Panel_Main::Show(bool inner) {
-    _Panel_Main->SetActive(!inner);
-    _Panel_InnerMain->SetActive(inner);
 }

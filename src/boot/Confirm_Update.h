@@ -28,17 +28,3 @@ public:
 private:
     void Answer(bool confirm);
 };
-
-// Changes between the main panel of the login scene and the one inside it.
-class Panel_Main : public Component {
-public:
-    void InnerMainOpen() { Show(true); }
-    void InnerMainClose() { Show(false); }
-
-    Ref<SceneObject> _Panel_Main, _Panel_InnerMain;
-
-    Panel_Main() : Component(Steps::None) {}
-
-private:
-    void Show(bool inner);
-};

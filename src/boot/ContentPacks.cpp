@@ -88,14 +88,16 @@ private:
         atlas.Add("*", Sprite::PackType, Sprite{}.ToPack());
         for (const char* name : Atlases) pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
     }
-    // Maps without pictures of their own get them from their ground.
+    // Maps without pictures of their own get them from their ground; those that share one share them, too.
     void AddMapPictures(PackWriter& pack) const {
+        std::set<std::string> drawn;
         for (const fs::path& file : FilesIn(content / "packs" / "map_info")) {
             const std::string name = file.stem(), description = Read(file);
             const std::shared_ptr<MapInfo> map = MapInfo::FromPack({name, "", description});
             const fs::path ground = content / "maps" / fmt::format("Map_{:04}.txt", map ? map->Index : 0);
             if (!map || !fs::exists(ground)) continue;
             for (const auto& [group, names] : map->Dic_Group_MiniMapImage) {
+                if (!drawn.insert(names.MiniMap_Image_Name).second) continue;
                 Sprite sprite;
                 sprite.Png = MapPicture::Draw(*map, group, Read(ground));
                 for (const std::string& picture : std::set{names.MiniMap_Image_Name, names.WorldMap_Image_Name})

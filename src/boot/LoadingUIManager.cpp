@@ -23,24 +23,20 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LoadingImageInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
-COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading, _Slider_Image),
-          ACTIONS(ChangeSliderValue))
+COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
-          FIELDS(SliderContainer, Slider_Loading, _Slider_Image, Text_DownLoad, Text_Title, Text_Content,
-                 FadeInOutImage, FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
+          FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
+                 FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
                  FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
                  Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
                  _VideoMuteObj),
           ACTIONS(SkipVideo, MuteVideo))
 
-void LoadingUISetting::ChangeSliderValue() {
-    if (_Slider_Image) _Slider_Image->SetFillAmount(Slider_Loading->Value());
-}
 void LoadingUISetting::SetProgress(float value) {
     Slider_Loading->SetValue(value);
-    ChangeSliderValue();
 }
 
 namespace {

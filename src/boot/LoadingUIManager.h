@@ -9,6 +9,7 @@
 class ConfirmManager_Update;
 class ConfirmManager_UpdateScene;
 class Image;
+class Image_FadeInOut;
 class LoadingUISetting;
 class RectTransform;
 class Slider;
@@ -58,7 +59,6 @@ public:
     int RandomRange = 1;
     Ref<SceneObject> SliderContainer;
     Ref<Slider> Slider_Loading;
-    Ref<Image> _Slider_Image;
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
 
     // --- Surfaces of the fades
@@ -74,7 +74,7 @@ public:
     Ref<SceneObject> ConfirmManager;
     Ref<::ConfirmManager_UpdateScene> ConfirmManager_UpdateScene;
     Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
-    Ref<SceneObject> Image_Loading_Tutorial;
+    Ref<Image_FadeInOut> Image_Loading_Tutorial; // pictures to look at during a long download
     Ref<Image> _Fade_Image;
     Ref<VideoPlayer> OpeningVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;

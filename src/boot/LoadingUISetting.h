@@ -10,10 +10,8 @@ class LoadingUISetting : public Component {
 public:
     Ref<SceneObject> Text_Content, SliderContainer;
     Ref<Slider> Slider_Loading;
-    Ref<Image> _Slider_Image;
 
     void SetText(bool) {}
-    void ChangeSliderValue();
     void SetProgress(float value);
 
     LoadingUISetting() : Component(Steps::None) {}

@@ -7,6 +7,7 @@
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
 namespace {
@@ -54,6 +55,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     assetbundle_DownLoadCheck = 0;
     fBundleDownLoadSize = fDownloadedSize = 0;
     if (!loadingUI) GetLoadingUI();
+    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
     SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22", "다운로드 확인"), -1);
@@ -130,6 +132,7 @@ Routine SceneProcess::BundleDownLoad() {
     StopBundleVideo();
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) UpdateAndLogin_AudioPlay(true);
+    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     GoScene_Tavrin_Login();
 }
 

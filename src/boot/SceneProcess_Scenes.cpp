@@ -31,6 +31,8 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -73,6 +75,8 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
     bool isLogin = sceneName == LoginScene;
     SetLog("SceneProcess/BeginLoadScene : " + sceneName);
     if (GameMain::Instance) {
+        if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
+            older->NoticeAlarmManager_->SceneMove();
         Guarded("UnLoadNpcInfo", [&] {
             if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
             if (Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
@@ -196,6 +200,10 @@ Routine SceneProcess::EndLoadScene_Login() {
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
+    if (MainCamera_Login) {
+        PostProcess_Normal = MainCamera_Login->FindChild("PostProcess_Normal");
+        PostProcess_Tutorial = MainCamera_Login->FindChild("PostProcess_Tutorial");
+    }
     if (Ref<Camera> camera = MainCamera_Login ? MainCamera_Login->GetComponentInChildren<Camera>(true) : nullptr) {
         if (basicCullingMask == 0)
             basicCullingMask = camera->CullingMask;
@@ -365,7 +373,6 @@ void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
     screen.Slider_Loading->Object().SetActive(value != -1);
     if (value == -1) return;
     screen.Slider_Loading->SetValue(value);
-    if (screen._Slider_Image) screen._Slider_Image->SetFillAmount(value);
 }
 
 void SceneProcess::GetFakeInfo(float curSize, float& fakeRate, float& fakeLeftSize, float& fakeCurSize) {

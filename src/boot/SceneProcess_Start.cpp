@@ -19,6 +19,7 @@
 #include "engine/ui/Text.h"
 #include "game/Settings.h"
 #include "net/ConnectionSettings.h"
+#include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(SceneProcess, Component,
@@ -284,10 +285,9 @@ Routine SceneProcess::UpdateProcess() {
 }
 
 void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
-    if (bConfirm)
-        Start(BundleDownLoad());
-    else
-        App::Quit();
+    if (!bConfirm) return App::Quit();
+    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Play();
+    Start(BundleDownLoad());
 }
 void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
     bLowBundle = bConfirm;

@@ -1,6 +1,7 @@
 #include "game/GameMain.h"
 
 #include "engine/Audio.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/MyCharacterEffect.h"
 #include "net/NetworkMain.h"
@@ -21,5 +22,7 @@ COMPONENT(GameMain, Component,
                  ItemModelPoolManager, MaterialPoolManager_),
           ACTIONS(QuitApplication, TestDelayCheck, ClickAttackButton, PlayClipAtPoint_Deley,
                   AllMissionReward_ConfirmRecive, NextMissionReward, DeleyQuestComplete, DeleyQuestComplete_New,
-                  OpenOfflineSuccesMessage, SetAutoQuest, FB_Google_Error, SetAppleLogin, PayResultCall,
-                  PayResultCancel, OnScreenRotaion))
+                  OpenOfflineSuccesMessage, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
+                  OnScreenRotaion))
+// The device calls them.
+OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)

@@ -13,6 +13,7 @@
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/InfiniteScrollBase.h"
+#include "ui/framework/RecyclingList.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -117,6 +118,7 @@ Routine GameMain::IE_AllUIOpen() {
 }
 void GameMain::CheckInfinityScroll() {
     ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) { list->Resize(); });
+    ForAll<RecyclingList>([](const Ref<RecyclingList>& list) { list->CheckBase(); });
 }
 void GameMain::TestValue() {
     constexpr int TestTalk = 3001;

@@ -56,6 +56,7 @@ const std::string* LanguageSource::Find(std::string_view language, std::string_v
 }
 
 Handlers<> Localization::Changed;
+Handlers<std::string_view> Localization::Missed;
 
 LanguageSource Localization::ReadOwnTexts() {
     LanguageSource source;
@@ -102,5 +103,6 @@ const std::string* Localization::Find(std::string_view term) {
 
 std::string Localization::Translate(std::string_view term) {
     const std::string* text = Find(term);
+    if (!text) Missed.Fire(term);
     return text ? *text : std::string(term);
 }

@@ -35,6 +35,8 @@ public:
     static void SetLanguage(std::string_view language);
     // For labels that show a term; raised when the language changes and after new sheets.
     static Handlers<> Changed;
+    // Told of each term that Translate found no text for.
+    static Handlers<std::string_view> Missed;
 
     // Where the client's own texts are; to be set before the first question.
     static inline std::string Folder = "content/texts";

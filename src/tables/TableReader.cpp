@@ -75,3 +75,9 @@ bool TableResource::Read(std::string_view name, std::string_view text) {
     }
     return isKnown;
 }
+
+std::set<std::string_view> TableResource::Names() {
+    std::set<std::string_view> names;
+    for (const TableResource* resource : Resources()) names.insert(resource->name);
+    return names;
+}

@@ -169,6 +169,7 @@ public:
 
     // Fills the table of that name; false when there is none. A table that fails is logged.
     static bool Read(std::string_view name, std::string_view text);
+    static std::set<std::string_view> Names(); // of all that tables ask for
 
 private:
     const char* name;

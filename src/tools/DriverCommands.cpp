@@ -8,18 +8,19 @@
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
-//     tutorial 1              lets the tutorial lead through that quest of the story
+//     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
+//     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tools/DeveloperTools.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -93,22 +94,34 @@ const bool added = [] {
         UIManager::instance->Confirm_BossHPUICon("산적 두목 막쇠", ParseNumberOr(words[0], 0.f), 0);
         return "";
     });
-    Driver::AddCommand("tutorial", [](const List<std::string>& words) -> std::string {
+    Driver::AddCommand("enter", [](const List<std::string>& words) -> std::string {
+        static const std::map<std::string, void (*)(NetworkMain&, int, int)> ways = {
+            {"dungeon", [](NetworkMain& server, int number, int floor) { server.DungeonStart(number, floor); }},
+            {"daily", [](NetworkMain& server, int number, int floor) { server.Daily_Dungeon_Start(number, floor); }},
+            {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
+            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, 0); }},
+            {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
+            {"battle", [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, 0, 0); }},
+            {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
+            {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }}};
+        const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
+        if (way == ways.end() || !GameMain::Instance || !Game().networkMain) return "there is no such way";
+        way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));
+        return "";
+    });
+    Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
         constexpr int LedByTutorial = 1;
-        const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-        std::optional<int> quest = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!quest || !quests.Contains(*quest)) return "there is no such quest";
-        quests[*quest]->iQuest_Tutorial = LedByTutorial;
+        for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+            if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
+        if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
         if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
             return "there is no such panel yet";
         const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
-        const Ref<SceneObject> top = UIManager::instance->UIParent[UIManager::instance->UIParent.Count() - 1];
-        if (words.Empty()) return panel->SetActive(!panel->ActiveSelf()), "";
-        if (const Ref<SceneObject> open = top->FindChild(words[0])) return SceneObject::Destroy(open), "";
-        return Templates::Make(words[0], top) ? "" : "there is no such tool";
+        panel->SetActive(!panel->ActiveSelf());
+        return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
         if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";

@@ -1,10 +1,12 @@
 #include "world/AnimationEventListener.h"
 
+#include "engine/template/Optional.h"
 #include "map/EffectEndEvent.h"
 #include "world/Character.h"
 #include "world/Model.h"
 
 COMPONENT(AnimationEventListener, Component, FIELDS(), ACTIONS(CallEffect, CallEffectAlignedToModel))
+OPTIONAL(AnimationEventListener, CallEffect, CallEffectAlignedToModel) // clips of content packs name them
 
 // Models come from pools: whose they are is looked up each time.
 void AnimationEventListener::FindOwner() {

@@ -1,6 +1,7 @@
 #include "world/Character.h"
 
 #include "engine/Audio.h"
+#include "engine/template/Optional.h"
 #include "engine/world/Collider.h"
 #include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
@@ -17,6 +18,7 @@ COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, _AudioSource, speechBubble, shaker,
                  _HorseModelSocket, _FlagModelSocket, _fIdleTime, IsHasFly),
           ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
+OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // clips of content packs name them
 
 namespace {
 // Seconds until others stand at ease; the own character does so at once.

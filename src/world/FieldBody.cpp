@@ -29,9 +29,10 @@ void FieldBody::Fill(Character& character) {
     PC* player = dynamic_cast<PC*>(&character);
     NPC* npc = dynamic_cast<NPC*>(&character);
     // The model stands on the body, which hits push aside and sizes change.
+    if (npc) Point(npc->Body_Offset, "BodyOffset", root);
     Ref<SceneObject> own;
     Ref<SceneObject>& body = player ? player->Body : npc ? npc->Body : own;
-    Point(body, "BodyObject", root);
+    Point(body, "BodyObject", npc ? *npc->Body_Offset : root);
     if (!character.shaker) character.shaker = body->AddComponent<SimpleShaker>();
     character.shaker->myChar = &character;
     Point(character.bodyTr, "Body", root);

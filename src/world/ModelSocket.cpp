@@ -1,11 +1,13 @@
 #include "world/ModelSocket.h"
 
+#include "engine/template/Optional.h"
 #include "engine/world/Animator.h"
 #include "game/player/PlayData.h"
 #include "world/Model.h"
 #include "world/field/ModelManage.h"
 
 COMPONENT(ModelSocket, Component, FIELDS(_Model), ACTIONS())
+OPTIONAL(ModelSocket, _Model) // comes with the look that it is given
 
 namespace {
 constexpr int ModelQueue = 2700;

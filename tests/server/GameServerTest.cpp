@@ -646,6 +646,91 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
 }
 
+// Each kind of place has its own requests, but the same way in and home, also for who signs out there.
+TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    constexpr int Money = 10, Level = 12;
+    CP_GM_Msg order;
+    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}}) {
+        order.iType = type;
+        order.iIndex = amount;
+        player.Send(order);
+        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    }
+    const std::pair home(player.Map, player.At);
+    const auto visit = [&](int map, const auto& in, const auto& out) {
+        player.Send(in);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(player.Map, map);
+        player.Send(out);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(std::pair(player.Map, player.At), home) << map;
+    };
+    const auto dungeon = [](int number) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = number;
+        request.iDungeonFloor = 1;
+        return request;
+    };
+    for (const auto& [number, map] :
+         {std::pair(1, 401), {3, 402}, {5, 405}, {6, 406}, {9, 408}, {10, 409}, {31, 413}, {101, 441}, {102, 442}})
+        visit(map, dungeon(number), CP_Dungeon_Out());
+    CP_DAILY_DUNGEON_START daily;
+    daily.i32DailyDungeonIndex = 51;
+    daily.i32DailyDungeonFloor = 1;
+    visit(402, daily, CP_DAILY_DUNGEON_OUT());
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    visit(403, party, CP_PARTY_DUNGEON_OUT());
+    CP_INFINITYTOWER_ENTER floor, down;
+    floor.i32SelectFloor = 1;
+    down.iType = 1;
+    visit(404, floor, down);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    visit(407, raid, CP_EXIT_BOSS_RAID());
+    CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
+    battle.i32CastleIndex = escape.i32CastleIndex = 1;
+    escape.i32Type = 2;
+    visit(901, battle, escape);
+    visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+    visit(431, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
+
+    player.Send(dungeon(6)); // and away from there
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, PaysWhoWinsADungeon) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    CP_GM_Msg order;
+    order.iType = 12;
+    order.iIndex = 60; // levels
+    player.Send(order);
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 1;
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(2003, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    const auto results = player.All<SP_INFINITYTOWER_RESULT>();
+    ASSERT_EQ(results.Count(), 1);
+    EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
+    floor.iType = 2; // the next one
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_INFINITYTOWER_INFO());
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
+}
+
 TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
@@ -1790,9 +1875,12 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
+    int maps = player.All<SP_MapLoad>().Count();
     for (const RequestAnswers& row : PROTOCOL::Answers) {
         if (otherwise.contains(row.Request)) continue;
         SCOPED_TRACE(NameOfProtocol(row.Request));
+        player.Settle();
+        for (const int now = player.All<SP_MapLoad>().Count(); maps < now; maps++) player.Send(CP_MapLoad_End());
         std::vector<uint32_t> bytes(static_cast<size_t>(PacketInfo().GetSize(row.Request)) / 4);
         ASSERT_FALSE(bytes.empty());
         auto& request = reinterpret_cast<SIOCPPacket&>(bytes[0]);
@@ -1802,6 +1890,5 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
         while (answer && !row.Has(BareClient::IdOf(*answer)) && BareClient::IdOf(*answer) != PROTOCOL::SM_ERROR_MSG)
             answer = player.Next();
         EXPECT_TRUE(answer);
-        if (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_MAPLOAD) player.Send(CP_MapLoad_End());
     }
 }

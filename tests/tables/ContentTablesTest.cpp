@@ -2,6 +2,8 @@
 #include "EngineTest.h"
 #include "engine/Assets.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_ChangeServer.h"
@@ -18,6 +20,9 @@ class ContentTablesTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
+        missedToken = Localization::Missed.Add([this](std::string_view term) {
+            if (Contains(term, ".")) missed.insert(std::string(term)); // cells may hold plain words
+        });
         PackWriter writer;
         for (const auto& file : std::filesystem::directory_iterator("content/tables"))
             if (file.path().extension() == ".txt")
@@ -25,11 +30,32 @@ protected:
         pack = ContentPack::OpenBytes(writer.Bytes());
         for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
     }
+    void TearDown() override {
+        Localization::Missed.Remove(missedToken);
+        EngineTest::TearDown();
+    }
     std::shared_ptr<ContentPack> pack;
+    std::set<std::string> missed; // terms without a text
+    int missedToken = 0;
 };
 
 TEST_F(ContentTablesTest, AreReadWithoutAComplaint) {
     for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
+}
+
+// A table without rows leaves its windows empty, and nobody notices.
+TEST_F(ContentTablesTest, EveryReaderHasRows) {
+    for (std::string_view name : TableResource::Names()) {
+        int rows = 0;
+        if (const auto table = pack->Load<TextAsset>(std::string(name)))
+            ReadTable(table->Text(), RowIds::Any, [&](const TableRow&) { ++rows; });
+        EXPECT_GT(rows, 0) << name;
+    }
+}
+
+TEST_F(ContentTablesTest, EveryTextIsThere) {
+    for (const std::string& term : missed)
+        EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some are only the end of one
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {

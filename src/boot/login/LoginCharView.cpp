@@ -18,10 +18,8 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/framework/widgets/WindowSizeController.h"
 
-COMPONENT(LoginCharView, Component,
-          FIELDS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG,
-                 UI_EFF_Category_select_eff),
-          ACTIONS(SetEffObj, Close))
+COMPONENT(LoginCharView, Component, FIELDS(CharCon, SizeChanCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG),
+          ACTIONS(Close))
 
 namespace {
 // From its pack, or from the client's own layouts.
@@ -45,8 +43,6 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     SizeChanCon->SetLocalScale(isNew ? Vector3(0.7f, 0.7f, 1) : Vector3::One);
     if (auto size = CharCon->GetComponent<WindowSizeController>()) size->SetSize(place);
     bool isOther = pcIndex != iCurPcIndex;
-    if ((isOther || CharNum != iCur_CharNum) && !UI_EFF_Category_select_eff.Empty())
-        UI_EFF_Category_select_eff[0]->SetActive(false);
     iCur_CharNum = CharNum;
     if (!isOther) {
         if (!CurSkeletonGraphic) return;
@@ -56,7 +52,6 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     }
     iCurPcIndex = pcIndex;
     HideAll(dic_SpineChar);
-    HideAll(dic_Eff);
     CurSkeletonGraphic = nullptr;
     const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(pcIndex);
     if (!row) return;
@@ -139,18 +134,6 @@ void LoginCharView::OnSpineEvent(int, const std::string& text) {
     if (Trim(text) != "LoopAnimation") return;
     Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
     view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, "idle", true, false);
-}
-
-void LoginCharView::SetEffObj(const std::string& fileName) {
-    if (!dic_Eff.Contains(fileName)) {
-        Ref<SceneObject> made = MakeFrom(DataHolder::Instance().AssetBundle_Prefab_Effect, fileName, EffCon);
-        if (!made) {
-            Log::Error("fileName 이 없습니다. : {}", fileName);
-            return;
-        }
-        dic_Eff.Add(fileName, made);
-    }
-    dic_Eff[fileName]->SetActive(true);
 }
 
 void LoginCharView::ShowBackground(const std::string& name) {

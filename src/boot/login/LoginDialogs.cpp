@@ -18,8 +18,7 @@
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 
-COMPONENT(ConfirmManager_Request, Component,
-          FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Placeholder, InputBg),
+COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
 COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
 COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))

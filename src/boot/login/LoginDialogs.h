@@ -28,7 +28,7 @@ public:
     void LogOut_Receive(bool bConfirm);
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
-    Ref<Text> Text_Title, Text_Placeholder;
+    Ref<Text> Text_Title;
     Ref<InputField> InputBg;
     int requestType = 0;
 

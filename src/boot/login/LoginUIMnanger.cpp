@@ -32,12 +32,10 @@
 
 COMPONENT(LoginUIMnanger, Component,
           FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_,
-                 LoginPanel_, _LoginReadyQueue, Tavrin_login_title, CreateQel, JoinEffect, QelLogo, skel_Obj1,
-                 skel_Obj2, skelAnim_Logo, skelAnim_LogoText, RedundantConnectUI, ProgressBar_RedundantConnect,
+                 LoginPanel_, _LoginReadyQueue, Tavrin_login_title, RedundantConnectUI, ProgressBar_RedundantConnect,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide,
-                 Text_ClientVersion, ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer,
-                 _ConfirmManager_WinLogin, _ConfirmManager_Special, _Confirm_Security,
-                 _Confirm_Security_CharacterCreate),
+                 ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin,
+                 _ConfirmManager_Special, _Confirm_Security, _Confirm_Security_CharacterCreate),
           ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect))
 
 void LoginUIMnanger::Created() {
@@ -205,7 +203,6 @@ Routine LoginUIMnanger::FillRedundantBars(float seconds) {
     }
     RedundantConnectUI->SetActive(false);
     ConfirmManager->Object().SetActive(false);
-    if (QelLogo) QelLogo->SetActive(false);
     LoginStart_new();
 }
 

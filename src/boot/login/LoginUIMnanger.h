@@ -22,7 +22,6 @@ class LoginReadyQueue;
 class Panel_ServerSelect_New;
 class SelectCharManager;
 class SelectServerManager;
-class Skeleton;
 class SpriteAtlas;
 class Tavrin_login_title_Controler;
 class Text;
@@ -116,12 +115,10 @@ public:
     Ref<LoginPanel> LoginPanel_;       // the full-screen cover
     Ref<LoginReadyQueue> _LoginReadyQueue;
     Ref<Tavrin_login_title_Controler> Tavrin_login_title;
-    Ref<SceneObject> LoginBGEffects, CreateQel, JoinEffect, QelLogo, skel_Obj1, skel_Obj2;
-    Ref<Skeleton> skelAnim_Logo, skelAnim_LogoText;
+    Ref<SceneObject> LoginBGEffects;
     Ref<SceneObject> RedundantConnectUI;
     Ref<Image> ProgressBar_RedundantConnect, ProgressBar_UnderSlider;
     Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide;
-    Ref<Text> Text_ClientVersion;
 
     // --- Dialogs
     Ref<ConfirmManager_Login> ConfirmManager;

@@ -22,7 +22,6 @@ Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until
     bool isHidden = LoginBGEffects && !LoginBGEffects->ActiveSelf();
     if (isHidden && Preferences().GetInt("GoCharSelect") != 1) SetLoginBGEffects(true, false);
     co_await NextFrame();
-    if (skelAnim_LogoText) skelAnim_LogoText->ClearTracks();
     LoginProcess(result, reason, until, kind);
     bLogoCheck = true;
 }

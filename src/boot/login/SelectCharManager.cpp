@@ -34,9 +34,8 @@ COMPONENT(SelectCharListItem, Component,
           ACTIONS(SelectChar))
 COMPONENT(SelectCharManager, CharacterPanel,
           FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
-                 _VerticalLayout, Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess,
-                 Text_LastPlace, Text_MakeTime, Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon,
-                 DetailCon, _InkParticle),
+                 Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
+                 Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon, DetailCon, _InkParticle),
           ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, ScreenTouch))
 
 namespace {
@@ -308,7 +307,6 @@ void SelectCharManager::Leave() {
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
     _InkParticle->SetActive(false);
-    if (_VerticalLayout) _VerticalLayout->SetEnabled(false);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
     MoveButton(_Button_Back, 100, 0);
@@ -320,7 +318,6 @@ void SelectCharManager::GoBackServerSelect() {
     login.LoginCharView_->Close();
     login.LoginUI_SelectServer->SetActive(true);
     _bOpen = false;
-    if (login.CreateQel) login.CreateQel->SetActive(true);
     // Its intro would begin another sign-in.
     bool isShown = login.LoginBGEffects && login.LoginBGEffects->ActiveSelf();
     login.SetLoginBGEffects(true, false);
@@ -356,8 +353,7 @@ void SelectCharManager::Enabled() {
 }
 void SelectCharManager::HideOthers() {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    for (const Ref<SceneObject>& other : {login.CreateQel, login.LoginUI_SelectServer, login.QelLogo})
-        if (other) other->SetActive(false);
+    if (login.LoginUI_SelectServer) login.LoginUI_SelectServer->SetActive(false);
 }
 void SelectCharManager::Disabled() {
     CancelDelayed("HideOthers");

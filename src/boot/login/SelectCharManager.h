@@ -74,7 +74,6 @@ public:
     Ref<Image> Button_Type1_Connect, Image_Job, Image_JobMaterial;
     Ref<RectTransform> _Button_Back;
     List<Ref<RectTransform>> _SelectPanelCon;
-    Ref<LayoutGroup> _VerticalLayout;
     Ref<Text> Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
         Text_Delete, Text_DeleteInfo;
     Ref<CanvasGroup> DetailCon; // all about the chosen one

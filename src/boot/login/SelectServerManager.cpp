@@ -28,8 +28,8 @@ COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion,
                  Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm, InputContainer,
                  Button_Type1_Confirm),
-          ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, CharListClick, LinkAccount,
-                  OpenWebView_lounge, WebViewClose, ClickAccountDel, InputEditEndAccountDel, ClickAccountDelConfirm))
+          ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
+                  InputEditEndAccountDel, ClickAccountDelConfirm))
 
 ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
     const ::ChannelInfo& info = packet.ChannelInfo;
@@ -131,7 +131,6 @@ void SelectServerManager::ServerSelectFail(int result) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;
-    if (login.CreateQel) login.CreateQel->SetActive(true);
     SetServerSelectBtn(true);
 }
 
@@ -140,13 +139,6 @@ void SelectServerManager::AccChangeClick() {
         LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
         if (yes) Game().Logout();
     });
-}
-void SelectServerManager::CharListClick() {
-    Game().LoginUIMnanger_->Notice(0, GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"),
-                                   LoginUIMnanger::LogAnswer("CharListClick_ConfirmRecive"));
-}
-void SelectServerManager::WebViewClose() {
-    if (Game().WebViewControler_) Game().WebViewControler_->Close();
 }
 
 void SelectServerManager::Step() {

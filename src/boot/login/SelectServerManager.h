@@ -38,10 +38,6 @@ public:
     void Panel_ServerSelect_Open();
     void UpdateServerState();
     void AccChangeClick();
-    void CharListClick();
-    void LinkAccount() {}
-    void OpenWebView_lounge() {}
-    void WebViewClose();
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();

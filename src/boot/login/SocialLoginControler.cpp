@@ -10,6 +10,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
@@ -17,8 +18,11 @@ COMPONENT(GoogleLoginManager, Component, FIELDS(), ACTIONS(OnClickGoogleLogin))
 COMPONENT(AppleLoginManager, Component, FIELDS(), ACTIONS(OnClickSignInWithApple))
 COMPONENT(FaceBookLoginManager, Component, FIELDS(), ACTIONS(OnClickFacebookLogin))
 COMPONENT(SocialLoginControler, Component,
-          FIELDS(GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, ButtonContainer, Button_Social),
+          FIELDS(GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, ButtonContainer),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, OnClickGuestLogin, DelayOpen))
+// The managers have no look; the publisher calls the operations.
+OPTIONAL(SocialLoginControler, GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, LoginFail, LogoutSucess,
+         LogoutFail)
 
 PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
@@ -50,7 +54,6 @@ void SocialLoginControler::On() {
 void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
     Ref<ConfirmManager_Request> request = Game().LoginUIMnanger_->ConfirmManager_Request;
     request->Object().SetActive(true);
-    if (Button_Social.Count() > 3) Button_Social[3]->SetActive(true);
     request->SetConfirm(
         0, title, hint, [this](bool yes, int type, const std::string& name) { ConfirmRecive(yes, type, name); },
         Preferences().GetText("tempLoginID"));

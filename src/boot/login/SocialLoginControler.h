@@ -71,7 +71,6 @@ public:
     Ref<::FaceBookLoginManager> FaceBookLoginManager_;
     Ref<::AppleLoginManager> AppleLoginManager_;
     Ref<SceneObject> ButtonContainer;
-    List<Ref<SceneObject>> Button_Social;
     bool _bLogOut = false; // the publisher has signed out, and the game follows
 
     SocialLoginControler() : Component(Steps::None) {}

@@ -6,6 +6,7 @@
 #include "protocol/Castles.h"
 #include "ui/castles/Button_CastleWarp.h"
 #include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/Castle_WorldMap.h"
 #include "ui/castles/Control_Alliance.h"
 #include "ui/castles/Control_Declare.h"
@@ -16,7 +17,27 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// The older windows look castles up by their index. Of the server's castle they are told who holds it and what it
+// takes.
+static void KeepCastle(const CastleInfo_2914kM& told) {
+    constexpr int NoOwner = -1;
+    std::shared_ptr<class_CastleInfo>& castle = Game().dic_Castle.Ensure(told._iCastleIndex);
+    if (!castle) castle = std::make_shared<class_CastleInfo>();
+    castle->iCastleID = told._iCastleIndex;
+    castle->iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
+    castle->iTaxRate = told._i32DefenceTradeTax;
+    castle->iTaxRate_Tribute = told._i32DefenceRegionTax;
+    castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
+                                 told._iGuildSymbolindex._i32SymbolIndex};
+}
+
 void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
+    if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
+        const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
+        if (window && window->Object().ActiveSelf()) window->CastleInfoResult_New();
+        older->GetCastleInfoResult();
+    }
     if (const auto siege = SiegeWindow(); siege && packet.iResult == 0)
         siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
 }

@@ -29,9 +29,6 @@ LoginBgEffects* ShownScenery() {
     Ref<SceneObject> scenery = TheLogin().LoginBGEffects;
     return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
 }
-void Hide(const Ref<SceneObject>& object) {
-    if (object) object->SetActive(false);
-}
 } // namespace
 
 // --- Servers
@@ -83,7 +80,6 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& packet) {
         if (packet.CharCnt > 0) {
             slotCnt = packet.CharSlotCnt;
             login.LoginUI_SelectServer->SetActive(false);
-            Hide(login.CreateQel);
             if (LoginBgEffects* scenery = ShownScenery())
                 scenery->ServerSelect([this](bool late) { OpeningEnd(late); });
             else
@@ -94,7 +90,6 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& packet) {
                 });
         } else
             SendCharacterCreateCheck();
-        Hide(login.QelLogo);
     }
     if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
 }
@@ -179,7 +174,6 @@ void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& pa
 void NetworkProcess::MoveCharacterCreate() {
     LoginUIMnanger& login = TheLogin();
     login.LoginUI_SelectServer->SetActive(false);
-    Hide(login.CreateQel);
     if (LoginBgEffects* scenery = ShownScenery()) {
         scenery->ServerSelect([this](bool late) { OpeningEnd_Create(late); });
         return;

@@ -116,12 +116,8 @@ void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
         UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
 }
 
-void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->CashShopUIContainer_) older->CashShopUIContainer_->SetServerTab(packet);
-}
-
 // --- News that this client has no use for
 
 void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
+void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {}
 void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}

@@ -17,7 +17,7 @@
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 COMPONENT(Control_UI_Synthesis, Control_UI,
-          FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Cost, Obj_SkipCheckMark,
+          FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Cost,
                  Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 

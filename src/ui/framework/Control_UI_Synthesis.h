@@ -86,7 +86,6 @@ public:
     Ref<Button> Button_SynthesisTry, Button_PrevPage, Button_NextPage;
     List<Ref<SynthesisIcon>> synthesisIcons;
     Ref<Text> Text_Cost;
-    Ref<SceneObject> Obj_SkipCheckMark;
     List<Ref<Text>> Text_MaterialGradeCounts;
     List<int> costsPerGrade; // of a page
     Ref<Image> _AutoEquipBtnCool;

@@ -22,7 +22,7 @@ void ExitMessage::Created() {
 }
 
 void ExitMessage::OkButton() {
-    App::Quit();
+    UIManager::instance->QuitGame();
 }
 void ExitMessage::CancelButton() {
     Object().SetActive(false);

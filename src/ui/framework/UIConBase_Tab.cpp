@@ -10,8 +10,8 @@
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
           ACTIONS())
-COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText, RectTr), ACTIONS())
-COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText, RectTr), ACTIONS())
+COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText), ACTIONS())
+COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText), ACTIONS())
 
 static enum_TextColor ColorOf(bool isChosen) {
     return isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray;

@@ -98,17 +98,13 @@ class Type1TabButton : public Component {
 public:
     void SetText(const std::string& _Contents);
     void SetActive(bool _Active);
-    Ref<RectTransform> GetRectTr() const { return RectTr; }
 
     Ref<Image> ActiveImage;
     Ref<Text> ButtonText;
-    Ref<RectTransform> RectTr;
 };
 class Type1InnerTabButton : public Component {
 public:
     void SetText(const std::string& _Contents);
-    Ref<RectTransform> GetRectTr() const { return RectTr; }
 
     Ref<Text> ButtonText;
-    Ref<RectTransform> RectTr;
 };

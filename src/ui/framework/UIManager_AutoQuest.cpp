@@ -1,6 +1,7 @@
 // The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
 #include "ui/framework/UIManager.h"
 
+#include "boot/LoadingUIManager.h"
 #include "boot/SceneProcess.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
@@ -14,13 +15,22 @@
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
+namespace {
+// The NPC that the gauge leads to is there only when the whole map is.
+bool IsMapLoading() {
+    const Ref<SceneProcess>& scene = Game().sceneProcess;
+    const Ref<LoadingUIManager> screen = scene ? scene->_LoadingUIManager : nullptr;
+    return SceneProcess::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
+}
+} // namespace
+
 void UIManager::StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action) {
     Stop(AutoQuestGaugeCoroutine);
     Start(AutoQuestGaugeCoroutine, SetAutoQuestGuage(time, slider, std::move(action)));
 }
 Routine UIManager::SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action) {
     AutoQuestStartCheck = true;
-    while (SceneProcess::IsLoadingScreenPlaying()) co_await NextFrame();
+    while (IsMapLoading()) co_await NextFrame();
     if (slider) {
         slider->SetValue(0);
         slider->Object().SetActive(true);

@@ -16,8 +16,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
@@ -33,10 +33,10 @@ std::function<void()> UIManager::CloseItemFunctions;
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
-                 CanvasGroupList, _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_,
-                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text, _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, OnClickAnimChange, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess,
-                  StageClearAlarm, EscapeController, QuitGame))
+                 _CameraActionLock, Text_ChatHeightSurvey, NpcTalkUIContainer_, Select_ListItem_ScrollingText,
+                 MemoryPanel, PcCnt_Text, _UIManager_Debuing),
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
+                  EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.

@@ -2,6 +2,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "boot/SceneProcess.h"
+#include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -46,6 +47,7 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/QuestLock.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
@@ -66,9 +68,9 @@ COMPONENT(BaseScreenUI, UICon,
         QuickSlotUIContainer_PassiveSkill_, Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
-        Text_EventCostNames, Text_EventCost, go_Confirmed_Heughyeolgong, SuhoCoinIcon, Text_Coin, Text_Silver,
-        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_Confirmed_Heughyeolgong, Text_BangPaCoin,
-        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong, Text_CristmasCoin,
+        Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver,
+        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
+        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong,
         GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
         BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn,
         objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
@@ -79,38 +81,39 @@ COMPONENT(BaseScreenUI, UICon,
         Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
         Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
         Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
-        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
+        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, ExplicitMouseOverObjs,
-        Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
-        rect_SimpleStatInfo, Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
+        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, Button_MiniMap, Image_MiniMap, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
+        Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
         _SoulFireButtonImage, _HorseButtonCool,
         Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
         Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark, image_SiegeTarget,
         Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
         Text_FreeForAll_RemainTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp,
         Slider_CastleOccupy, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon,
-        rect_SiegeOccupyCon, questTanCon_Child_Basic, questTanCon_Child_Castle, castle_FindPath, HitAnimation,
+        rect_SiegeOccupyCon, questTanCon_Child_Castle, castle_FindPath, HitAnimation,
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
         _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
         Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
     ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton, AllAttackBtnOff,
-        ClickLifeActionButton, LifeActionChanged, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
-        Click_MainMenu, UIOpenIndex, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
+        ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
+        Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
         ClickFrameTest, ClickMinmapOpen, CashStroeClick, Delay_CashStoreClick, AutoBattleRangeClick, SaveModeClick,
-        OpenEventWeb, Click_AwakeInfo, ClickHorseButton, ClickSoulFireButton, UITutorialLock, ClickOpenContent,
-        MyeonghoActive, GyeongmaekActive, RequestActive, SuhoActive,
+        OpenEventWeb, ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
         Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
-        Free_For_All_ActiveControl, Set_SiegeState, TestCastleMsg,
+        Free_For_All_ActiveControl, TestCastleMsg,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
+// The skills lie on the common bar; the save mode takes nothing from the lower left; two things are for closed tests.
+OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, QuickSlotUIContainer_PassiveSkill_, BotUI_Left_SaveModeParent,
+         UI_SaveMode_BotUI_LeftCon, _OffMenuBtn, _SurveyBtn)
 
 namespace {
 const TextData_Define& Defines() {
@@ -157,12 +160,25 @@ void CheckDungeon(BSUI_DugeonInfo& panel) {
 void SwitchPkOn() {
     if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
 }
+
+// The second handler of a locked control explains the lock; one of the two is on.
+void ReadLocks(BaseScreenUI& screen) {
+    for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
+        const Ref<SceneObject> control = &lock->Object();
+        screen.dic_UiObjs.Set(control, lock->Until);
+        const Ref<Button> button = control->GetComponent<Button>();
+        if (!button) continue;
+        button->OnClick.Add([control] { UIManager::instance->UIOpenExpain(control); });
+        button->OnClick.SetEnabled(1, false);
+    }
+}
 } // namespace
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
+    ReadLocks(*this);
     if (!Templates::FindLayout("BaseScreenGrowth")) return;
     const Ref<BaseScreenGrowth> growth = Templates::Make<BaseScreenGrowth>("BaseScreenGrowth", &Object());
     if (MenuCon) growth->Object().SetSiblingIndex(MenuCon->SiblingIndex());
@@ -215,6 +231,9 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();
     SuhoCoinActive();
+    GyeongmaekActive();
+    RequestActive();
+    SuhoActive();
     SetSkillText();
     if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.dic_mapinfocontrol.Contains("MapInfo_0001"));
     InvenWeight_DisPlay();
@@ -231,11 +250,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
             Log::Info("UICon_Munpa Null?");
     }
     server.GetMunpaMemberList();
-    if (IOS_Review_Check()) {
-        ShowPart(Button_Help, false);
-        ShowPart(Button_CS, false);
-    }
-    ShowPart(go_Confirmed_Heughyeolgong, game.SynthesisDefine_Check(RewardType::Gyeongmaek));
+    if (IOS_Review_Check()) ShowPart(Button_Help, false);
     game.SetEachSlot();
     if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
     if (Defines().Has("CBT_MODE")) {

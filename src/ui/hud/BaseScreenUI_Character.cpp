@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
@@ -106,6 +107,7 @@ void BaseScreenUI::Move_TypeReSet() {
 
 void BaseScreenUI::SetTestButtonCon(bool bInit) {
     if (!TestButtonCon) return;
+    TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
     const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
     const bool closes = bInit || panel->AnchoredPosition().X == 0;
     panel->SetAnchoredPosition({closes ? -270.f : 0.f, 0});
@@ -131,7 +133,6 @@ void BaseScreenUI::OnFrame() {
 void BaseScreenUI::SetMouseOverFeedbackObjs() {
     MouseOverFeedbackObjs.Clear();
     RecurAddFeedbackObjs(&Object(), true);
-    for (const Ref<SceneObject>& object : ExplicitMouseOverObjs) MouseOverFeedbackObjs.Remove(object);
 }
 
 void BaseScreenUI::RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive) {

@@ -114,13 +114,6 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
 
 // --- What the defines switch on
 
-void BaseScreenUI::MyeonghoActive() {
-    const bool on = IsDefined("MyeonghoActive", "0");
-    ShowPart(Go_Level, on);
-    SetHeight(rect_MiniMapCon, on ? -220 : -170);
-    SetHeight(rect_BuffInfo, on ? -167 : -117);
-    SetHeight(rect_SimpleStatInfo, on ? -120 : -70);
-}
 void BaseScreenUI::GyeongmaekActive() {
     ShowPart(GyeongmaekObject, IsDefined("GyeongmaekIcon", "0"));
 }
@@ -174,9 +167,6 @@ void BaseScreenUI::SaveModeClick() {
 }
 void BaseScreenUI::OpenEventWeb() {} // no event has a page of its own
 
-void BaseScreenUI::Click_AwakeInfo() {
-    if (_baseScreenCon_Awake) _baseScreenCon_Awake->ClickIcon();
-}
 void BaseScreenUI::ConditionUIOff() {
     if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->ClickIcon();
 }
@@ -291,10 +281,6 @@ void BaseScreenUI::LevelAchievement(int level) {
 void BaseScreenUI::SetAutoDecompActivation(bool on) {
     ShowPart(Obj_AutoDecomp, on);
 }
-void BaseScreenUI::UITutorialLock() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
-}
-
 void BaseScreenUI::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();

@@ -178,14 +178,9 @@ void BaseScreenUI::CastleState_Tab() {
 void BaseScreenUI::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    for (const Ref<SceneObject>& part : questTanCon_Child_Basic) ShowPart(part, true);
     if (!questTapCon || questTapCon->i32LastSelectTab < 3 || questTapCon->i32LastSelectTab > 5) return;
     questTapCon->Click_QuestPartyCon(0, false, false);
     if (castle_FindPath) castle_FindPath->CancelFindPath();
-}
-
-void BaseScreenUI::Set_SiegeState(int state) {
-    Base_SiegeState = static_cast<Siege_State>(state);
 }
 
 // --- Events
@@ -285,15 +280,12 @@ void BaseScreenUI::SiegeTimeOff() {
 }
 
 void BaseScreenUI::CurCastleWar_State(int tab) {
-    if (tab < 1 || tab > 3) return;
-    if (tab != 3) {
-        ShowPart(Castle_GateTab, tab == 1);
-        ShowPart(Castle_SinmulTab, tab == 2);
-    }
-    const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab, Text_CastleReserchTab};
-    for (int i = 0; i < 3; ++i)
-        if (captions[i])
-            UIManager::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
+    if (tab != 1 && tab != 2) return;
+    ShowPart(Castle_GateTab, tab == 1);
+    ShowPart(Castle_SinmulTab, tab == 2);
+    const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab};
+    for (int i = 0; i < 2; ++i)
+        UIManager::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
     if (tab == 2)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Text_Notice, CelebrateEff), ACTIONS(SceneMove))
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Text_Notice, CelebrateEff), ACTIONS())
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {

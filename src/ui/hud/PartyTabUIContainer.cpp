@@ -30,7 +30,7 @@
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
     FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyControl,
-        Button_Type2_PartyTarget, InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
+        InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
         ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
 // clang-format on
@@ -90,7 +90,6 @@ void PartyTabUIContainer::SetShare(int share) {
 
 // Makes a party, or invites into it.
 void PartyTabUIContainer::SetPartyControlBtn() {
-    ShowPart(Button_Type2_PartyTarget, false);
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
     WriteText(Text_PartyControl,

@@ -5,7 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "map/PostProcessManage.h"
 #include "ui/character/UICon_Charinfo.h"
@@ -18,7 +17,7 @@
 
 COMPONENT(SimpleStatInfo, Component,
           FIELDS(Text_Hp_Mp_Atk_Df, Hp_Fill, Mp_Fill, HpBar_Eff, MpBar_Eff, Shield_Fill, _Rect_Shield, Text_AllStat,
-                 Text_MyungHo, Text_Tendency, Text_GrowthRest),
+                 Text_MyungHo, Text_Tendency),
           ACTIONS())
 
 namespace {
@@ -78,14 +77,6 @@ void SimpleStatInfo::SetSimpleInfo_Stat() {
         Text_AllStat->SetText(FormatNumber(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(ToText(own->level));
-    SetMyGrowRest(false);
-}
-
-void SimpleStatInfo::SetMyGrowRest(bool NeedAnimation) {
-    if (Text_GrowthRest)
-        Text_GrowthRest->SetColor(
-            UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));
-    if (NeedAnimation && _Animation_GrowthRestChange) _Animation_GrowthRestChange->Play();
 }
 
 void SimpleStatInfo::SetTendency() {

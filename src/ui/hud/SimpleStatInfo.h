@@ -4,7 +4,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Animation;
 class Image;
 class RectTransform;
 class Slider;
@@ -16,7 +15,6 @@ public:
     void SetHp(); // a shield follows the life on the same bar
     void SetMp();
     void SetSimpleInfo_Stat();
-    void SetMyGrowRest(bool NeedAnimation);
     void SetTendency();
     void SetMyPKPoint() {}
     void Update_UsingPotion() {}
@@ -26,8 +24,7 @@ public:
     Ref<Slider> Hp_Fill, Mp_Fill;
     Ref<Image> HpBar_Eff, MpBar_Eff, Shield_Fill;
     Ref<RectTransform> _Rect_Shield;
-    Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency, Text_GrowthRest; // battle points, level; the last two may miss
-    Ref<Animation> _Animation_GrowthRestChange;
+    Ref<Text> Text_AllStat, Text_MyungHo, Text_Tendency; // battle points, level
 
     SimpleStatInfo() : Component(Steps::None) {}
 };

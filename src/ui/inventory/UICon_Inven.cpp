@@ -13,7 +13,6 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
-#include "ui/items/InvenCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -22,9 +21,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Inven, UICon,
-          FIELDS(invenCon_Equip, _Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll,
-                 Text_Weight, Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd,
-                 _Obj_ButtonClose, BotCon, obj_ClickBlock, BaseTr, ListItemUICon),
+          FIELDS(_Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll, Text_Weight,
+                 Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon,
+                 BaseTr, ListItemUICon),
           ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
 
 using Kind = enum_UICon;
@@ -60,7 +59,6 @@ void UICon_Inven::OpenSound() {
 }
 
 void UICon_Inven::Initialized() {
-    ShowPart(obj_ClickBlock, false);
     InfinitScroll->ColumnCnt = 5;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         const Ref<ListItem_Item_S> cell = row.As<ListItem_Item_S>();
@@ -157,13 +155,4 @@ void UICon_Inven::ClickRemoteStorage() {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
     else
         UIManager::instance->UIOpen_Storage(0);
-}
-
-// --- The equipment half of the earlier layout
-
-void UICon_Inven::PerSetChg() {
-    if (IsShown(invenCon_Equip)) invenCon_Equip->UpdateInfo();
-}
-void UICon_Inven::EquipSpineUpdate() {
-    if (invenCon_Equip && invenCon_Equip->Object().ActiveInHierarchy()) invenCon_Equip->SetSipne();
 }

@@ -11,7 +11,6 @@
 class GuildArmoryCon;
 class Image;
 class InfinitScroll;
-class InvenCon_Equip;
 class ItemLiveData_New;
 class ListItem_Item_S;
 class RectTransform;
@@ -74,8 +73,6 @@ public:
     void SortClick();
     void UpdateRemote();
     void ClickRemoteStorage();
-    void PerSetChg();
-    void EquipSpineUpdate();
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
@@ -116,14 +113,13 @@ public:
     void OnGuildArmoryAddConfirmButtonClick();
     void ScrollCheck(); // the grid is dragged: what is held isn't
 
-    Ref<InvenCon_Equip> invenCon_Equip;  // of an earlier layout; may be missing
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
     List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
     List<Ref<SceneObject>> Text_MainTab_Badge, MainTabSelected;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<Text> Text_Weight, Text_SlotNum;
     Ref<Image> Image_InvenWeight, _Button_RemoteStorage;
-    Ref<SceneObject> _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon, obj_ClickBlock;
+    Ref<SceneObject> _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon;
     Ref<SceneObject> BaseTr; // holds the buttons below the grid
     Dictionary<enum_Inven_BotButton, Ref<SceneObject>> Dic_enum_Button, Dic_enum_Button_Blur;
 

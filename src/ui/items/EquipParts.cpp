@@ -2,7 +2,6 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "game/items/ItemLiveData_New.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -30,11 +29,6 @@ void DockAt(RectTransform& window, const RectTransform& place) {
     window.SetAnchors(place.AnchorMin(), place.AnchorMax());
     window.SetAnchoredPosition(place.AnchoredPosition());
     window.SetSize(place.Size());
-}
-void ShowEquipPage(const Ref<ScrollView>& scroll, const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
-    ShowPart(page, true);
-    ShowPart(other, false);
-    if (scroll) scroll->SetVerticalPosition(1);
 }
 
 static Ref<UICon_Item_Detail> DetailWindow() {

@@ -7,7 +7,6 @@
 
 class ListItem_Item_S;
 class RectTransform;
-class ScrollView;
 
 // The figures of the own character that a window has received, by name: one for each look it has had.
 using OwnFigures = Dictionary<std::string, Ref<SceneObject>>;
@@ -19,8 +18,6 @@ void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, De
 
 // Moves a window into the place that another window keeps for it.
 void DockAt(RectTransform& window, const RectTransform& place);
-// Shows one of the two pages of places from its top.
-void ShowEquipPage(const Ref<ScrollView>& scroll, const Ref<SceneObject>& page, const Ref<SceneObject>& other);
 
 // Makes the item of a cell the chosen one. False when its details are shown already: then its button has been pressed,
 // which wears it or takes it off.

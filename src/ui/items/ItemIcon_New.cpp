@@ -19,11 +19,10 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemIcon_New, Component,
-          FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Image_Button, Button_Base, Image_ItemIcon, Image_Job,
-                 Image_Element_Enchant, Image_Element_BackGround, Image_Equip, Image_Ristricted, Image_Quick,
-                 Image_NotWearable, Text_Up, Image_GradeBg, Text_1Day, Image_Lock, Text_Funtion, Image_AutoBuy,
-                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail, _Image_Blur, _Obj_ETC),
-          ACTIONS(ClickItemIcon, OpenDetail, ClickLockItem))
+          FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
+                 Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
+                 Image_AutoBuy, EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail, _Image_Blur, _Obj_ETC),
+          ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
@@ -100,10 +99,8 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark :
-         {Image_Job, Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
+    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
         ShowPart(mark, false);
-    ShowPart(Text_1Day, false);
 }
 void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
     if (!Image_ItemIcon) return;
@@ -151,7 +148,6 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool Is
 void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage) {
     ShowPart(Image_ItemIcon, true);
     Object().SetActive(true);
-    ShowPart(Text_1Day, false);
     Shrink(Image_ItemIcon, 10);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color::White);
     ButtonCheck();
@@ -250,9 +246,6 @@ void ItemIcon_New::OpenDetail() {
         UIManager::instance->UIOpen_DetailItem(LiveData, type);
     else if (_E_SettingType == SettingType::Item && itemInfo)
         UIManager::instance->UIOpen_DetailItem(itemInfo->iItem_Index, boundType, UpOrCnt, type);
-}
-void ItemIcon_New::ClickLockItem() {
-    if (LiveData) Game().networkMain->ItemLock(LiveData->unique);
 }
 
 Ref<Button> ItemIcon_New::ParentButton() const {

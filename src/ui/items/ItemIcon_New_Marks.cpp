@@ -38,7 +38,6 @@ constexpr Color Grey{0.5f, 0.5f, 0.5f, 1};
 } // namespace
 
 void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
-    ShowPart(Text_1Day, false);
     if (Image_Element_BackGround)
         ShowPart(Image_Element_BackGround, false);
     else

@@ -18,7 +18,7 @@
 COMPONENT(ListItem_Item_S, ListItem,
           FIELDS(itemIcon, _image_Blur, _image_Badge, _CashItemEquipOutline, _image_CoolTime_Own, _image_CoolTime_Share,
                  _Text_Time, _Text_RemainTime, _Image_Time, enum_CallUiCon, CallType),
-          ACTIONS(ClickListItem, NpcBookClick))
+          ACTIONS(ClickListItem))
 
 // --- Presses
 
@@ -37,10 +37,6 @@ void ListItem_Item_S::SelectListItem() {
     ListItem::SelectListItem();
     WriteTime(""); // the frame of the chosen cell lies there
     ShowPart(_Text_RemainTime, false);
-}
-void ListItem_Item_S::NpcBookClick() {
-    Ref<SceneObject> parent = Object().Parent();
-    if (IsShown(itemIcon->Image_ItemIcon) && !(parent && parent->GetComponent<Button>())) itemIcon->OpenDetail();
 }
 
 void ListItem_Item_S::FollowChoice(uint64_t chosen) {

@@ -14,7 +14,6 @@ public:
     void SetUICon(enum_UICon Chgenum_CallUiCon) { enum_CallUiCon = Chgenum_CallUiCon; }
     void ClickListItem() override;
     void SelectListItem() override;
-    void NpcBookClick(); // shows the details of its item
     // After it was filled: it gets the frame of the chosen cell, gives it up, or had none.
     void FollowChoice(uint64_t chosen);
     void On_Off_BlurObj(bool IsOn, bool IsRaycastOn);

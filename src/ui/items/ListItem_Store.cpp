@@ -16,8 +16,8 @@
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
-          FIELDS(itemIcon_New, Image_Coin, Image_Gray, Text_Price, Text_ItemName, _slider, _Text_sliderNum, Button_Buy,
-                 Image_IsOnAuto, Text_BuyLimit),
+          FIELDS(itemIcon_New, Image_Coin, Image_Gray, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto,
+                 Text_BuyLimit),
           ACTIONS(ClickShotListItem))
 COMPONENT(ListItem_Storage, ListItem_Store, FIELDS(), ACTIONS())
 

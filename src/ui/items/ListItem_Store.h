@@ -6,7 +6,6 @@
 class Button;
 class Image;
 class ItemIcon_New;
-class Slider;
 class Text;
 class _TextData_NPCShopInfo_New;
 
@@ -25,8 +24,6 @@ public:
 
     // --- For the store
     Ref<Button> Button_Buy;
-    Ref<Slider> _slider;
-    Ref<Text> _Text_sliderNum;
     int iProductId = 0, AutoIndex = 0, iSliderNumProperty = 0, _MaxValue = 3000;
     bool IsTradeMode = false, IsOntrade = false;
 

@@ -6,7 +6,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_Trade, OptionRow, FIELDS(), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon),
+          ACTIONS(ClickListItem))
 
 bool ListItem_Trade::ShowsEffects() const {
     UIManager& manager = *UIManager::instance;

@@ -8,8 +8,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue, _Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon),
-          ACTIONS())
+COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue), ACTIONS())
 
 std::string OptionRow::StatLine(int stat, int value) {
     return TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, true, true);

@@ -10,8 +10,8 @@
 
 COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
 COMPONENT(PresetButton, Component,
-          FIELDS(_PresetIndexText, _PresetText, _LockImage, _SelectObject, _PresetIndex, _CooltimeImage,
-                 _enum_TextColor, _enum_SizeChange),
+          FIELDS(_PresetIndexText, _LockImage, _SelectObject, _PresetIndex, _CooltimeImage, _enum_TextColor,
+                 _enum_SizeChange),
           ACTIONS(ClickPresetButton))
 
 static constexpr float PauseAfterSwitch = 5;
@@ -48,13 +48,11 @@ void PresetButton::SetLock(bool IsLock) {
     ShowPart(_LockImage, IsLock);
     if (!IsLock) return;
     ShowPart(_SelectObject, false);
-    for (const Ref<Text>& label : {_PresetIndexText, _PresetText})
-        if (label) UIManager::SetTextColor(enum_TextColor::Gray, label);
+    UIManager::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
 }
 void PresetButton::SetSelect(bool IsSelect) {
     ShowPart(_SelectObject, IsSelect);
-    for (const Ref<Text>& label : {_PresetIndexText, _PresetText})
-        if (label) UIManager::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, label);
+    UIManager::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
     bool isLarger = IsSelect && _enum_SizeChange == enum_SizeChange::Change;
     Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
 }

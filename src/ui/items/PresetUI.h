@@ -23,7 +23,7 @@ public:
     void SetCooltime();
     void StopCooltime();
 
-    Ref<Text> _PresetIndexText, _PresetText;
+    Ref<Text> _PresetIndexText;
     Ref<Image> _LockImage, _CooltimeImage;
     Ref<SceneObject> _SelectObject;
     int _PresetIndex = 0;

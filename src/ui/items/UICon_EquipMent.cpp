@@ -3,7 +3,6 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -21,11 +20,9 @@
 
 COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,
-          FIELDS(TextMainTab, SelectedMainTab, _PresetUI, Image_Arr_PreSet, Image_Arr_PreSet_SelectedBar,
-                 SelectedPreSetColor, UnSelectedPreSetColor, _SpineCon, Equipment, Accessories, ArrayIcon,
-                 Base_EquipPosImage, Text_ExConvictCnt, ScrollRect_Equip_Info, spineFadetime, _Obj_CloseBtn, ChgDirect,
-                 EquipType, EffScale),
-          ACTIONS(Click_InfoType, ClickPreSet, SetEquipPreSetImage, SettingChngDirect))
+          FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
+                 Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn, EquipType, EffScale),
+          ACTIONS(Click_InfoType))
 
 using Kind = enum_UICon;
 
@@ -129,14 +126,19 @@ void UICon_EquipMent::MarkNew(ListItem_Item_S& cell) {
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
 }
 
+static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>& other) {
+    ShowPart(page, true);
+    ShowPart(other, false);
+}
+
 void UICon_EquipMent::Click_InfoType(int Input, bool IsFromOpen) {
     if (Input > TextMainTab.Count()) return;
     if (_EquipEffect) _EquipEffect->PoolMe();
     _EquipEffect = nullptr;
     if (Input != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, Input - 1);
     currentMainTabIdx = Input;
-    if (Input == 1) ShowEquipPage(ScrollRect_Equip_Info, Equipment, Accessories);
-    if (Input == 2) ShowEquipPage(ScrollRect_Equip_Info, Accessories, Equipment);
+    if (Input == 1) ShowPlacesPage(Equipment, Accessories);
+    if (Input == 2) ShowPlacesPage(Accessories, Equipment);
     UpdateInfo(IsFromOpen);
 }
 
@@ -178,21 +180,6 @@ void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
         frame->SetOffsetMax({10, 10});
     }
     Select_Image_Eff->SetActive(true);
-}
-
-// --- Presets
-
-void UICon_EquipMent::ClickPreSet(int iset) {
-    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
-}
-void UICon_EquipMent::SetEquipPreSetImage(bool) {
-    for (int i = 0; i < Image_Arr_PreSet.Count(); ++i) ShowPart(Image_Arr_PreSet[i], i != Game().applyingItemSet);
-    for (int i = 0; i < Image_Arr_PreSet_SelectedBar.Count(); ++i)
-        ShowPart(Image_Arr_PreSet_SelectedBar[i], i == Game().applyingItemSet);
-}
-void UICon_EquipMent::SettingChngDirect() {
-    Game().applyingItemSet = ChgDirect;
-    UpdateInfo(false);
 }
 
 // --- The figure

@@ -35,11 +35,6 @@ public:
     void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
     void SetSelectIcon(ItemEquipPos_New equipPos);      // marks a place
 
-    // --- Presets
-    void ClickPreSet(int iset); // asks the server
-    void SetEquipPreSetImage(bool IsInit);
-    void SettingChngDirect(); // without asking
-
     // --- The figure, which fades in
     void SetSipne();
     void SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj);
@@ -50,16 +45,12 @@ public:
     List<Ref<Text>> TextMainTab;
     List<Ref<SceneObject>> SelectedMainTab;
     Ref<PresetUI> _PresetUI;
-    List<Ref<Image>> Image_Arr_PreSet;
-    List<Ref<SceneObject>> Image_Arr_PreSet_SelectedBar;
-    Color SelectedPreSetColor, UnSelectedPreSetColor;
     Ref<SceneObject> _SpineCon;
     OwnFigures Dic_CharSpine;
     Ref<SceneObject> Equipment, Accessories;
     List<Ref<ListItem_Item_S>> ArrayIcon; // by ItemEquipPos_New, as the next
     List<Ref<Image>> Base_EquipPosImage;  // what belongs into an empty place
     Ref<Text> Text_ExConvictCnt;
-    Ref<ScrollView> ScrollRect_Equip_Info;
     Ref<RectTransform> Rect_EquipMent, Rect_Accessories, Rect_Own;
     Ref<SceneObject> Select_Image_Eff;
     Ref<EffectEndEvent> _EquipEffect; // on what was put on last
@@ -68,7 +59,6 @@ public:
     float fProcessAlpha = 0, fTime = 0;
     float spineFadetime = 3.29f; // parts of the fade a second
     Ref<SceneObject> _Obj_CloseBtn;
-    int ChgDirect = 1;
     int currentMainTabIdx = -1;
     bool _bisInit = false;
     int EquipType = 0, EffScale = 0;

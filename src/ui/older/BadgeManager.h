@@ -1,4 +1,4 @@
-// The red dots of the older windows.
+// The red dots of the older menu. What the newer windows mark too, such as new items, is kept by BadgeManager_New.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,26 +8,41 @@ enum class QuestType : int32_t;
 
 class BadgeManager : public Component {
 public:
-    void GetRelicTribute(int idx); // a new offering
-    void CheckMail(int mail, int notReadNoteCnt);
-    void CheckQuest(QuestType type);
-    void AttendCheck();          // the player has attended
-    void DungeonUIOpen();        // the dungeons were seen
-    void KillingBookOpen();      // the fights were seen
-    void CheckExchangeBadge();   // an own sale is over or sold
-    void GetEightStone(int idx); // a new stone
-    void EightStoneUIOff();      // the stones were seen
-    void EventBadgeAllOff();     // the events were seen
-    void GetSinSu(int id);       // a beast that the player never had
-    void SinSuUIOff();           // the beasts were seen
+    void StartSet();   // once, when the menu is first opened; then it looks every ten seconds
+    void CheckItems(); // whether the bag has new things, and whether something is lost
 
-    List<uint64_t> List_InvenBadgeUnique;                              // items that are new
+    // --- There is news
+    void GetEightStone(int idx); // a new stone
+    void GetSinSu(int id);       // a beast that the player never had
+    void GetRelicTribute(int idx);
+    void CheckEventAccessTime();    // a reward for playing long enough
+    void CheckExchangeExpiration(); // an own sale is over
+    void CheckQuest(QuestType type);
+    void CheckMail(int mail, int notReadNoteCnt);
+
+    // --- It was seen
+    void AttendCheck();
+    void DungeonUIOpen();
+    void KillingBookOpen();
+    void CheckExchangeBadge(); // unless another sale is over
+    void EightStoneUIOff();
+    void EventBadgeAllOff();
+    void SinSuUIOff();
+    void RelicUIOff();
+
     List<int> List_EightStoneBadgeIndex;                               // stones that are new
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
     List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // beasts and collections that are new
+    List<int> list_Badge_RelicTributeID;                               // offerings that are new
     Ref<SceneObject> Image_Badge_Menu_Icon;
-    List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon;
-    Ref<SceneObject> Image_Badge_Restore_Icon, Image_Badge_RestoreItemTab_Icon;
-    Ref<SceneObject> Image_Badge_SkillPointText, Image_Badge_StatTab, Image_Badge_StatText; // points are left
+    List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon; // by entry; some have none
+    Ref<SceneObject> Image_Badge_Inven_Icon, Image_Badge_Restore_Icon;
+
+    BadgeManager() : Component(Steps::None) {}
+
+private:
+    void Mark(int entry, bool on);
+    void CheckMenuIcon();
+    void Every10SecondsBadgeCheck();
 };
 Ref<BadgeManager> OlderBadges(); // none outside of play

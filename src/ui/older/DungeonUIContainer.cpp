@@ -1,5 +1,6 @@
 #include "ui/older/DungeonUIContainer.h"
 
+#include "engine/template/Optional.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -15,6 +16,9 @@ COMPONENT(DungeonUIContainer, Component,
           FIELDS(TitleContainer, Image_TabActive, Button_Tab_EventDungeon, SpecialDungeonContainer, DropItemContainer,
                  DungeonContents, traningCaveCon),
           ACTIONS(ClickTab, Close))
+// The newer window has the other dungeons.
+OPTIONAL(DungeonUIContainer, Image_TabActive, Button_Tab_EventDungeon, SpecialDungeonContainer, DropItemContainer,
+         DungeonContents, ClickTab)
 
 void DungeonUIContainer::Open() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;

@@ -44,7 +44,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
     InvenType = type;
     for (int i = 0; i < InvenTabButton.Count(); ++i)
         InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
-    for (const auto& cell : InvenListItem) cell->ItemInit(false);
+    for (const auto& cell : InvenListItem) cell->ItemInit();
     int place = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const OlderItems::Row* row = OlderItems::RowOf(item->index);

@@ -6,21 +6,21 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/BadgeManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/OlderItems.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
           ACTIONS(ClickItem))
 
-void InvenListItem::ItemInit(bool bBundleDeleteState) {
+void InvenListItem::ItemInit() {
     KeyUnique = 0;
     ObjArray = 0;
     ItemIcon->Init();
     ShowPart(Image_Badge, false);
     ShowPart(Image_InActive, false);
-    if (!bBundleDeleteState) ShowPart(Image_Check, false);
+    ShowPart(Image_Check, false);
     ShowPart(Image_TypeCool, false);
 }
 
@@ -31,9 +31,8 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, b
     KeyUnique = keyUnique;
     ObjArray = objArrayNum;
     ListItemType = type;
-    const Ref<PlayUIManager> windows = Game().PlayUIManager_;
-    const Ref<BadgeManager> badges = windows ? windows->BadgeManager_ : nullptr;
-    ShowPart(Image_Badge, badges && badges->List_InvenBadgeUnique.Contains(keyUnique));
+    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    ShowPart(Image_Badge, badges && badges->IsContainsItem_Inven(keyUnique));
     ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
 }
 

@@ -13,9 +13,10 @@ class ItemLiveData_New;
 
 class InvenListItem : public Component {
 public:
-    void ItemInit(bool bBundleDeleteState); // empties it
+    void ItemInit(); // empties it
     // Types: 0 the bag, 1 selling to a shop, 2 the storage, 3 the market.
     void SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState);
+    static bool IsUsable(const ItemLiveData_New& item, int type, bool isDeleting); // or covered
     void SetCool(); // shows how long the item can't be used; only in the bag
     void ClickItem();
     Handlers<const Ref<InvenListItem>&> OnTap; // of an item that can be used
@@ -32,7 +33,6 @@ public:
     InvenListItem() : Component(Steps::None) {}
 
 private:
-    static bool IsUsable(const ItemLiveData_New& item, int type, bool isDeleting);
     Routine TypeCoolTime(float fRemain, float fCool);
 
     RunningRoutine cooling;

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -26,6 +27,7 @@
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(InvenUIContainer, Component,
@@ -42,7 +44,7 @@ static constexpr int MostPlaces = 400;
 Ref<InvenListItem> InvenUIContainer::MakeRow() {
     const auto row = Templates::Make<::InvenListItem>("InvenListItem", &ScrollRect->Content->Object());
     row->OnTap.Add(this, &InvenUIContainer::ClickItem);
-    row->ItemInit(false);
+    row->ItemInit();
     InvenListItem.Add(row);
     return row;
 }
@@ -77,7 +79,8 @@ void InvenUIContainer::CloseDetail() {
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
 }
 void InvenUIContainer::Close() {
-    if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->List_InvenBadgeUnique.Clear();
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->ClearList_InvenBadgeUnique(false, true);
+    if (const auto badges = OlderBadges()) badges->CheckItems();
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
@@ -117,7 +120,7 @@ static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
 void InvenUIContainer::FillList(InvenUIListType type) {
     SetCoin();
     ListType = type;
-    for (const auto& row : InvenListItem) row->ItemInit(bBundleDeleteState);
+    for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
     ObjArrayNum = 0;
     const bool isDeleting = bBundleDeleteState && type != InvenUIListType::Material;
@@ -127,6 +130,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
         cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
     }
+    if (bBundleDeleteState) ShowTicks();
 }
 void InvenUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
@@ -153,7 +157,7 @@ void InvenUIContainer::ClickItemMaterial() {
 void InvenUIContainer::ListItemUpdate(uint64_t unique) {
     for (const auto& row : InvenListItem) {
         if (row->KeyUnique != unique) continue;
-        row->SetListItem(row->ObjArray, unique, 0, false);
+        row->SetListItem(row->ObjArray, unique, 0, bBundleDeleteState);
         if (unique == SelectUnique) ItemSelectSet(row);
         return;
     }

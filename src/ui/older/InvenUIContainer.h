@@ -65,14 +65,13 @@ private:
     void ChooseAgain();
     void CloseDetail();
 
-    List<Ref<::InvenListItem>> TickableRows() const;
-    bool IsAnyTicked() const;
-    void ShowTicked();
+    void ShowTicks();
     void SetBundleDeleteState(bool bState);
     void TickByPress(const Ref<::InvenListItem>& listItem);
-    void SetCheckedGradeCnt(int grade);
     void SetBundleDeleteCheckedCnt(int grade, int cnt);
     void DeleteConfirm(bool bConfirm);
     Routine NextDeleteConfirm();
     void DeleteTicked();
+
+    std::set<uint64_t> tickedUniques; // what is to be deleted
 };

@@ -29,39 +29,27 @@ static bool IsOfGroup(const OlderItems::Row& row, int grade) {
     return OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
 }
 
-// --- Ticks
+// --- Ticks. They belong to the things, so they stay where they are put while cells are filled anew.
 
-// The cells that hold something which may go.
-List<Ref<InvenListItem>> InvenUIContainer::TickableRows() const {
-    List<Ref<::InvenListItem>> rows;
-    for (const auto& row : InvenListItem)
-        if (IsShown(row->ItemIcon->Image_ItemIcon) && !IsShown(row->Image_InActive) && OlderItems::Find(row->KeyUnique))
-            rows.Add(row);
-    return rows;
+static bool MayGo(uint64_t unique) {
+    const auto item = OlderItems::Find(unique);
+    return item && OlderItems::RowOf(item->index) && ::InvenListItem::IsUsable(*item, 0, true);
 }
-bool InvenUIContainer::IsAnyTicked() const {
-    for (const auto& row : TickableRows())
-        if (IsShown(row->Image_Check)) return true;
-    return false;
-}
-void InvenUIContainer::ShowTicked() {
-    Button_Type1_BundleDelete->SetSpriteName(IsAnyTicked() ? "Button_03" : "Button_04");
+// What has left the bag, was locked or put on meanwhile isn't deleted.
+void InvenUIContainer::ShowTicks() {
+    std::erase_if(tickedUniques, [](uint64_t unique) { return !MayGo(unique); });
+    for (const auto& cell : InvenListItem) ShowPart(cell->Image_Check, tickedUniques.contains(cell->KeyUnique));
+    Button_Type1_BundleDelete->SetSpriteName(tickedUniques.empty() ? "Button_04" : "Button_03");
+    for (int grade = Others; grade <= LastPlainGrade; ++grade)
+        SetBundleDeleteCheckedCnt(grade, static_cast<int>(std::ranges::count_if(tickedUniques, [&](uint64_t unique) {
+                                      return IsOfGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
+                                  })));
 }
 
 void InvenUIContainer::TickByPress(const Ref<::InvenListItem>& listItem) {
-    const auto item = OlderItems::Find(listItem->KeyUnique);
-    const auto& row = *OlderItems::RowOf(item->index);
-    if (OlderItems::IsInAnySet(item->unique) || OlderItems::IsLocked(*item)) return;
-    ShowPart(listItem->Image_Check, !IsShown(listItem->Image_Check));
-    ShowTicked();
-    const int grade = OlderItems::GradeOf(row);
-    if (grade <= LastPlainGrade) SetCheckedGradeCnt(IsOfGroup(row, Others) ? Others : grade);
-}
-void InvenUIContainer::SetCheckedGradeCnt(int grade) {
-    int ticked = 0;
-    for (const auto& row : TickableRows())
-        if (IsShown(row->Image_Check) && IsOfGroup(*row->ItemIcon->itemInfo, grade)) ++ticked;
-    SetBundleDeleteCheckedCnt(grade, ticked);
+    if (!MayGo(listItem->KeyUnique)) return;
+    if (tickedUniques.erase(listItem->KeyUnique) == 0) tickedUniques.insert(listItem->KeyUnique);
+    ShowTicks();
 }
 void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
     static const std::pair<const char*, const char*> names[] = {
@@ -73,23 +61,18 @@ void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
         (cnt >= 1 ? "(" + ToText(cnt) + ")" : ""));
 }
 
+// Ticks what is in view; takes the ticks away wherever they are.
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
     const Ref<SceneObject>& mark = Image_Checkmark_Grade[grade + 1];
     const bool isOn = !IsShown(mark);
     ShowPart(mark, isOn);
-    int ticked = 0;
-    for (const auto& row : TickableRows()) {
-        const auto& item = *row->ItemIcon->LiveData;
-        const auto& info = *row->ItemIcon->itemInfo;
-        constexpr uint32_t Deleted = 8;
-        if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item) || !OlderItems::MayBe(info, Deleted) ||
-            !IsOfGroup(info, grade))
-            continue;
-        ShowPart(row->Image_Check, isOn);
-        ticked += isOn;
-    }
-    SetBundleDeleteCheckedCnt(grade, ticked);
-    ShowTicked();
+    const auto isOfGroup = [&](uint64_t unique) {
+        return MayGo(unique) && IsOfGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
+    };
+    if (!isOn) std::erase_if(tickedUniques, isOfGroup);
+    for (const auto& cell : InvenListItem)
+        if (isOn && isOfGroup(cell->KeyUnique)) tickedUniques.insert(cell->KeyUnique);
+    ShowTicks();
 }
 
 // --- Beginning and ending
@@ -102,6 +85,7 @@ void InvenUIContainer::SetBundleDeleteState(bool bState) {
         Text_BundleDelete_Grade[i]->SetText(
             Words(std::string("InvenUIContainer.SetBundleDeleteState.") + names[i].first, names[i].second));
     bBundleDeleteState = bState;
+    tickedUniques.clear();
     ShowPart(Button_Type1_BundleDelete, true);
     Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
     ShowPart(Button_Type1_BundleDeleteCancel, bState);
@@ -124,7 +108,8 @@ void InvenUIContainer::ClickBundleDelete() {
         SetBundleDeleteState(true);
         return ItemUpdate();
     }
-    if (!IsAnyTicked())
+    ShowTicks();
+    if (tickedUniques.empty())
         return OlderDialog().SetConfirm(OnlyYes,
                                         Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
                                         nullptr, "baseValue", false, "baseValue");
@@ -138,12 +123,15 @@ void InvenUIContainer::ClickBundleDelete() {
 
 void InvenUIContainer::DeleteConfirm(bool bConfirm) {
     if (!bConfirm) return;
-    for (const auto& row : TickableRows())
-        if (IsShown(row->Image_Check) && (row->ItemIcon->LiveData->reinforcement > 0 ||
-                                          OlderItems::GradeOf(*row->ItemIcon->itemInfo) > LastPlainGrade)) {
-            Start(NextDeleteConfirm());
-            return;
-        }
+    ShowTicks();
+    const bool isAnyDear = std::ranges::any_of(tickedUniques, [](uint64_t unique) {
+        const auto item = OlderItems::Find(unique);
+        return item->reinforcement > 0 || OlderItems::GradeOf(*OlderItems::RowOf(item->index)) > LastPlainGrade;
+    });
+    if (isAnyDear) {
+        Start(NextDeleteConfirm());
+        return;
+    }
     DeleteTicked();
 }
 // The dialog that was just answered closes first.
@@ -166,11 +154,13 @@ void InvenUIContainer::DeleteTicked() {
     std::array<uint64_t, Places> uniques{};
     std::array<int, Places> counts{};
     size_t next = 0;
-    for (const auto& row : TickableRows())
-        if (next < Places && IsShown(row->Image_Check)) {
-            uniques[next] = row->KeyUnique;
+    ShowTicks();
+    for (uint64_t unique : tickedUniques)
+        if (next < Places) {
+            uniques[next] = unique;
             counts[next++] = 1;
         }
+    if (next == 0) return;
     Game().networkProcess->SendItemDeleteBundle(0, uniques, counts);
     SetBundleDeleteState(false);
     ItemUpdate();

@@ -110,6 +110,8 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
 void ItemUpgradeTry::BarReached_New() {
     ShowPart(Button_Confirm, false);
     if (bTest) return ItemNetworkResult(Sunk, 2);
+    // Time may have run out for one of them, or dying may have cost it.
+    if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return ButtonClick();
     asking = this;
     Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0);
 }

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/TopQuickMenuCon.h"
@@ -72,6 +73,7 @@ void MainUIContainer::StartMainUI() {
     game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
     game.cashEnchantMax = defines.Number("CashEnchantMax", 10);
     game.useLuckyCharm = defines.Number("UseLuckyCharm", 8);
+    if (const auto badges = OlderBadges()) badges->StartSet();
 }
 
 void MainUIContainer::ShowStatus() {
@@ -87,6 +89,7 @@ void MainUIContainer::ShowStatus() {
     SetInvenWeight();
     SetDangun();
     SetMainPotionCnt();
+    if (const auto badges = OlderBadges()) badges->CheckItems();
 }
 
 // --- The state

@@ -196,6 +196,7 @@ void MainUIContainer::OpenRestoreUI() {
     PlayUIManager& root = *Game().PlayUIManager_;
     root.AllUIOff(false);
     root.ShowWindow("RestoreUIContainer_", "Open");
+    Game().networkMain->GetRestoreData(); // the answer fills the open window anew
 }
 
 // --- The menu on another player

@@ -17,6 +17,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
@@ -28,6 +29,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/hud/dialogs/ConfirmManager3.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EightStoneUIContainer.h"
@@ -78,7 +80,7 @@ COMPONENT(PlayUIManager, Component,
                  Button_MainUIOn, TileCheckButton, TrailEffObj, SinSuUIContainer_, SinSuQuickUIContainer_,
                  ConfirmManager_Request_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
                  SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
-                 RestoreUIContainer_),
+                 RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
                   EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
                   InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,

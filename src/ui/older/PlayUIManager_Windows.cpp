@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
@@ -198,10 +199,13 @@ void PlayUIManager::CastleOpen() {
     if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) ShowWindow("CastleUIContainer_", "Open");
 }
 void PlayUIManager::DungeonUIOpen() {
+    constexpr int TrainingCave = 3;
     AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Dungeon) && TutorialQuestCheck() &&
-        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        ShowWindow("DungeonUIContainer_", "Open");
+    if (WorldFuncNotAllowedUI(ServerControl::Dungeon) || !TutorialQuestCheck() ||
+        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
+        return;
+    ShowWindow("DungeonUIContainer_", "Open");
+    if (DungeonUIContainer_) DungeonUIContainer_->ClickTab(TrainingCave); // the only page that its layout has
 }
 void PlayUIManager::ChatOpen() {
     ShowWindow("ChattingUIContainer_", "ChatOpen");

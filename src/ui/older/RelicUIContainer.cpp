@@ -1,4 +1,5 @@
 #include "ui/older/RelicUIContainer.h"
+#include "ui/older/BadgeManager.h"
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
@@ -32,6 +33,10 @@ void RelicUIContainer::Open() {
     ClickMainTab(0);
 }
 void RelicUIContainer::Close() {
+    if (const auto badges = OlderBadges()) {
+        if (bRelicOblationTab) badges->list_Badge_RelicTributeID.Clear();
+        badges->RelicUIOff();
+    }
     LendTopBar(nullptr);
     Object().SetActive(false);
 }

@@ -4,8 +4,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-struct SP_Reply_StoreInfo;
-
 struct SaleData {
     uint8_t byVar = 0; // percent
     uint32_t uSaleEndTimestamp = 0;
@@ -13,8 +11,6 @@ struct SaleData {
 
 class CashShopUIContainer : public Component {
 public:
-    void SetServerTab(const SP_Reply_StoreInfo& answer); // whether the character may go to another server
-
     // --- By goods
     Dictionary<int, SaleData> dicCashShopInfo_Sale;
     Dictionary<int, uint8_t> dicCashShopInfo_Limit; // how many were bought, where there is a limit

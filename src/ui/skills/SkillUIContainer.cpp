@@ -21,7 +21,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/HeldSkills.h"
@@ -80,8 +79,6 @@ void SkillUIContainer::SetSkilllist(int tab) {
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", FormatNumber(bonusSP, "#,##0")));
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) ShowPart(root->BadgeManager_->Image_Badge_SkillPointText, PointsLeft() > 0);
 }
 
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {

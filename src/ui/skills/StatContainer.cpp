@@ -14,7 +14,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -79,11 +78,6 @@ void StatContainer::SetEachStat(int StatKind) {
 void StatContainer::ShowRemaining() {
     Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27", "보너스 스탯 ") +
                         std::to_string(remainBonus));
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (const Ref<BadgeManager> badges = root ? root->BadgeManager_ : nullptr) {
-        ShowPart(badges->Image_Badge_StatTab, remainBonus > 0);
-        ShowPart(badges->Image_Badge_StatText, remainBonus > 0);
-    }
     Button_Type1_Init->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_00");
     Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
 }

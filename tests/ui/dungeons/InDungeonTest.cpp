@@ -20,7 +20,7 @@
 
 namespace {
 using Map = enum_MapType;
-constexpr int Here = 901, BossGround = 201;
+constexpr int Here = 901, BossGround = 451;
 
 // On a map whose kind the test chooses.
 class InDungeonTest : public ItemsFixture {

@@ -26,6 +26,7 @@ protected:
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Game().mainQuest = std::make_shared<QuestData_Main>();
         Game().mainQuest->iQuestIndex = 2;
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[2]->iQuest_Tutorial = 0; // nobody leads
         party = manager->BaseScreenUI_->PartyTabUIContainer_;
         App::RunFrame(0);
     }

@@ -172,11 +172,6 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     EXPECT_EQ(presses[enum_DetailButton::Equip], 1);
     place(ITEM_POS_TOP)->ClickListItem(); // an empty place
     EXPECT_EQ(presses[enum_DetailButton::Equip], 1);
-
-    window->ClickPreSet(Game().applyingItemSet);
-    EXPECT_TRUE(Sent().Empty());
-    window->ClickPreSet(2);
-    EXPECT_EQ(Sent<CP_Equip_Set>().iSetNum, 2);
 }
 
 TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {

@@ -33,6 +33,7 @@ protected:
         for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
             quest->List_Quest_OfferNpcTalkIdx.Clear(); // nobody speaks here
             quest->List_Quest_RewardNpcTalkIdx.Clear();
+            quest->iQuest_Tutorial = 0; // and no window leads through them
         }
         GameMain& game = Game();
         me->_Job = JOB_TYPE::ARCHER;

@@ -2,7 +2,7 @@
 
 #include "engine/ui/InputField.h"
 
-COMPONENT(CheckBackSpaceOnEmpty, Component, FIELDS(_InputField_Target), ACTIONS())
+COMPONENT(CheckBackSpaceOnEmpty, Component, FIELDS(), ACTIONS())
 
 void CheckBackSpaceOnEmpty::Created() {
     if (!_InputField_Target) _InputField_Target = GetComponent<InputField>();

@@ -5,10 +5,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
-COMPONENT(CoolUIManager, Component, FIELDS(RayCastTargetImage, Image_Cool), ACTIONS())
+COMPONENT(CoolUIManager, Component, FIELDS(Image_Cool), ACTIONS())
 
 void CoolUIManager::CoolStart(float fTime) {
-    if (RayCastTargetImage) RayCastTargetImage->TakesTouches = false;
     Stop(cool);
     Start(cool, Cool(fTime));
 }
@@ -32,5 +31,4 @@ void CoolUIManager::ActiveSet() {
     Stop(cool);
     Image_Cool->SetFillAmount(0);
     Image_Cool->Object().SetActive(false);
-    if (RayCastTargetImage) RayCastTargetImage->TakesTouches = true;
 }

@@ -11,7 +11,6 @@ public:
     void ExchangeCoolStart();    // as long as the market's list takes to be asked for again
     void ActiveSet();            // ends it at once
 
-    Ref<Image> RayCastTargetImage; // may be missing
     Ref<Image> Image_Cool;
 
     CoolUIManager() : Component(Steps::None) {}

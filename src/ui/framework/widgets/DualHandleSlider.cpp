@@ -1,6 +1,7 @@
 #include "ui/framework/widgets/DualHandleSlider.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,6 +10,7 @@ COMPONENT(DualHandleSlider, Component,
           FIELDS(background, fill, handleMin, handleMax, _Text_MinValue, _Text_MaxValue, _StepCon, _minValue,
                  _maxValue),
           ACTIONS(ClickMinValue, ClickMaxValue, SetReset))
+OPTIONAL(DualHandleSlider, ClickMinValue, ClickMaxValue) // for layouts to bind
 
 void DualHandleSlider::Started() {
     rangeMax = static_cast<float>(std::max(Game().MAX_REINFORCEMENT() - 1, 1));

@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/HorseChangeButton.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -7,6 +8,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 
 COMPONENT(HorseChangeButton, Component, FIELDS(_HorseName, _ButtonText), ACTIONS(ClickHorseChange))
+OPTIONAL(HorseChangeButton, ClickHorseChange) // for layouts to bind
 
 void HorseChangeButton::TextSet() {
     _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28", "말 변경\n") +

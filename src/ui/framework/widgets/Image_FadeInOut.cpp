@@ -1,11 +1,13 @@
 #include "ui/framework/widgets/Image_FadeInOut.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 
 COMPONENT(Image_FadeInOut, Component,
           FIELDS(List_Image, _Image_Show, List_ImageETC, _fFadeInTime, _fReadyTime, _fFadeOutTime, _fFadeOutAfterTime),
           ACTIONS(Play, Stop))
+OPTIONAL(Image_FadeInOut, List_ImageETC) // what fades together with the picture
 
 void Image_FadeInOut::Play() {
     Object().SetActive(true);

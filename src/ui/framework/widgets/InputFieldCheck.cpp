@@ -1,9 +1,11 @@
 #include "ui/framework/widgets/InputFieldCheck.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/InputField.h"
 
 COMPONENT(InputFieldCheck, Component, FIELDS(_InputField, iLimitByte), ACTIONS(StringCheck))
+OPTIONAL(InputFieldCheck, StringCheck) // for layouts to bind
 
 void InputFieldCheck::StringCheck() {
     const std::u16string text = ToUtf16(_InputField->GetText());

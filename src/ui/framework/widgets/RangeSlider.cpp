@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
 #include "game/EnumNames.h"
 #include "game/enums/Tools.h"
@@ -10,6 +11,7 @@ COMPONENT(RangeSlider, Control,
           FIELDS(axis, BackGround, m_FillRect, m_Rect_maxHandle, m_Rect_minHandle, m_f_MaxValue, m_f_MinValue,
                  m_WholeNumbers, curMaxValue, curMinValue, HandleOffset),
           ACTIONS(SetMaxValue, SetMinValue, SetNomalizedCurMaxValue, SetNomalizedCurMinValue))
+OPTIONAL(RangeSlider, SetNomalizedCurMaxValue, SetNomalizedCurMinValue) // for layouts to bind
 
 // --- Values
 

@@ -1,12 +1,14 @@
 #include "ui/framework/widgets/SimpleSoundPlay.h"
 
 #include "engine/Log.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 
 COMPONENT(SimpleSoundPlay, Component, FIELDS(soundname, PlayOnWake, PlayOnDisable, Delay),
-          ACTIONS(PlaySound, Play, PlaySound_String, TestDebug))
+          ACTIONS(PlaySound, Play, PlaySound_String))
+OPTIONAL(SimpleSoundPlay, PlaySound_String) // for layouts to bind
 COMPONENT(Spine_AudioManager, Component, FIELDS(skeletonAnimation, SpineEvent, SoundClipFileName), ACTIONS())
 
 void SimpleSoundPlay::PlaySound() {
@@ -17,9 +19,6 @@ void SimpleSoundPlay::Play(bool on) {
 }
 void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
     Game().SoundEffect(TempSoundName, false, false);
-}
-void SimpleSoundPlay::TestDebug() {
-    Log::Info("{}", soundname);
 }
 void SimpleSoundPlay::Enabled() {
     if (PlayOnWake && GameMain::Instance) Game().SoundEffect(soundname, Delay, true);

@@ -10,7 +10,6 @@ public:
     void PlaySound();
     void Play(bool on); // for animations
     void PlaySound_String(const std::string& TempSoundName);
-    void TestDebug(); // logs the name
 
     std::string soundname;
     bool PlayOnWake = true, PlayOnDisable = false;

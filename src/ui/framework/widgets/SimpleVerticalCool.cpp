@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 
-COMPONENT(SimpleVerticalCool, Component, FIELDS(Image_Cool), ACTIONS())
+COMPONENT(SimpleVerticalCool, Component, FIELDS(), ACTIONS())
 COMPONENT(SimpleVerticalCoolManager, Component, FIELDS(Image_Cool, fCoolTime), ACTIONS(CoolStart))
 
 void SimpleVerticalCool::ActiveSet(float _fCurrentCool, float _fMaxCool) {

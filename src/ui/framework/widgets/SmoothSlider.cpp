@@ -1,8 +1,10 @@
 #include "ui/framework/widgets/SmoothSlider.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Slider.h"
 
 COMPONENT(SmoothSlider, Component, FIELDS(slider), ACTIONS(SetSlider))
+OPTIONAL(SmoothSlider, SetSlider) // for layouts to bind
 
 void SmoothSlider::SetSlider(float value) {
     if (!slider) slider = GetComponent<Slider>();

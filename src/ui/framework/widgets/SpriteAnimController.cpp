@@ -3,8 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 
-COMPONENT(SpriteAnimController, Component, FIELDS(mSpriteList, mFPS, mLoop, mActive, OneTime, ReturnsTo, mImage),
-          ACTIONS(EffStart))
+COMPONENT(SpriteAnimController, Component, FIELDS(mSpriteList, mFPS, mLoop, mActive, OneTime), ACTIONS(EffStart))
 
 void SpriteAnimController::Started() {
     sprites = Split(mSpriteList, "|", EmptyParts::Drop);

@@ -7,7 +7,7 @@
 #include "protocol/Combat.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(SwipeBar, Component, FIELDS(ScrollSnap), ACTIONS())
+COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
 COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))

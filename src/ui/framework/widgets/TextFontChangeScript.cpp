@@ -1,9 +1,11 @@
 #include "ui/framework/widgets/TextFontChangeScript.h"
 
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 
 COMPONENT(TextFontChangeScript, Component, FIELDS(_ChangeFont, _ChildChange), ACTIONS(FontChange))
+OPTIONAL(TextFontChangeScript, FontChange) // for layouts to bind
 
 void TextFontChangeScript::FontChange() {
     if (!_ChangeFont.empty()) ChangeIn(&Object());

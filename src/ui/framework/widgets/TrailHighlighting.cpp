@@ -1,11 +1,13 @@
 #include "ui/framework/widgets/TrailHighlighting.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(TrailHighlighting, Component,
           FIELDS(Element, nMaxElement, nEleSizeX, nEleSizeY, fSqureSizeX, fSqureSizeY, fSpeed, fSecPerFrm, nGroup),
           ACTIONS(OnHighLight, OffHighLight))
+OPTIONAL(TrailHighlighting, OnHighLight, OffHighLight) // for layouts to bind
 
 void TrailHighlighting::Init() {
     if (!dots.Empty() || !Element) return;

@@ -44,9 +44,7 @@ void RestoreUIContainer::Open() {
 }
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
-    if (const Ref<BadgeManager> badges = Older().BadgeManager_;
-        badges && !IsShown(badges->Image_Badge_RestoreItemTab_Icon))
-        ShowPart(badges->Image_Badge_Restore_Icon, false);
+    if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->CheckItems();
     Object().SetActive(false);
 }
 void RestoreUIContainer::CallUIAllOff() {
@@ -56,11 +54,7 @@ void RestoreUIContainer::CallUIAllOff() {
 // --- The list
 
 void RestoreUIContainer::ClickTabBtn(int tab) {
-    if (tab == ItemTab) {
-        if (const Ref<BadgeManager> badges = Older().BadgeManager_)
-            ShowPart(badges->Image_Badge_RestoreItemTab_Icon, false);
-        bRuby = false;
-    }
+    if (tab == ItemTab) bRuby = false;
     Set_Image_Selected(nullptr);
     ClickedKey = 0;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);

@@ -34,9 +34,9 @@
 
 COMPONENT(UICon_Death, UICon,
           FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death,
-                 _image_Resurrection_On_Currunt_Tile, _Obj_Resurrection_On_Currunt_Tile,
-                 _image_Resurrection_ReEnter_BossArea, LostItemListCon, Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
-          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile, ClickResurrection_BossArea))
+                 _image_Resurrection_On_Currunt_Tile, _Obj_Resurrection_On_Currunt_Tile, LostItemListCon,
+                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
+          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
 using Kind = enum_UICon;
@@ -92,10 +92,6 @@ void UICon_Death::Open() {
     if (_image_Resurrection_On_Currunt_Tile)
         _image_Resurrection_On_Currunt_Tile->SetSprite(manager.GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, false);
-    if (_image_Resurrection_ReEnter_BossArea) {
-        ShowPart(_image_Resurrection_ReEnter_BossArea, false);
-        _image_Resurrection_ReEnter_BossArea->SetAlpha(0.8f);
-    }
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     if (manager.SaveModeCheck) return Close();
@@ -213,7 +209,4 @@ void UICon_Death::ClickResurrection_On_Currunt_Tile() {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DEATH.NOT.REVIVE"));
     else
         Revive(OnTheSpot);
-}
-void UICon_Death::ClickResurrection_BossArea() {
-    Check_CanUse_Resurrection_BossArea(true);
 }

@@ -23,15 +23,11 @@ public:
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile(); // for diamonds
-    void ClickResurrection_BossArea();
-    bool Check_CanUse_Resurrection_BossArea(bool /*bShowMsg*/) { return false; }
-    bool Check_MapUse_Resurrection_BossArea() { return false; }
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection;
     Ref<Skeleton> Ani_Death;
     Ref<Image> _image_Resurrection_On_Currunt_Tile;
     Ref<SceneObject> _Obj_Resurrection_On_Currunt_Tile;
-    Ref<Image> _image_Resurrection_ReEnter_BossArea;
     Ref<SceneObject> LostItemListCon;
     List<Ref<ListItem_Item_S>> Arr_listItem_Item_s;
     Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place of the figure, and the figure once it has come

@@ -20,7 +20,7 @@
 COMPONENT(UICon_Restore, UICon,
           FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, list_RestoreEXP, list_RestoreITEM, list_tabSelected,
                  _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt, Button_Restore, Image_Select),
-          ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange, Toggle_CostChange_Direct))
+          ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange))
 
 namespace {
 using Kind = enum_UICon;
@@ -185,10 +185,6 @@ void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
     if (std::exchange(bToggle, true)) return;
     Setting();
     if (NeedNotify) ClickTabBtn(ToInt(restoreType_));
-}
-void UICon_Restore::Toggle_CostChange_Direct(int iToggle) {
-    const Ref<Toggle>& toggle = iToggle != 0 ? Toggle_Goods : Toggle_Silver;
-    if (!toggle->IsOn()) toggle->Set(true);
 }
 
 // --- Buying back

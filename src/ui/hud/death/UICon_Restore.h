@@ -22,7 +22,6 @@ public:
     // The currency: 0 diamonds, 1 coins. Without notice the tab stays as it is.
     void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); }
     void Toggle_CostChange(int iToggle, bool NeedNotify);
-    void Toggle_CostChange_Direct(int iToggle);
     void Restore_ConfirmRecive(bool bConfirm);
     void Restore_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
 

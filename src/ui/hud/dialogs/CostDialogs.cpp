@@ -20,7 +20,7 @@ COMPONENT(UICon_ConfirmWin_Cost, UICon,
                  Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
                  _Rect_CostContainer, _Rect_CostContainer2, originPos, includeCheckBoxPos, AutoQuestGuage,
                  AutoQuestSelectedObj),
-          ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, CloseAutoQuest_Cost))
+          ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox))
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
@@ -188,12 +188,6 @@ void UICon_ConfirmWin_Cost::CancelWithGauge() {
         UIManager::instance->AllUIClose(false);
     }
     Click_LeftBtn();
-}
-
-void UICon_ConfirmWin_Cost::CloseAutoQuest_Cost() {
-    if (!AutoQuestGuage) return;
-    EndGauge();
-    Close();
 }
 
 // --- Answers

@@ -38,7 +38,6 @@ public:
     void Click_LeftBtn_CheckBox();
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
-    void CloseAutoQuest_Cost();
 
     Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
     Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold;

@@ -13,8 +13,8 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_MakeGauge, UICon,
-          FIELDS(tr_this, Text_Title, Slider_Gage, Btn_Close, fTimer, _Food_Make, _Item_Make, food_make, item_make,
-                 item_anim, food_anim, make2_anim),
+          FIELDS(Text_Title, Slider_Gage, Btn_Close, fTimer, _Food_Make, _Item_Make, food_make, item_make, item_anim,
+                 food_anim),
           ACTIONS())
 COMPONENT(UICON_Confirm_GetheringGage, UICon, FIELDS(Img_Gage, Text_Title), ACTIONS())
 COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage, Btn_Close), ACTIONS())
@@ -82,7 +82,7 @@ void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, int makematerial_
     Play(isFood ? food_make : item_make);
 }
 void UICon_Confirm_MakeGauge::SetRect() {
-    RectTransform& place = *(tr_this ? tr_this : Ref<SceneObject>(&Object()))->Rectangle();
+    RectTransform& place = *Object().Rectangle();
     place.SetAnchoredPosition({0, place.AnchoredPosition().Y});
 }
 
@@ -115,7 +115,6 @@ void UICon_Confirm_MakeGauge::PutAway() {
     StopEffect(food_make);
     StopEffect(item_make);
     Rest(item_anim, "None");
-    Rest(make2_anim, "None");
     Rest(food_anim, "animation");
 }
 void UICon_Confirm_MakeGauge::Close() {

@@ -29,7 +29,6 @@ public:
     void Close() override; // the next one begins anew
     void SetRect();
 
-    Ref<SceneObject> tr_this;
     Ref<Text> Text_Title;
     Ref<Slider> Slider_Gage;
     Ref<Button> Btn_Close;
@@ -38,7 +37,7 @@ public:
     MakeOrder Order;
     Ref<SceneObject> _Food_Make, _Item_Make; // the figures
     Ref<ParticleSystem> food_make, item_make;
-    Ref<Skeleton> item_anim, food_anim, make2_anim;
+    Ref<Skeleton> item_anim, food_anim;
     MakeType maketype{};
     int iTotalVal = 0;
 

@@ -14,8 +14,8 @@
 #include "ui/framework/Tabs.h"
 
 COMPONENT(UICon_ConfirmWin_GuildArmoryBenefit, Component,
-          FIELDS(_Text_Title, _Text_SubTabList, _Obj_SubTab_Selected, _Text_Type, _Image_Type, Text_AbilityStatTitle,
-                 Text_AbilityStatSub, Listitem_GuildArmoryBenefitStats),
+          FIELDS(_Text_Title, _Text_SubTabList, _Text_Type, _Image_Type, Text_AbilityStatTitle, Text_AbilityStatSub,
+                 Listitem_GuildArmoryBenefitStats),
           ACTIONS(ClickArmory, ClickSubTab, Close))
 COMPONENT(UICon_ConfirmWin_GuildArmoryContribution, Component,
           FIELDS(_Text_SubType_TabList, _Obj_SubType_Selected, ListItem_ArmoryMemberContributions,
@@ -79,7 +79,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
     _iSubTabIndex = iGuildArmory_StepLevel;
     for (int i = 0; i < _Text_SubTabList.Count(); ++i)
         _Text_SubTabList[i]->Object().Parent()->SetSiblingIndex(i + _iSubType + 1);
-    PaintTabs(_Text_SubTabList, _Obj_SubTab_Selected, iGuildArmory_StepLevel);
+    PaintTabs(_Text_SubTabList, {}, iGuildArmory_StepLevel);
     SetGuildArmoryBenefitStat();
 }
 

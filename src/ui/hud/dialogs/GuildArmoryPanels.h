@@ -23,9 +23,8 @@ public:
 
     Ref<Text> _Text_Title;
     List<Ref<Text>> _Text_SubTabList; // of the levels; each one's parent is the tab
-    List<Ref<SceneObject>> _Obj_SubTab_Selected;
-    List<Ref<Text>> _Text_Type;   // the armories
-    List<Ref<Image>> _Image_Type; // their arrows; each one's parent is the row
+    List<Ref<Text>> _Text_Type;       // the armories
+    List<Ref<Image>> _Image_Type;     // their arrows; each one's parent is the row
     Ref<Text> Text_AbilityStatTitle, Text_AbilityStatSub;
     List<Ref<Listitem_GuildArmoryBenefitStat>> Listitem_GuildArmoryBenefitStats;
     int _iSubType = -1; // the unfolded armory

@@ -15,7 +15,7 @@ COMPONENT(UICon_Confirm_Check, UICon,
           ACTIONS(Click_CheckBox, Click_RightBtn, Click_LeftBtn))
 COMPONENT(UICon_ConfirmWin_CheckTyping, UICon,
           FIELDS(_Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle, inputField, _Image_Confirm, Button_Confirm),
-          ACTIONS(OnEditText, ClickComfirm, ClickCancle, Click_Close))
+          ACTIONS(OnEditText, ClickComfirm, ClickCancle))
 
 namespace {
 void Rebuild(const Ref<RectTransform>& rectangle) {

@@ -57,7 +57,6 @@ public:
     void OnEditText();
     void ClickComfirm();
     void ClickCancle() { Click_Process(false); }
-    void Click_Close() { Click_Process(false); }
     void Click_Process(bool bConfirm);
     void OpenSound() override;
 

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(MsgMover_Item, Component, FIELDS(fWaitTime, _Text, _rect, _CanvasGroup, RemoveDir, _AddMoveTime), ACTIONS())
+COMPONENT(MsgMover_Item, Component, FIELDS(fWaitTime, _Text, RemoveDir, _AddMoveTime), ACTIONS())
 
 MsgMover_Item::MsgMover_Item() : Component(Steps::None) {
     FadeInSet.Set([this](float far) { SetFadeIn(far); });
@@ -43,7 +43,7 @@ void MsgMover_Item::SetMSG(const std::string& text) {
     _Text->SetText(text);
 }
 void MsgMover_Item::SetFadeInOut(float v, bool Reverse) {
-    if (_CanvasGroup) _CanvasGroup->SetAlpha(Reverse ? 1 - v : v);
+    if (const Ref<CanvasGroup> group = GetComponent<CanvasGroup>()) group->SetAlpha(Reverse ? 1 - v : v);
 }
 void MsgMover_Item::ReadyInit() {
     _state = State::Off;

@@ -7,8 +7,6 @@
 #include "engine/Math.h"
 #include "game/enums/Hud.h"
 
-class CanvasGroup;
-class RectTransform;
 class Text;
 
 class MsgMover_Item : public Component {
@@ -61,8 +59,6 @@ public:
     Handlers<const Ref<MsgMover_Item>&> OnDisable_Event, OnMoveEnd_Event;
     float fWaitTime = 0.02f; // that each frame counts
     Ref<Text> _Text;
-    Ref<RectTransform> _rect;
-    Ref<CanvasGroup> _CanvasGroup; // may be missing
     MoveDeleSet FadeInSet, Move_Dele_Set, FadeOutDele_Set;
     Vector3 RemoveDir{0.2f, 0, 0};
     float _AddMoveTime = 0.1f;

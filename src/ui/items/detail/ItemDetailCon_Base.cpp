@@ -26,10 +26,9 @@
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 
 COMPONENT(ItemDetailCon_Base, Component,
-          FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon,
-                 Exchange_itemIcon, Image_Lock, Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity,
-                 Text_Possiblity, Button_Trade, Button_Storage, Button_Make, Button_Sell, Button_Magnify,
-                 RectTrans_ItemNameSide, TextIndex, Up),
+          FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
+                 Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity, Text_Possiblity, Button_Trade,
+                 Button_Storage, Button_Make, Button_Sell, Button_Magnify, TextIndex, Up),
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, RegistClick, Test))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
@@ -73,7 +72,6 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
     Open();
     bool isHistory = enum_OpenType == OpenType::Exchange_History;
     itemIcon->SetItemIcon(itemLiveData_New, isHistory ? IconType::Exchange_History : IconType::Basic);
-    if (Exchange_itemIcon) Exchange_itemIcon->SetItemIcon(itemLiveData_New, IconType::Basic);
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
@@ -90,7 +88,6 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
     if (!TextDataHolder::GetTextData_ItemInfo().Find(iIndex)) return Close();
     Open();
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
-    if (Exchange_itemIcon) Exchange_itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
     StartSet(enum_OpenType);
     ShowMagnify(false);
 }
@@ -142,8 +139,6 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
         if (label) label->SetText(name);
-    if (RectTrans_ItemNameSide)
-        RectTrans_ItemNameSide->SetOffsetMin({Text_ItemName->PreferredWidth(), RectTrans_ItemNameSide->OffsetMin().Y});
     if (Text_ItemType)
         Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index, true));
 }

@@ -51,14 +51,13 @@ public:
     Ref<UICon> mugongCon_SkillInfo_New;              // may be missing
     Ref<UICon_Item_Detail> _uicon_Item_Detail;
     Ref<Text> _Topcon_Text;
-    Ref<ItemIcon_New> itemIcon, Exchange_itemIcon;
+    Ref<ItemIcon_New> itemIcon;
     Ref<Image> Image_Lock; // its parent is shown and hidden
     Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType;
     Ref<SceneObject> Obj_Possiblity;
     Ref<Text> Text_Possiblity;
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
     Ref<Button> Button_Magnify;
-    Ref<RectTransform> RectTrans_ItemNameSide; // stands right behind the name
     enum_UICon_Item_DetailOpenType _enum_LastCallUi;
     int TextIndex = 0, Up = 0;
     int curUtillType = -1;

@@ -18,15 +18,13 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemDetailCon_ItemInfoCon, Component,
-          FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Text_Quelity_Value, Text_Quelity, Text_Job_Value, Text_Job,
-                 Text_DetailType_Value, Text_DetailType, Text_Partisan_Value, Text_Partisan,
-                 Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using,
-                 Text_Need_Value, Text_Need, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
+          FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Text_Job_Value, Text_Job, Text_DetailType_Value,
+                 Text_DetailType, Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value,
+                 Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
                  Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
-                 Text_Reforge_Key, Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Text_Effect,
-                 Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType, Text_QTX_Value,
-                 Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Text_RemainTime,
-                 Text_RemainTime_Value),
+                 Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
+                 Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price,
+                 Text_RemainTime, Text_RemainTime_Value),
           ACTIONS())
 
 using Label = ItemDetailCon_ItemInfoCon::Label;
@@ -49,28 +47,11 @@ void ItemDetailCon_ItemInfoCon::Created() {
     _ItemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (_ItemDetailCon_Base) itemIcon = _ItemDetailCon_Base->itemIcon;
     if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
-    for (const Label& label : {Text_Quelity_Value,
-                               Text_Job_Value,
-                               Text_DetailType_Value,
-                               Text_Partisan_Value,
-                               Text_NeedLevel_Regist_Value,
-                               Text_NeedLevel_Using_Value,
-                               Text_Need_Value,
-                               Text_Need,
-                               Text_CoolTime_Value,
-                               Text_Durability_Value,
-                               Text_Explain_Value,
-                               Text_Effect_CashItemValue,
-                               Text_Effect_Value,
-                               Text_Reforge_Value,
-                               Text_ReforgeStat_Key,
-                               Text_ReforgeStat_Value,
-                               Text_UniqueEffect_Value,
-                               Text_GainType_Value,
-                               Text_QTX_Value,
-                               Text_Weight_Value,
-                               Text_Price_Value,
-                               Text_RemainTime_Value})
+    for (const Label& label :
+         {Text_Job_Value, Text_DetailType_Value, Text_NeedLevel_Regist_Value, Text_NeedLevel_Using_Value,
+          Text_CoolTime_Value, Text_Durability_Value, Text_Explain_Value, Text_Effect_CashItemValue, Text_Effect_Value,
+          Text_UniqueEffect_Value, Text_GainType_Value, Text_QTX_Value, Text_Weight_Value, Text_Price_Value,
+          Text_RemainTime_Value})
         if (label) List_AllText.Add(label);
 }
 void ItemDetailCon_ItemInfoCon::Disabled() {

@@ -17,8 +17,7 @@
 
 COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS(SetOwn))
 COMPONENT(ItemDetailCon_SetInfo, Component,
-          FIELDS(NoneSet, SetContent, List_Rebuild_Rect, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos,
-                 SetInfos, _ScrollRect),
+          FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos),
           ACTIONS())
 
 static const _TextData_SetItemInfo_New_New* RowOfSet(int index) {
@@ -91,8 +90,6 @@ void ItemDetailCon_SetInfo::Set() {
         SetInfos[place]->Set(set->iSetItem_Index, step);
         SetInfos[place++]->SetColor(ReachedColor(reached >= step + 1));
     }
-    for (const Ref<RectTransform>& part : List_Rebuild_Rect)
-        if (part) part->RebuildNow();
     if (_Parent->_itemDetailCon_Button) _Parent->_itemDetailCon_Button->Open(enum_UICon_Item_DetailOpenType::Inventory);
 }
 

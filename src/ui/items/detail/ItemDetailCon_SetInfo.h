@@ -33,7 +33,6 @@ public:
     void Close();
 
     Ref<SceneObject> NoneSet, SetContent;
-    List<Ref<RectTransform>> List_Rebuild_Rect;
     Ref<Text> Text_SetName;
     List<Ref<Text>> Text_SetItemList_Name, Text_SetItemList_EquipPos;
     List<Ref<SetInfo>> SetInfos;

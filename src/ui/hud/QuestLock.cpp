@@ -1,0 +1,3 @@
+#include "ui/hud/QuestLock.h"
+
+COMPONENT(QuestLock, Component, FIELDS(Until), ACTIONS())

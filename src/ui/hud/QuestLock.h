@@ -1,0 +1,11 @@
+// A control of the main screen that the story unlocks: until its main quest is reached, a press tells which one that is.
+#pragma once
+
+#include "engine/Component.h"
+
+class QuestLock : public Component {
+public:
+    int Until = 0; // the main quest; 1000: it stays locked
+
+    QuestLock() : Component(Steps::None) {}
+};
