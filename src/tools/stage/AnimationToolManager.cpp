@@ -48,7 +48,7 @@ void AnimationToolManager::Created() {
     Dropdown_Model->SetOptions(labels);
     ChangeModel(0);
     Eye->FieldOfView = 40;
-    Eye->Object().SetPosition(Target() + Vector3(-4, 3, -4));
+    Eye->Object().SetPosition(Target() + Vector3(4, 3, 4));
     SliderChange(_Slider->Value());
 }
 void AnimationToolManager::Destroyed() {
