@@ -6,21 +6,26 @@
 
 namespace Server {
 
+struct BossTicket {
+    bool IsHeld = false; // leads to the field's bosses once
+};
+
 void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
     Player& player = *session.Playing;
+    bool& hasTicket = player.Self->Of<BossTicket>().IsHeld;
     const auto area = world.BossAreas.find(request._i32Data);
     const auto tellTicket = [&] {
         SP_BossArea state;
         state._i32Type = request._i32Type;
-        state._i32Data1 = player.HasBossTicket ? 1 : 0;
+        state._i32Data1 = hasTicket ? 1 : 0;
         session.Send(state);
     };
     switch (enum_BossAreaType{int(request._i32Type)}) {
     case enum_BossAreaType::UserState_Request: return tellTicket();
     case enum_BossAreaType::Buy_Ticket_Request:
-        if (!player.HasBossTicket && player.Self->Money >= world.BossTicketPrice) {
+        if (!hasTicket && player.Self->Money >= world.BossTicketPrice) {
             GiveMoney(player, -world.BossTicketPrice, 0);
-            player.HasBossTicket = true;
+            hasTicket = true;
         }
         return tellTicket();
     case enum_BossAreaType::AreaGroupDataRequest:
@@ -40,7 +45,7 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
         }
         return;
     case enum_BossAreaType::EnterRequest:
-        if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(player.HasBossTicket, false))
+        if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
         return EnterPlace(session, area->second.Place, request._i32Data, 0);
     case enum_BossAreaType::OutRequest: return LeavePlace(session);

@@ -112,7 +112,7 @@ void Declare(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE& requ
     Declaration& siege = session.Playing->Self->Of<Declaration>();
     const int64_t paid = request.i32Type == TakesBack ? 0 : int64_t{request.i32DeclareCost};
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!Leads(hero) || (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
+    if (!Leads(hero) || paid < 0 || (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else {
         hero.OwnClan->Coins += siege.Paid - paid;

@@ -201,12 +201,14 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         return SUCCESS;
     case Attend: {
         constexpr int Attendance = 1, Item = 3, Count = 4;
-        if (std::exchange(own.HasAttended, true)) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
+        if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
         const Table::Row* reward = nullptr;
         for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
             if (row.Int(Attendance) <= clan.AttendanceOfYesterday()) reward = &row;
-        if (reward)
-            GiveItem(*session.Playing, world.Items.at(reward->Int(Item)), reward->Int(Count), accounts.NextItem());
+        if (reward &&
+            !GiveItem(*session.Playing, world.Items.at(reward->Int(Item)), reward->Int(Count), accounts.NextItem()))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
+        own.HasAttended = true;
         return SUCCESS;
     }
     case Donate:

@@ -179,11 +179,14 @@ void TellBeginning(GameServer& server, Session& session) {
 }
 const Greeting greeting(TellBeginning);
 
+void CountFloor(const GameServer& server, Hero& hero); // of the tower
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
     visit.IsOver = true;
     visit.IsWon = isWon;
+    if (isWon) CountFloor(server, *player.Self);
     for (const Choice& reward : visit.Place->Rewards)
         if (isWon) GiveItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
     if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
@@ -366,6 +369,11 @@ void RewardParty(GameServer&, Session& session, const CP_PARTY_DUNGEON_REWARD&) 
 struct Climb {
     int Floor = 1; // the next one to win
 };
+void CountFloor(const GameServer& server, Hero& hero) {
+    const Visit& visit = hero.Dungeon;
+    int& open = hero.Of<Climb>().Floor;
+    if (visit.Place == Find(server, Tower, visit.Number, visit.Floor)) open = std::max(open, visit.Floor + 1);
+}
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
     answer.i32CurrentFloor = session.Playing->Self->Of<Climb>().Floor;
@@ -377,11 +385,7 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     enum { Chosen, Out, Next, Again };
     Hero& hero = *session.Playing->Self;
     int floor = request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor;
-    int& open = hero.Of<Climb>().Floor;
-    if (hero.Dungeon.IsWon) {
-        open = std::max(open, hero.Dungeon.Floor + 1);
-        floor++;
-    }
+    if (hero.Dungeon.IsWon) floor++;
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);

@@ -74,11 +74,27 @@ void GameServer::DrawWithItem(Session& session, OwnedItem& item) {
     DrawFor(session, FirstNumber + static_cast<int>(kind - kinds.begin()), same->second);
 }
 
+// Whether the bag takes all that comes out of so many packages.
+static bool HasRoomFor(const auto& contents, int count, const OwnedItem& package, const Hero& hero,
+                       const World& world) {
+    List<OwnedItem> items = hero.Items;
+    const int places = hero.Places + (package.Count == count ? 1 : 0); // its own becomes free
+    for (const Choice& content : contents)
+        for (int i = 0; i < count; i++)
+            if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
+    return true;
+}
+
 void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
     Player& player = *session.Playing;
     const auto contents = world.Packages.find({world.Items.at(package.Index).Holds, player.Self->Job});
-    package.Count -= count;
     SP_ItemUse answer;
+    if (contents != world.Packages.end() && !HasRoomFor(contents->second, count, package, *player.Self, world)) {
+        answer.itemInfo = package.Record();
+        answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        return session.Send(answer);
+    }
+    package.Count -= count;
     answer.itemInfo = package.Record();
     if (package.Count == 0) player.Self->Remove(package.Unique);
     session.Send(answer);
@@ -102,6 +118,8 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
     answer._i32SelectItemIndex = request._i32SelectItemIndex;
     if (!choice || count < 1 || count > box->Count)
         answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
+    else if (!HasRoomFor(std::array{*choice}, count, *box, *player.Self, world))
+        answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     else {
         box->Count -= count;
         if (box->Count == 0) player.Self->Remove(request._ui64ItemUnique);

@@ -33,8 +33,10 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     TradesOf(*this, session.Account).Log.Insert(0, sale->LogRecord(Clock(), false));
     if (sale->Seller.empty())
         OpenMarket().Remove(uint32_t{sale->Id});
-    else
+    else {
+        sale->IsSold = true;
         sale->SellsAt = 1; // the seller hears of it with the next step
+    }
     return SUCCESS;
 }
 

@@ -82,8 +82,11 @@ void Market::Remove(uint32_t id) {
 }
 List<Sale*> Market::Buy(uint32_t now) {
     List<Sale*> bought = All();
-    bought.RemoveAll([now](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now || sale->IsSold; });
-    for (Sale* sale : bought) sale->IsSold = true;
+    bought.RemoveAll([now](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
+    for (Sale* sale : bought) {
+        sale->IsSold = true;
+        sale->SellsAt = 0; // its seller hears of it once
+    }
     return bought;
 }
 

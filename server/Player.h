@@ -17,8 +17,7 @@ struct Player {
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
 
-    bool HasBossTicket = false; // leads to the field's bosses once
-    uint32_t WhispersTo = 0;    // a character; 0 nobody
+    uint32_t WhispersTo = 0; // a character; 0 nobody
 
     bool IsAlive() const { return Self->Hp > 0; }
 };

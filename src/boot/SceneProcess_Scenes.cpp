@@ -200,6 +200,10 @@ Routine SceneProcess::EndLoadScene_Login() {
     // It would lie over the field.
     if (Ref<SceneObject> picture = Object().FindChild("FirstPicture")) picture->SetActive(false);
     MainCamera_Login = MainCamera_Login ? MainCamera_Login : find("MainCamera_Login");
+    if (MainCamera_Login) {
+        PostProcess_Normal = MainCamera_Login->FindChild("PostProcess_Normal");
+        PostProcess_Tutorial = MainCamera_Login->FindChild("PostProcess_Tutorial");
+    }
     if (Ref<Camera> camera = MainCamera_Login ? MainCamera_Login->GetComponentInChildren<Camera>(true) : nullptr) {
         if (basicCullingMask == 0)
             basicCullingMask = camera->CullingMask;

@@ -2,6 +2,7 @@
 
 #include "engine/world/Figure.h"
 #include "engine/world/Light.h"
+#include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
@@ -98,6 +99,20 @@ void MapObject::Decorate(std::string_view text) {
             else if (name == "Safe_TILE")
                 ground = "Earth";
             look->SetTile(x, y, Tile::Named(ground));
+        }
+    // Fog lies in caves.
+    constexpr int fogEvery = 14;
+    for (int y = fogEvery / 2; y < _BoundSize.Height; y += fogEvery)
+        for (int x = fogEvery / 2; x < _BoundSize.Width; x += fogEvery) {
+            const Tile* ground = look->TileAt(x, y);
+            if (!ground || !ground->Name.starts_with("Cave") || nameAt(x, y) == "Block") continue;
+            Ref<SceneObject> fog = SceneObject::Create("Fog", &Object());
+            fog->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({0, 0}));
+            auto mist = fog->AddComponent<ParticleSystem>();
+            mist->Shape = EffectShape::Mist;
+            mist->Loops = true;
+            mist->StartSize = 9;
+            mist->StartColor = Color::Bytes(190, 205, 215, 110);
         }
     Ref<SceneObject> floor = SceneObject::Create("Terrain", &Object());
     floor->Layer = Layers::Index("Terrain");

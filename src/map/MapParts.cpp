@@ -11,6 +11,7 @@
 #include "map/EffectCreater.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
+#include "map/SceneLook.h"
 #include "map/SkillManage.h"
 #include "map/SoundEffectPool.h"
 #include "world/ModelSocket.h"
@@ -66,4 +67,6 @@ void MapParts::Make(GameMain& game) {
     if (!rig->_UIPostprocess) rig->_UIPostprocess = SceneObject::Create("UIPostprocess", &rig->Object());
     game._PostProcessManage = LookOf(&rig->_Camera->Object());
     game._UIPostProcessManage = LookOf(rig->_UIPostprocess);
+    SceneLook::Make("PostProcess_Tutorial", &rig->Object(), game._PostProcessManage, Color::Bytes(255, 190, 170));
+    SceneLook::Make("PostProcess_Normal", &rig->Object(), game._PostProcessManage, Color::Black)->SetActive(true);
 }

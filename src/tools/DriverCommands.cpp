@@ -14,13 +14,13 @@
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tools/DeveloperTools.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -116,13 +116,12 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
+        if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
         if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
             return "there is no such panel yet";
         const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
-        const Ref<SceneObject> top = UIManager::instance->UIParent[UIManager::instance->UIParent.Count() - 1];
-        if (words.Empty()) return panel->SetActive(!panel->ActiveSelf()), "";
-        if (const Ref<SceneObject> open = top->FindChild(words[0])) return SceneObject::Destroy(open), "";
-        return Templates::Make(words[0], top) ? "" : "there is no such tool";
+        panel->SetActive(!panel->ActiveSelf());
+        return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {
         if (!GameMain::Instance || !Game().SkillManage_) return "no character is in the game yet";

@@ -724,11 +724,11 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     const auto results = player.All<SP_INFINITYTOWER_RESULT>();
     ASSERT_EQ(results.Count(), 1);
     EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
+    player.Send(CP_INFINITYTOWER_INFO());
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
-    player.Send(CP_INFINITYTOWER_INFO());
-    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {

@@ -20,6 +20,7 @@
 #include "map/MapParts.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "tools/DeveloperTools.h"
 #include "ui/castles/CastleProcess.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -77,6 +78,7 @@ void BuildUpdate() {
     flow->loadingUI = screen;
     flow->_LoadingUIManager = screen->GetComponent<LoadingUIManager>();
     screen->SetActive(false);
+    Templates::Make("LogToTextScript", DeveloperTools::Layer());
 }
 
 // The managers of the game. They hang together on one object and are reached through the game state.

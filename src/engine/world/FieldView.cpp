@@ -167,7 +167,7 @@ void FieldView::Draw(Painter& whole) {
     counts = {};
     Ref<Camera> camera = Camera::Main();
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
-    VolumeProfile* profile = effects ? effects->Profile.get() : nullptr;
+    VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
     const bool isBlurred = profile && ScreenEffects::IsBlurring(*profile);
     Painter& painter = PictureFor(whole, isBlurred);
     painter.Begin();

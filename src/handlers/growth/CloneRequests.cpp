@@ -16,7 +16,9 @@ void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
     packet.i32CloneIndex = i32Index;
     Log::Info("CP_CLONE_SUMMON_PROCESS Status{}", i32Request);
     _bCloneSummonDelay = true;
-    Requests::Send(packet, UILock::Clone);
+    Requests::Ask(
+        *Game().networkMain, [&] { Requests::Send(packet, UILock::Clone); },
+        [this](RequestEnd) { _bCloneSummonDelay = false; });
 }
 
 void NetworkProcess::GetCloneInfo(int iType) {
@@ -37,7 +39,9 @@ void NetworkProcess::GetCloneItems() {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
     Log::Info("CP_CLONE_INVEN_TRADE_ITEM : ");
     _bCloneInvenGetDelay = true;
-    Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
+    Requests::Ask(
+        *Game().networkMain, [] { Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone); },
+        [this](RequestEnd) { _bCloneInvenGetDelay = false; });
 }
 
 void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {

@@ -209,6 +209,9 @@ void UseDirectly(const Use& use) {
         NetworkProcess& process = *Game().networkProcess;
         if (process.ItemLock()) return;
         process.SetItemLock(true);
+        return Requests::Ask(
+            *Game().networkMain, [&] { SendUse(index, use.Unique, use.Count, warp); },
+            [&process](RequestEnd) { process.SetItemLock(false); });
     }
     SendUse(index, use.Unique, use.Count, warp);
 }

@@ -67,6 +67,13 @@ static std::string SiegeRefusal(PC& me, int npcIndex) {
     return "";
 }
 
+// An attack without an answer keeps the player from acting for ten seconds at most.
+static Routine ForgetAttack(int attack) {
+    co_await RealSeconds(10);
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
+}
+
 void NetworkMain::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
@@ -127,6 +134,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     CP_Attack packet;
     packet.dwFieldUnique = target->unique;
     SendPacket(packet);
+    Start(ForgetAttack(me->cp_AttackCount));
 
     if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
         TimeStampKnockback = 0;

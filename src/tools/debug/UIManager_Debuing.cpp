@@ -3,12 +3,13 @@
 #include "boot/SceneProcess.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
-#include "engine/world/Renderer.h"
+#include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/SimpleShaker.h"
+#include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -23,10 +24,10 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
                   OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
-                  OnClickFogActive, OnClickTuotorial, ScreenSwitch))
+                  OnClickFogActive, OnClickTuotorial, ScreenSwitch, OpenTool))
 
 namespace {
-constexpr int TutorialMap = 1, FoggyMap = 1001;
+constexpr int TutorialMap = 1;
 
 Ref<MapInfoControl> Map() {
     return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
@@ -45,8 +46,7 @@ bool Has(const std::string& name, std::string_view part) {
     return name.find(part) != std::string::npos;
 }
 bool IsFog(const SceneObject& part) {
-    const Ref<SpriteRenderer> picture = part.GetComponent<SpriteRenderer>();
-    return part.ActiveSelf() && Has(part.Name(), "Sprite") && picture && picture->Sprite == "fog";
+    return part.Name() == "Fog" && part.GetComponent<ParticleSystem>();
 }
 bool IsTutorialEffect(const SceneObject& part) {
     constexpr std::string_view names[] = {"GodRay_01", "Water_Reflected_Light_01", "Water_Reflected_Light_02",
@@ -106,6 +106,10 @@ void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
     UIManager::instance->BaseScreenUI_->RunAction(operation);
 }
 
+void UIManager_Debuing::OpenTool(const std::string& tool) {
+    DeveloperTools::Toggle(tool);
+}
+
 // --- Looks
 
 void UIManager_Debuing::Click_LightOnOff() {
@@ -117,7 +121,9 @@ void UIManager_Debuing::Click_LightOnOff() {
 void UIManager_Debuing::FogObjectSet() {
     const Ref<MapInfoControl> map = Map();
     if (!map || !map->_MapContainer) return;
-    if (Game().MyMapIndex == FoggyMap) Collect(map->_MapContainer, IsFog, Fogs);
+    Fogs.Clear();
+    Tutorials.Clear();
+    Collect(map->_MapContainer, IsFog, Fogs);
     if (Game().MyMapIndex == TutorialMap) {
         if (Game().sceneProcess) Game().sceneProcess->PostProcess_Change(true);
         Collect(map->_MapContainer, IsTutorialEffect, Tutorials);
@@ -133,12 +139,16 @@ void UIManager_Debuing::OnClickFogShader() {
     const std::shared_ptr<Material>& next = bShader ? FogMaterial : FogTempMaterial;
     bShader = !bShader;
     strShaderName = next->Shader;
-    for (const Ref<SceneObject>& fog : Fogs)
-        if (fog) fog->GetComponent<SpriteRenderer>()->SetSharedMaterial(next);
+    FogObjectSet();
+    for (const Ref<SceneObject>& fog : Fogs) {
+        Color& tint = fog->GetComponent<ParticleSystem>()->StartColor;
+        tint = tint.WithAlpha(next == FogTempMaterial ? tint.A / 2 : tint.A * 2); // the one for weak devices is thinner
+    }
     UpdateUI_Fog();
 }
 void UIManager_Debuing::OnClickFogActive() {
     bFogActive = !bFogActive;
+    FogObjectSet();
     ShowAll(Fogs, bFogActive);
     UpdateUI_Fog();
 }

@@ -36,6 +36,8 @@ public:
     // --- The own character as another class: the main screen's switches for that, by their operations
     void ScreenSwitch(const std::string& operation);
 
+    void OpenTool(const std::string& tool); // see DeveloperTools
+
     // --- Looks
     void Click_LightOnOff(); // off, then on, by turns
     void FogObjectSet();     // finds what the switches below show and hide on this map

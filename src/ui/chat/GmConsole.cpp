@@ -16,6 +16,7 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
+#include "tools/LogToTextScript.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -343,6 +344,11 @@ bool ShowWay(const Order& order, Request& request) {
     request.Count = *warp;
     return true;
 }
+bool OpenLog(const Order&, Request&) {
+    const auto panel = SceneObject::FindFirst<LogToTextScript>(true);
+    if (panel && !TextDataHolder::GetTextData_Define().Has("CBT_MODE")) panel->Open();
+    return true;
+}
 bool ShowShopPopup(const Order&, Request&) {
     TextDataHolder::GetTextData_CashStorePopUp().InitHidePopup();
     return false;
@@ -565,8 +571,7 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"시간", ServerTime},
 
                                                                   {"찾기", ShowWay},
-                                                                  {"디버그",
-                                                                   [](const Order&, Request&) { return true; }},
+                                                                  {"디버그", OpenLog},
                                                                   {"캐시샵팝업", ShowShopPopup},
                                                                   {"공성", AtOnce(42)},
                                                                   {"선포", AtOnce(44)},

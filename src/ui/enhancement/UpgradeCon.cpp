@@ -188,6 +188,7 @@ void UpgradeCon::ShowTry() {
         ShowPart(self->_Image_Fade, false);
     };
     Tween::Fade(_Image_Fade, 1, fade).OnEnd([self, begins] {
+        if (!self->Target()) return self->EnchantCancel(); // the item has gone meanwhile
         ItemUpgradeTry_New& show = *self->_parent->ItemUpgradeTry;
         show.Object().SetAsLastSibling();
         show.Open(self->Target()->unique, self->_ListItem_EnchantMaterial->OwnedUnique(), self->bIsProtectedItem);

@@ -23,6 +23,7 @@ void UpgradeCon_Element::SetEquipText() {
 }
 
 void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {
+    ReportUse("Item element_UpgradeClick");
     Game().networkMain->ItemElementEnchant(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
 }
 void UpgradeCon_Element::NetworkResult(int result, const ItemInfo_New& item) {

@@ -91,6 +91,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
 // --- The attempt
 
 void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
+    ReportUse("Item element_ReforgeClick");
     Game().networkMain->ItemReforgeTry(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
 }
 

@@ -242,9 +242,13 @@ Routine UpgradeCon_Repair::_NetworkTryCo() {
     ShowEffect(nullptr);
     Requests::Ask(
         *this,
-        [this] { Game().networkMain->SendItemRepair(Target()->unique, _ListItem_RepairMaterial->OwnedUnique()); },
+        [this] {
+            if (Target() && Material()) // they may have left the bag meanwhile
+                Game().networkMain->SendItemRepair(Target()->unique, Material()->unique);
+        },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered || repairing.IsRunning()) return;
+            // A refusal may be shown already.
+            if (how == RequestEnd::Answered || (how == RequestEnd::Refused && repairing.IsRunning())) return;
             b_BeingUpgrade = false;
             SetButtonImage();
         });

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -190,6 +191,14 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) EndAttempt();
         });
+}
+
+void UpgradeCon_Stone::ReportUse(const char* condition) const {
+    Game().networkProcess->SendServerLog(condition,
+                                         fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
+                                                     Game().GetUserInfo(), Equipment()->unique,
+                                                     _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
+                                         1000);
 }
 
 // --- Its answer

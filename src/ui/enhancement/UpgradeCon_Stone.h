@@ -54,6 +54,7 @@ protected:
     virtual void SetEquipText() = 0;    // tells of the item; empties the texts without one
     virtual void SetMaterialText() = 0; // tells of the stone and the cost
     virtual void Send(uint64_t equipment, uint64_t stone) = 0;
+    void ReportUse(const char* condition) const; // to the server's log
 
     void SetButtonImage();
     void SetCost(int64_t cost);

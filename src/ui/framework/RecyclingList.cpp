@@ -57,7 +57,8 @@ bool RecyclingList::Fit() {
         for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
     }
     int present = list_ListItem.Count();
-    int lines = std::max(TruncateToInt<int>(ViewLength() / Length()) + 4, (present + cells - 1) / cells);
+    int beyond = std::max(4, TruncateToInt<int>(AddExpandLine));
+    int lines = std::max(TruncateToInt<int>(ViewLength() / Length()) + beyond, (present + cells - 1) / cells);
     for (int i = present; i < lines * cells; ++i) {
         Ref<SceneObject> copy = SceneObject::Copy(&list_ListItem[present - 1]->Object(), &Content->Object());
         copy->SetLocalScale(Vector3::One);

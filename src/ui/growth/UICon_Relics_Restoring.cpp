@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -55,9 +56,15 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
 void UICon_Relics::Request() {
     const auto& materials = CurrentPart->List_RelicMaterial;
     Obj_Block->SetActive(true);
-    Game().networkMain->RestoreRelic(
-        CurrentPart->iRelicParts_Index,
-        materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0, 0);
+    const int material =
+        materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, 0); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered || how == RequestEnd::Refused) return; // its result is shown now
+            bisRestoring = false;
+            EndRun();
+        });
 }
 
 void UICon_Relics::ClickRestoreBtn() {

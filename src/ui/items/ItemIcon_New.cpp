@@ -252,6 +252,10 @@ Ref<Button> ItemIcon_New::ParentButton() const {
     Ref<SceneObject> parent = Object().Parent();
     return parent ? parent->GetComponent<Button>() : nullptr;
 }
+void ItemIcon_New::ClickLockItem() {
+    if (LiveData) Game().networkMain->ItemLock(LiveData->unique);
+}
+
 void ItemIcon_New::ButtonCheck() {
     bool isOwn = !ParentButton();
     if (Button_Base) Button_Base->SetEnabled(isOwn);

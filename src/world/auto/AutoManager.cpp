@@ -161,14 +161,18 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
         nextSinsuSendTime = now + SummonSeconds;
         process._SuhoLock = true;
-        game.networkMain->SuhoSelect(100, 0);
+        Requests::Ask(
+            *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
+            [&process](RequestEnd) { process._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
             return;
         nextTransformSendTime = now + SummonSeconds;
         process._TransformLock = true;
-        game.networkMain->SinSu_Summon(100, 0);
+        Requests::Ask(
+            *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
+            [&process](RequestEnd) { process._TransformLock = false; });
     }
 }
 

@@ -83,6 +83,8 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_TRUE(Sent().Empty());
     Game().money = 400;
     window->ClickFuntionButton();
+    ASSERT_EQ(Sent().Count(), 2); // the first is for the server's log
+    Sent().RemoveAt(0);
     EXPECT_EQ(Sent<CP_ITEM_REFORGE>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
 
     SP_ITEM_REFORGE answer;

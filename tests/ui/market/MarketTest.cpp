@@ -218,6 +218,28 @@ TEST_F(MarketTest, BuysOneAfterTheOther) {
     EXPECT_FALSE(panel.Object().ActiveSelf());
 }
 
+TEST_F(MarketTest, BuysTenAtOnce) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10), SaleOf(Potion, 4, 10),
+                 SaleOf(Potion, 5, 10), SaleOf(Potion, 6, 10), SaleOf(Potion, 7, 10), SaleOf(Potion, 8, 10),
+                 SaleOf(Potion, 9, 10), SaleOf(Potion, 10, 10)});
+    ExchangeCon_SaleList& sales = *market->_exchangeCon_Sale;
+    sales.ClickMultyBuyCheck();
+    ASSERT_EQ(sales.MultyBuyList->Count(), 10);
+    sales.ClickMultyBuy();
+    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    Settle();
+    panel.ClickBuy();
+    for (uint32_t sale = 1; sale <= 10; ++sale) {
+        EXPECT_EQ(Asked().m_ProductID, sale);
+        AnswerTrade(2, SUCCESS);
+        for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
+    }
+    EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
+}
+
 // The player is asked about one sale; by the answer the details may show another.
 TEST_F(MarketTest, BuysTheSaleThatWasAskedAbout) {
     Open();

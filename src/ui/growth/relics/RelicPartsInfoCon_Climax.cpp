@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -121,11 +122,21 @@ void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
 
 void RelicPartsInfoCon::TryClimax() {
     const int part = currentPart->iRelicParts_Index;
-    Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
-                                     ClimaxOf(part) != 0 ? 2 : 1);
-    if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
-        window->Obj_Block->SetActive(true);
-    _bClimaxTryDelay = true;
+    const auto wait = [this](bool on) {
+        if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
+            window->Obj_Block->SetActive(on);
+        _bClimaxTryDelay = on;
+    };
+    wait(true);
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
+                                             ClimaxOf(part) != 0 ? 2 : 1);
+        },
+        [wait](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::Refused) wait(false); // there is no result to show
+        });
 }
 
 // --- The dot that says that a climax can be tried

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/framework/RowPool.h"
@@ -141,7 +142,11 @@ void RedrawListCon::StartBulkConfirmSend(const List<int>& ids) {
 }
 void RedrawListCon::SendNextBulkConfirm() {
     if (!_bulkConfirmQueue.empty())
-        return Game().networkMain->SendRedraw(Keep, ToInt(Type()), _bulkConfirmQueue.front());
+        return Requests::Ask(
+            *this, [this] { Game().networkMain->SendRedraw(Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
+            [this](RequestEnd how) {
+                if (how != RequestEnd::Answered && how != RequestEnd::Refused) OnBulkConfirmAck(0, false);
+            });
     ShowPart(Img_Block, false);
     _isBulkConfirmSending = false;
 }

@@ -163,7 +163,7 @@ void ItemDetailCon_Base::ShowLockState() {
     Image_Lock->SetColor(itemIcon->LiveData->itemLock == ItemLock::Lock ? Color::White : Color::Black);
 }
 void ItemDetailCon_Base::ClickLock() {
-    ShowLockState();
+    itemIcon->ClickLockItem(); // the answer draws the lock anew
 }
 
 // --- Boxes tell their odds.

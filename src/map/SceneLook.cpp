@@ -1,0 +1,40 @@
+#include "map/SceneLook.h"
+
+#include "engine/SceneObject.h"
+#include "engine/world/PostProcessing.h"
+#include "map/PostProcessManage.h"
+
+COMPONENT(SceneLook, Component, FIELDS(), ACTIONS())
+
+Ref<SceneObject> SceneLook::Make(const std::string& name, const Ref<SceneObject>& rig,
+                                 const Ref<PostProcessManage>& field, const Color& rim) {
+    if (const Ref<SceneObject> made = rig->FindChild(name)) return made;
+    const Ref<SceneObject> object = SceneObject::Create(name, rig);
+    object->SetActive(false);
+    const auto look = object->AddComponent<SceneLook>();
+    look->field = field;
+    look->rim = rim;
+    return object;
+}
+
+void SceneLook::Enabled() {
+    if (!field) return;
+    field->_Volume->SetEnabled(true);
+    if (rim != Color::Black) SetRim(rim);
+}
+// A look with a colour lies over the usual one, which alone decides whether there are effects at all.
+void SceneLook::Disabled() {
+    if (!field || !field->_Volume) return;
+    if (rim == Color::Black)
+        field->_Volume->SetEnabled(false);
+    else
+        SetRim(Color::Black);
+}
+
+void SceneLook::SetRim(const Color& color) {
+    field->_VignetteOriginColor = color;
+    VolumeEffect* vignette = field->_Volume->Profile->Find("Vignette");
+    if (!vignette) return;
+    vignette->SetColor("color", color);
+    vignette->Set("smoothness", 0.25f);
+}

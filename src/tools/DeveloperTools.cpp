@@ -1,0 +1,25 @@
+#include "tools/DeveloperTools.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "tools/LogToTextScript.h"
+
+Ref<SceneObject> DeveloperTools::Layer() {
+    constexpr const char* Name = "Canvas_Developer";
+    if (const Ref<SceneObject> made = SceneObject::FindAny(Name)) return made;
+    const Ref<SceneObject> layer = SceneObject::Create(Name);
+    layer->AddComponent<Canvas>()->SetSortingOrder(980);
+    layer->KeepAcrossScenes();
+    return layer;
+}
+
+std::string DeveloperTools::Toggle(const std::string& name) {
+    const Ref<SceneObject> layer = Layer(), open = layer->FindChild(name);
+    // The log goes on being read while it is closed.
+    if (const auto log = open ? open->GetComponent<LogToTextScript>() : nullptr) {
+        log->Content->ActiveSelf() ? log->Close() : log->Open();
+        return "";
+    }
+    if (open) return SceneObject::Destroy(open), "";
+    return Templates::Make(name, layer) ? "" : "there is no such tool";
+}

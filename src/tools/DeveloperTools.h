@@ -1,0 +1,13 @@
+// The small tools of the developers. Each is a template of its own that is opened and closed by its name, also before
+// anybody has signed in: from the developers' panel, or by a script's `developer NAME`.
+#pragma once
+
+#include "engine/SceneObject.h"
+
+class DeveloperTools {
+public:
+    // Opens the tool, or closes it when it is open. Returns what went wrong, or an empty text.
+    static std::string Toggle(const std::string& name);
+    // What they stand on, in front of everything else.
+    static Ref<SceneObject> Layer();
+};

@@ -1,0 +1,107 @@
+#include "tools/stage/AnimationToolCharacter.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "game/enums/Tools.h"
+#include "game/enums/World.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+
+COMPONENT(AnimationToolCharacter, Component, FIELDS(), ACTIONS())
+
+using enum TOOL_ANIMATION_TYPE;
+
+void AnimationToolCharacter::Created() {
+    _ModelSocket = SceneObject::Create("Model", &Object())->AddComponent<ModelSocket>();
+    _HorseModelSocket = SceneObject::Create("Horse", &Object())->AddComponent<ModelSocket>();
+    _FlagModelSocket = SceneObject::Create("Flag", &Object())->AddComponent<ModelSocket>();
+}
+
+void AnimationToolCharacter::Initialize(const Ref<Model>& CharacterModel) {
+    _ModelSocket->SetToolModel(CharacterModel);
+    _CurrentAni = STAND;
+}
+
+void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>& Flag) {
+    _ModelSocket->SetRun(false);
+    _CurrentAni = Horse ? H_STAND : STAND;
+    _ModelSocket->SetRide(static_cast<bool>(Horse));
+    _HorseModelSocket->SetToolModel(Horse);
+    _FlagModelSocket->SetToolModel(Flag);
+    if (!Horse) return;
+    _ModelSocket->SetAnimation("HorseStart");
+    _HorseModelSocket->SetStartType(static_cast<float>(Random::Range(0, 2)));
+    _HorseModelSocket->SetAnimation("HorseStart");
+    if (Flag) _FlagModelSocket->SetAnimation("HorseStart");
+}
+
+void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
+    if (AnimationType == _CurrentAni || AnimationType == RIDE) return;
+    const bool wasDead = _CurrentAni == DIE;
+    _CurrentAni = AnimationType >= H_STAND ? H_STAND : STAND;
+    switch (AnimationType) {
+    case STAND:
+        _ModelSocket->SetRun(false);
+        if (wasDead) _ModelSocket->SetAnimation("Stand");
+        break;
+    case IDLE1:
+    case IDLE2:
+    case IDLE3:
+        _ModelSocket->SetIdleType(AnimationType == IDLE1 ? 0 : AnimationType == IDLE2 ? 0.5f : 1);
+        PlayOnce("Idle", static_cast<int>(MODEL_EFFECT_TYPE::IDLE));
+        break;
+    case WALK:
+    case RUN:
+        _CurrentAni = AnimationType;
+        _ModelSocket->SetRun(true);
+        _ModelSocket->SetRunType(AnimationType == RUN ? 1 : 0);
+        if (wasDead) _ModelSocket->SetAnimation("Run");
+        break;
+    case ATTACK1: PlayOnce("Attack1", static_cast<int>(MODEL_EFFECT_TYPE::ATTACK1)); break;
+    case ATTACK2: PlayOnce("Attack2", static_cast<int>(MODEL_EFFECT_TYPE::ATTACK2)); break;
+    case SKILL1: PlayOnce("Skill1", static_cast<int>(MODEL_EFFECT_TYPE::SKILL1)); break;
+    case SKILL2: PlayOnce("Skill2", static_cast<int>(MODEL_EFFECT_TYPE::SKILL2)); break;
+    case HIT: PlayOnce("Hit", -1); break;
+    case DIE:
+        _CurrentAni = DIE;
+        _ModelSocket->SetAnimation("Die");
+        _ModelSocket->SetAlive(false);
+        break;
+    case H_STAND: OnHorse(false, -1, nullptr); break;
+    case H_IDLE1: OnHorse(false, 0, "HorseIdle"); break;
+    case H_IDLE2: OnHorse(false, 0.5f, "HorseIdle"); break;
+    case H_IDLE3: OnHorse(false, 1, "HorseIdle"); break;
+    case H_WALK:
+    case H_RUN:
+        _CurrentAni = AnimationType;
+        OnHorse(true, AnimationType == H_RUN ? 1 : 0, nullptr);
+        break;
+    case H_HIT: OnHorse(false, -1, "HorseHit"); break;
+    case RIDE: break;
+    }
+    if (wasDead) _ModelSocket->SetAlive(true);
+    _ModelSocket->SetAnimationSpeed(AnimationType == WALK || AnimationType == RUN ? _MoveAnimationSpeed : 1);
+}
+
+void AnimationToolCharacter::PlayOnce(const char* animation, int effect) {
+    _ModelSocket->SetRun(false);
+    _ModelSocket->SetAnimation(animation);
+    if (effect < 0) return;
+    _ModelSocket->EffectOn(static_cast<MODEL_EFFECT_TYPE>(effect));
+    Component::Start(ModelEffectStop());
+}
+
+// `type` is that of running or of idling; below 0 it stays.
+void AnimationToolCharacter::OnHorse(bool runs, float type, const char* animation) {
+    for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket, _FlagModelSocket}) {
+        socket->SetRun(runs);
+        if (type >= 0) runs ? socket->SetRunType(type) : socket->SetIdleType(type);
+        if (animation) socket->SetAnimation(animation);
+    }
+}
+
+Routine AnimationToolCharacter::ModelEffectStop() {
+    co_await Seconds(1);
+    _ModelSocket->EffectAllOff();
+}

@@ -1,0 +1,31 @@
+// The figure that the animation tool shows, with its horse and flag.
+#pragma once
+
+#include "engine/Component.h"
+
+class Model;
+class ModelSocket;
+enum class TOOL_ANIMATION_TYPE : int32_t;
+
+class AnimationToolCharacter : public Component {
+public:
+    void Initialize(const Ref<Model>& CharacterModel);
+    void SetHorse(const Ref<Model>& Horse, const Ref<Model>& Flag); // none dismounts
+    // The movement that goes on already isn't begun again; those that end by themselves are.
+    void SetAnimation(TOOL_ANIMATION_TYPE AnimationType);
+
+    float _MoveAnimationSpeed = 1.7f; // of walking and running
+
+    AnimationToolCharacter() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void PlayOnce(const char* animation, int effect);
+    void OnHorse(bool runs, float type, const char* animation);
+    Routine ModelEffectStop();
+
+    Ref<ModelSocket> _ModelSocket, _HorseModelSocket, _FlagModelSocket;
+    TOOL_ANIMATION_TYPE _CurrentAni{1};
+};

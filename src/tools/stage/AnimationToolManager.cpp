@@ -1,0 +1,120 @@
+#include "tools/stage/AnimationToolManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Joystick.h"
+#include "engine/ui/Slider.h"
+#include "engine/world/Camera.h"
+#include "game/enums/Tools.h"
+#include "game/enums/World.h"
+#include "map/MapObject.h"
+#include "tools/stage/AnimationToolCharacter.h"
+#include "world/Model.h"
+
+COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Model, _Stick, _Slider),
+          ACTIONS(SetAnimation, ChangeModel, SliderChange, ChangeTimeScale, ClickGameAngleButton))
+
+namespace {
+constexpr float MinDistance = 3, MaxDistance = 15, RotateSpeed = 0.5f;
+constexpr int FirstMounted = static_cast<int>(TOOL_ANIMATION_TYPE::H_STAND);
+
+struct Choice {
+    MODEL_TYPE Type;
+    const char *Name, *Label;
+};
+// Only players ride.
+constexpr Choice Models[] = {{MODEL_TYPE::PC, "Sword_m", "무사 (남)"},    {MODEL_TYPE::PC, "Sword_f", "무사 (여)"},
+                             {MODEL_TYPE::PC, "Archer_m", "궁사 (남)"},   {MODEL_TYPE::PC, "Archer_f", "궁사 (여)"},
+                             {MODEL_TYPE::PC, "Magician_m", "술사 (남)"}, {MODEL_TYPE::PC, "Magician_f", "술사 (여)"},
+                             {MODEL_TYPE::PC, "Monk_m", "승려 (남)"},     {MODEL_TYPE::PC, "Monk_f", "승려 (여)"},
+                             {MODEL_TYPE::PC, "Doctor_m", "의원 (남)"},   {MODEL_TYPE::PC, "Doctor_f", "의원 (여)"},
+                             {MODEL_TYPE::PC, "Fighter_m", "투사 (남)"},  {MODEL_TYPE::PC, "Fighter_f", "투사 (여)"},
+                             {MODEL_TYPE::NPC, "villager_1", "주민"},     {MODEL_TYPE::NPC, "Wolf", "늑대"},
+                             {MODEL_TYPE::NPC, "Tiger", "호랑이"},        {MODEL_TYPE::NPC, "Boar", "멧돼지"},
+                             {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"}};
+} // namespace
+
+void AnimationToolManager::Created() {
+    ToolStage::Created();
+    const Ref<MapObject> ground = MapObject::Make(0, "bounds 0 0 40 40\nrows\n", Stage);
+    const Ref<SceneObject> figure = SceneObject::Create("AnimationToolCharacter", Stage);
+    figure->SetLocalPosition({30, 0, 30});
+    _Character = figure->AddComponent<AnimationToolCharacter>();
+    List<std::string> labels;
+    for (const Choice& model : Models) labels.Add(model.Label);
+    Dropdown_Model->SetOptions(labels);
+    ChangeModel(0);
+    Eye->FieldOfView = 40;
+    Eye->Object().SetPosition(Target() + Vector3(4, 3, 4));
+    SliderChange(_Slider->Value());
+}
+void AnimationToolManager::Destroyed() {
+    Clock::TimeScale = 1;
+    ToolStage::Destroyed();
+}
+
+void AnimationToolManager::ChangeModel(int place) {
+    if (place < 0 || place >= static_cast<int>(std::size(Models))) return;
+    if (_IsHorse) SetAnimation(0);
+    const Choice& model = Models[place];
+    _Character->Initialize(MakeModel(model.Type, model.Name));
+    _Character->_MoveAnimationSpeed = model.Type == MODEL_TYPE::PC ? 1.7f : 1;
+    _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);
+    SetButton();
+}
+
+void AnimationToolManager::SetAnimation(int Ani) {
+    if (Ani != 0) return _Character->SetAnimation(static_cast<TOOL_ANIMATION_TYPE>(Ani));
+    _IsHorse = !_IsHorse;
+    if (_IsHorse)
+        _Character->SetHorse(MakeModel(MODEL_TYPE::HORSE, "Horse"), MakeModel(MODEL_TYPE::FLAG, "Flag"));
+    else
+        _Character->SetHorse(nullptr, nullptr);
+    SetButton();
+}
+void AnimationToolManager::SetButton() {
+    for (int i = 1; i < _AnimationButtons.Count(); ++i)
+        _AnimationButtons[i]->Object().SetActive((i >= FirstMounted) == _IsHorse);
+}
+
+void AnimationToolManager::ChangeTimeScale(float scale) {
+    Clock::TimeScale = scale;
+}
+
+// --- The camera
+
+Vector3 AnimationToolManager::Target() const {
+    return _Character->Object().Position() + Vector3(0, 1, 0);
+}
+void AnimationToolManager::SliderChange(float value) {
+    distance = MinDistance + (1 - value) * (MaxDistance - MinDistance);
+}
+void AnimationToolManager::SetAngle(float Angle_x, float Angle_y) {
+    SceneObject& eye = Eye->Object();
+    const float limit = distance * 0.8f, middle = Target().Y;
+    Vector3 place = eye.Position() + eye.Right() * (Angle_x * RotateSpeed) + Vector3(0, Angle_y * RotateSpeed, 0);
+    place.Y = std::clamp(place.Y, std::max(middle - limit, 0.5f), middle + limit); // not from below the ground
+    eye.SetPosition(place);
+}
+void AnimationToolManager::ClickGameAngleButton() {
+    const Vector3 away = Eye->Object().Position() - Target();
+    const Vector3 place = Vector3(away.X, 0, away.Z).Normalized() * 30 + Vector3(0, 26, 0);
+    Eye->Object().SetPosition(Target() + place);
+    distance = place.Length();
+}
+void AnimationToolManager::OnDrag(PointerData& pointer) {
+    constexpr float UnitsPerPixel = 0.05f;
+    SetAngle(-pointer.Delta.X * UnitsPerPixel, -pointer.Delta.Y * UnitsPerPixel);
+}
+void AnimationToolManager::Step() {
+    const Vector2 push = _Stick->Direction();
+    if (push.X != 0 || push.Y != 0) SetAngle(push.X * RotateSpeed, push.Y * RotateSpeed);
+}
+void AnimationToolManager::LateStep() {
+    SceneObject& eye = Eye->Object();
+    eye.LookAt(Target());
+    eye.SetPosition(Target() - eye.Forward() * distance);
+}

@@ -1,0 +1,280 @@
+#include "tools/stage/MapToolManager.h"
+
+#include "boot/StartOptions.h"
+#include "engine/ClassInfo.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Joystick.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Physics.h"
+#include "engine/world/TileGrid.h"
+#include "game/enums/World.h"
+#include "map/MapObject.h"
+#include "tools/stage/MapToolPlayer.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+
+#include <filesystem>
+
+COMPONENT(MapToolManager, ToolStage,
+          FIELDS(Dropdown_Map, _Joystick, Marks, Text_Tile, Text_Legend, Text_Run, Text_Horse),
+          ACTIONS(ChangeMap, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks))
+COMPONENT(MapToolMarks, Graphic, FIELDS(), ACTIONS())
+
+namespace {
+std::string MapFolder() {
+    return StartOptions::Current().Content + "/maps";
+}
+List<int> MapsInFolder() {
+    List<int> found;
+    std::error_code ignored;
+    for (const auto& file : std::filesystem::directory_iterator(MapFolder(), ignored)) {
+        const std::string name = file.path().stem().string();
+        if (file.path().extension() == ".txt" && name.starts_with("Map_")) found.Add(ParseNumberOr(name.substr(4), 0));
+    }
+    std::sort(found.begin(), found.end());
+    return found;
+}
+
+// The free tile nearest to the middle of the map.
+Int3 StartOf(const MapObject& map) {
+    const Tilemap::Bounds& bounds = map._BoundSize;
+    const Int3 middle{bounds.X + bounds.Width / 2, bounds.Y + bounds.Height / 2};
+    for (int away = 0; away < std::max(bounds.Width, bounds.Height); ++away)
+        for (int x = -away; x <= away; ++x)
+            for (int y = -away; y <= away; ++y)
+                if (std::max(std::abs(x), std::abs(y)) == away && map.CheckTileAccessible(middle + Int3(x, y)))
+                    return middle + Int3(x, y);
+    return middle;
+}
+
+std::string_view MeaningOf(const MapObject& map, int x, int y) {
+    const Tile* tile = map._Tilemap->TileAt(x, y);
+    return tile ? std::string_view(tile->Name) : std::string_view();
+}
+} // namespace
+
+void MapToolManager::Created() {
+    ToolStage::Created();
+    _Astar.IsWalkable = [this](const Int3& tile) { return CheckTileAccessible(tile); };
+    _Astar.CenterOf = [this](const Int3& tile) { return GetCelltoWorld(tile); };
+    Marks->Tool = this;
+    maps = MapsInFolder();
+    List<std::string> names;
+    for (int map : maps) names.Add(fmt::format("Map_{:04}", map));
+    Dropdown_Map->SetOptions(names);
+    _MyPC = MapToolPlayer::Make(this);
+    if (!maps.Empty()) OpenMap(maps[0]);
+}
+
+void MapToolManager::ChangeMap(int place) {
+    if (maps.Has(place)) OpenMap(maps[place]);
+}
+
+void MapToolManager::OpenMap(int index) {
+    const std::optional<std::string> text = Files::Read(fmt::format("{}/Map_{:04}.txt", MapFolder(), index));
+    const Ref<MapObject> opened = text ? MapObject::Make(index, *text, Stage) : nullptr;
+    if (!opened) return Text_Tile->SetText(fmt::format("Map_{:04}: 지도를 읽을 수 없습니다.", index));
+    ClearAllAction();
+    if (Map) {
+        // Its ground would still lie below the new one until the end of the frame.
+        Map->Object().SetActive(false);
+        SceneObject::Destroy(&Map->Object());
+    }
+    Map = opened;
+    for (const Ref<ModelSocket>& npc : npcs) SceneObject::Destroy(&npc->Object());
+    npcs.Clear();
+    _MyPC->SetPosisiton(StartOf(*Map));
+    toldTile = {-1, -1};
+    ShowLegend();
+}
+
+// --- The map
+
+Int3 MapToolManager::GetTilePosition(const Vector3& Pos) const {
+    return Map ? Map->_Grid->WorldToCell(Pos) : Int3();
+}
+Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
+    return Map ? Map->_Grid->CellCenter(Pos) : Vector3();
+}
+Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
+    static const uint32_t terrain = Layers::Mask({"Terrain"});
+    return {Pos.X, Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, terrain).value_or(0), Pos.Z};
+}
+bool MapToolManager::CheckTileAccessible(const Int3& Pos) const {
+    return Map && Map->CheckTileAccessible(Pos);
+}
+bool MapToolManager::CheckTileAccessible(const Int3& Pos, int x, int y) const {
+    if (x != 0 && y != 0 && !(CheckTileAccessible(Pos + Int3(x, 0)) && CheckTileAccessible(Pos + Int3(0, y))))
+        return false;
+    return CheckTileAccessible(Pos + Int3(x, y));
+}
+
+void MapToolManager::ShowLegend() {
+    std::map<std::string_view, int> counts;
+    for (const Tile* tile : Map->_AllTiles)
+        if (tile) ++counts[tile->Name];
+    std::string legend = fmt::format("{} x {}", Map->_BoundSize.Width, Map->_BoundSize.Height);
+    for (const auto& [meaning, count] : counts) {
+        const Color color = MapToolMarks::ColorOf(meaning);
+        legend += fmt::format("\n<color=#{:02X}{:02X}{:02X}>■</color> {} {}", static_cast<int>(color.R * 255),
+                              static_cast<int>(color.G * 255), static_cast<int>(color.B * 255), meaning, count);
+    }
+    Text_Legend->SetText(legend);
+}
+
+// --- Walking
+
+void MapToolManager::StartAstar(const Int3& Position) {
+    int rounds = 0;
+    Way.Clear();
+    const auto found = _Astar.Algorithm(_MyPC->CurrentTilePos(), Position, rounds, false, 0, 0);
+    if (!found) return;
+    for (const Vector3& center : *found) Way.Add(GetTilePosition(center));
+    if (!Way.Empty() && Way[Way.Count() - 1] == _MyPC->CurrentTilePos()) Way.RemoveAt(Way.Count() - 1);
+}
+void MapToolManager::ClearAllAction() {
+    Way.Clear();
+}
+
+bool MapToolManager::InputProcess() {
+    // Directions of the screen, by 3 x 3 from the lower left.
+    static constexpr int steps[3][3][2] = {
+        {{-1, 0}, {-1, -1}, {0, -1}}, {{-1, 1}, {0, 0}, {1, -1}}, {{0, 1}, {1, 1}, {1, 0}}};
+    constexpr float least = 0.3f; // a slanted push counts as a straight one
+    const Vector2 push = _Joystick->Direction();
+    const auto sign = [&](float value) { return value > least ? 2 : value < -least ? 0 : 1; };
+    const int* step = steps[sign(push.Y)][sign(push.X)];
+    const Int3 own = _MyPC->CurrentTilePos();
+    if (step[0] != 0 || step[1] != 0) {
+        ClearAllAction();
+        if (!CheckTileAccessible(own, step[0], step[1])) return false;
+        _MyPC->PlayerMove(own + Int3(step[0], step[1]));
+        return true;
+    }
+    if (Way.Empty()) return false;
+    const Int3 next = Way[Way.Count() - 1];
+    Way.RemoveAt(Way.Count() - 1);
+    _MyPC->PlayerMove(next);
+    return true;
+}
+
+void MapToolManager::TouchMap(Vector2 pixel) {
+    static const uint32_t terrain = Layers::Mask({"Terrain"});
+    const std::optional<RayHit> hit = Physics::Nearest(Eye->ScreenRay(pixel), 1000, terrain);
+    if (!hit) return;
+    const Int3 tile = GetTilePosition(hit->Point);
+    Log::Info("Touch Tile - ({}, {}, {})", tile.X, tile.Y, tile.Z);
+    if (CheckTileAccessible(tile)) StartAstar(tile);
+}
+
+void MapToolManager::Step() {
+    if (!Map) return;
+    if (_MyPC->IsMove()) InputProcess();
+    const Int3 tile = _MyPC->CurrentTilePos();
+    if (std::exchange(toldTile, tile) == tile) return;
+    Text_Tile->SetText(fmt::format("{}, {}  {}", tile.X, tile.Y, MeaningOf(*Map, tile.X, tile.Y)));
+}
+void MapToolManager::LateStep() {
+    Eye->Object().Parent()->SetPosition(_MyPC->Object().Position());
+    Eye->Subject = &_MyPC->Object();
+}
+
+// --- Its buttons
+
+void MapToolManager::ClickRunButton() {
+    _isRunning = !_isRunning;
+    _MyPC->SetRunType(_isRunning ? 1 : 0);
+    Text_Run->SetText(_isRunning ? "달리기" : "걷기");
+}
+void MapToolManager::ClickHorseButton() {
+    _MyPC->ToolRide();
+    Text_Horse->SetText(_MyPC->IsRiding() ? "내리기" : "타기");
+}
+void MapToolManager::ClickMarks() {
+    Marks->ShowsMeanings = !Marks->ShowsMeanings;
+}
+void MapToolManager::ClickNPCSpawnButton() {
+    static int next = 0;
+    if (npcs.Empty())
+        for (int x = -4; x <= 4; x += 4)
+            for (int y = -4; y <= 4; y += 4) {
+                const Int3 tile = _MyPC->CurrentTilePos() + Int3(x, y);
+                if ((x == 0 && y == 0) || !CheckTileAccessible(tile)) continue;
+                npcs.Add(SceneObject::Create("NPC", Stage)->AddComponent<ModelSocket>());
+                npcs[npcs.Count() - 1]->Object().SetPosition(ComputePosition(GetCelltoWorld(tile)));
+            }
+    for (const Ref<ModelSocket>& npc : npcs)
+        npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));
+}
+
+// --- What lies over the map
+
+Color MapToolMarks::ColorOf(std::string_view meaning) {
+    if (meaning == "Block") return Color::Bytes(208, 60, 50);
+    if (meaning == "Fishing") return Color::Bytes(70, 140, 230);
+    if (meaning == "Herb") return Color::Bytes(90, 210, 90);
+    if (meaning == "Farming") return Color::Bytes(200, 140, 60);
+    if (meaning.find("Warp") != meaning.npos) return Color::Bytes(255, 214, 92);
+    return Color::Bytes(200, 130, 240);
+}
+
+void MapToolMarks::OnPointerClick(PointerData& pointer) {
+    Tool->TouchMap(pointer.Position);
+}
+
+void MapToolMarks::Draw(Painter& painter, Vector2 size) {
+    if (!Tool || !Tool->Map) return;
+    constexpr int sight = 16; // tiles around the player; none of them lies behind the camera
+    const MapObject& map = *Tool->Map;
+    const Camera::View view(*Tool->Eye);
+    const auto see = [&](const Vector3& point) {
+        const Vector3 seen = view.ToViewport(point);
+        return Vector2{seen.X * size.X, (1 - seen.Y) * size.Y};
+    };
+    const Int3 own = Tool->_MyPC->CurrentTilePos();
+    struct Label {
+        std::string_view Meaning;
+        Vector2 At;
+        int Distance;
+    };
+    std::vector<Label> labels; // one for each meaning, where it is nearest
+    for (int y = own.Y - sight; y <= own.Y + sight && ShowsMeanings; ++y)
+        for (int x = own.X - sight; x <= own.X + sight;) {
+            const std::string_view meaning = MeaningOf(map, x, y);
+            int end = x + 1;
+            while (end <= own.X + sight && MeaningOf(map, end, y) == meaning) ++end;
+            if (!meaning.empty()) {
+                const Vector2 corner = see(map._Grid->CellCorner({x, y}));
+                const std::vector<Vector2> tiles{corner, see(map._Grid->CellCorner({end, y})),
+                                                 see(map._Grid->CellCorner({end, y + 1})),
+                                                 see(map._Grid->CellCorner({x, y + 1}))};
+                painter.FillPolygon(tiles, ColorOf(meaning).WithAlpha(0.35f));
+                const int distance = std::abs(x - own.X) + std::abs(y - own.Y);
+                const auto known = std::ranges::find(labels, meaning, &Label::Meaning);
+                if (known == labels.end())
+                    labels.push_back({meaning, corner, distance});
+                else if (distance < known->Distance)
+                    *known = {meaning, corner, distance};
+            }
+            x = end;
+        }
+    for (const Label& label : labels) {
+        TextLayout text;
+        text.SetStyle({.Size = 20, .Wrap = false});
+        text.SetText(label.Meaning);
+        painter.DrawText(text, label.At, ColorOf(label.Meaning), {.Outline = 2});
+    }
+    if (Tool->Way.Empty()) return;
+    std::vector<Vector2> way;
+    for (const Int3& tile : Tool->Way) way.push_back(see(map._Grid->CellCenter(tile)));
+    painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White);
+    way.push_back(see(Tool->_MyPC->Object().Position()));
+    painter.DrawLines(way, Color::White, 4);
+}

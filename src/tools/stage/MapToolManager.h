@@ -1,0 +1,79 @@
+// The map tool: opens any map of the content folder, without a server, and lets its author walk over it with the stick
+// or by pressing a tile. Over the map lies what its tiles mean, and the way that was found.
+#pragma once
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/PointerHandlers.h"
+#include "tools/stage/ToolStage.h"
+#include "world/control/AStar.h"
+
+class Dropdown;
+class Joystick;
+class MapToolMarks;
+class MapToolPlayer;
+class ModelSocket;
+class Text;
+
+class MapToolManager : public ToolStage {
+public:
+    // --- Its buttons
+    void ChangeMap(int place);
+    void ClickRunButton();
+    void ClickHorseButton();
+    void ClickNPCSpawnButton(); // townspeople around the start, others with each press
+    void ClickMarks();          // shows and hides what the tiles mean
+
+    // --- The map
+    void OpenMap(int index);
+    Int3 GetTilePosition(const Vector3& Pos) const;
+    Vector3 GetCelltoWorld(const Int3& Pos) const;
+    Vector3 ComputePosition(const Vector3& Pos) const; // the ground below
+    bool CheckTileAccessible(const Int3& Pos) const;
+    bool CheckTileAccessible(const Int3& Pos, int x, int y) const; // a step, which cuts no corners
+
+    // --- Walking
+    bool IsRunning() const { return _isRunning; }
+    void StartAstar(const Int3& Position);
+    bool InputProcess(); // takes the next step, if there is one to take
+    void ClearAllAction();
+    void TouchMap(Vector2 pixel);
+
+    Ref<MapObject> Map;
+    Ref<MapToolPlayer> _MyPC;
+    List<Int3> Way; // the next tile last
+
+    Ref<Dropdown> Dropdown_Map;
+    Ref<Joystick> _Joystick;
+    Ref<MapToolMarks> Marks;
+    Ref<Text> Text_Tile, Text_Legend, Text_Run, Text_Horse;
+
+protected:
+    void Created() override;
+    void Step() override;
+    void LateStep() override;
+
+private:
+    void ShowLegend();
+
+    AStar _Astar;
+    List<int> maps; // as the list shows them
+    List<Ref<ModelSocket>> npcs;
+    bool _isRunning = false;
+    Int3 toldTile{-1, -1};
+};
+
+// What the tiles in sight mean, drawn over them, and the way. It takes the presses on the map.
+class MapToolMarks : public Graphic, public PointerClickHandler {
+public:
+    static Color ColorOf(std::string_view meaning);
+
+    Ref<MapToolManager> Tool;
+    bool ShowsMeanings = true;
+
+    void Draw(Painter& painter, Vector2 size) override;
+    void OnPointerClick(PointerData& pointer) override;
+    MapToolMarks() : Graphic(Steps::EveryFrame) {}
+
+protected:
+    void LateStep() override { LookChanged(); }
+};

@@ -1,0 +1,172 @@
+#include "tools/stage/MapToolPlayer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Random.h"
+#include "engine/SceneObject.h"
+#include "game/enums/Tools.h"
+#include "game/enums/World.h"
+#include "tools/stage/MapToolManager.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
+
+COMPONENT(MapToolPlayer, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr float MoveAnimationSpeed = 1.7f, DiagonalLength = 1.4142135f;
+
+// The bits that ModelSocket::MoveDirection takes.
+int DirectionCode(const Int3& step) {
+    return (step.X > 0 ? 1 : step.X < 0 ? 2 : 0) + (step.Y > 0 ? 4 : step.Y < 0 ? 8 : 0);
+}
+bool IsDiagonal(const Int3& step) {
+    return step.X != 0 && step.Y != 0;
+}
+// How far a rider's way bows towards where he looks.
+float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction) {
+    return Vector3::Dot(Look, Direction) < 0 ? 1 : std::abs(Vector3::Dot(Look, Right));
+}
+} // namespace
+
+Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
+    const Ref<SceneObject> body = SceneObject::Create("MapToolPlayer", tool->Stage);
+    const auto player = body->AddComponent<MapToolPlayer>();
+    player->tool = tool;
+    player->_ModelSocket = SceneObject::Create("Rider", body)->AddComponent<ModelSocket>();
+    player->_HorseModelSocket = SceneObject::Create("Horse", body)->AddComponent<ModelSocket>();
+    player->_ModelSocket->SetToolModel(ToolStage::MakeModel(MODEL_TYPE::PC, "Sword_m"));
+    return player;
+}
+
+void MapToolPlayer::SetPosisiton(const Int3& Position) {
+    if (!tool->CheckTileAccessible(Position)) return;
+    Stop(_TaskCoroutine);
+    _TaskCoroutine = nullptr;
+    _TaskQueue.clear();
+    _CurrentTile = Position;
+    Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
+    ChangeTask(TASK_TYPE::NONE);
+    Start(_TaskCoroutine, IdleCoroutine());
+}
+
+bool MapToolPlayer::IsMove() const {
+    return _CurrentTask == TASK_TYPE::NONE;
+}
+
+void MapToolPlayer::PlayerMove(const Int3& dest) {
+    _TaskQueue.push_back({TASK_TYPE::MOVE, dest});
+    if (_CurrentTask == TASK_TYPE::NONE || _CurrentTask == TASK_TYPE::MOVE) OnNextTask();
+}
+
+void MapToolPlayer::ToolRide() {
+    _bHorse = !_bHorse;
+    _TaskQueue.push_back({TASK_TYPE::RIDE, {}});
+    if (_CurrentTask == TASK_TYPE::NONE) OnNextTask();
+}
+
+void MapToolPlayer::SetRunType(float type) {
+    _ModelSocket->SetRunType(type);
+    _HorseModelSocket->SetRunType(type);
+}
+
+void MapToolPlayer::OnNextTask() {
+    while (!_TaskQueue.empty()) {
+        const float speed = TaskPlaySpeed();
+        const Task next = _TaskQueue.front();
+        _TaskQueue.pop_front();
+        ChangeTask(next.Type);
+        if (next.Type == TASK_TYPE::RIDE) {
+            SetHorse();
+            continue;
+        }
+        const bool runs = tool->IsRunning();
+        if (_bHorse)
+            Start(_TaskCoroutine, HorseMoveCoroutine(next.Dest, (runs ? 0.13f : 0.18f) / speed));
+        else
+            Start(_TaskCoroutine, MoveCoroutine(next.Dest, (runs ? 0.25f : 0.4f) / speed));
+        return;
+    }
+    if (_CurrentTask == TASK_TYPE::MOVE && tool->InputProcess()) return; // which took the next step
+    ChangeTask(TASK_TYPE::NONE);
+    Start(_TaskCoroutine, IdleCoroutine());
+}
+
+void MapToolPlayer::ChangeTask(TASK_TYPE Task) {
+    if (Task == _CurrentTask) return;
+    if (_CurrentTask == TASK_TYPE::MOVE) {
+        _ModelSocket->SetRun(false);
+        _HorseModelSocket->SetRun(false);
+        SetAnimationSpeed(TaskPlaySpeed());
+    } else if (_CurrentTask == TASK_TYPE::NONE && _TaskCoroutine) {
+        Stop(_TaskCoroutine);
+        _TaskCoroutine = nullptr;
+        _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    }
+    _CurrentTask = Task;
+    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(MoveAnimationSpeed * TaskPlaySpeed());
+}
+
+void MapToolPlayer::SetAnimationSpeed(float fspeed) {
+    _ModelSocket->SetAnimationSpeed(fspeed);
+    _HorseModelSocket->SetAnimationSpeed(fspeed);
+}
+
+void MapToolPlayer::SetHorse() {
+    _ModelSocket->SetRide(_bHorse);
+    _HorseModelSocket->SetToolModel(_bHorse ? ToolStage::MakeModel(MODEL_TYPE::HORSE, "Horse") : nullptr);
+    if (!_bHorse) return;
+    _ModelSocket->SetAnimation("HorseStart");
+    _HorseModelSocket->SetAnimation("HorseStart");
+    _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
+    _HorseModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);
+}
+
+Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
+    const Int3 step = MovePosition - _CurrentTile;
+    const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
+    _CurrentTile = MovePosition;
+    _ModelSocket->SetRun(true);
+    _ModelSocket->MoveDirection(DirectionCode(step), 0.1f);
+    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
+    for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
+        Object().SetPosition(tool->ComputePosition(Vector3::Lerp(start, end, time / MoveTime)));
+        co_await NextFrame();
+    }
+    Object().SetPosition(tool->ComputePosition(end));
+    _TaskCoroutine = nullptr;
+    OnNextTask();
+}
+
+Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
+    const Int3 step = MovePosition - _CurrentTile;
+    const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
+    const Vector3 direction = Vector3(end.X - start.X, 0, end.Z - start.Z).Normalized();
+    const Vector3 right{direction.Z, 0, -direction.X};
+    _CurrentTile = MovePosition;
+    for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
+        socket->SetRun(true);
+        socket->MoveDirection(DirectionCode(step), MoveTime);
+    }
+    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
+    for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
+        const Vector3 look = _ModelSocket->Object().Forward();
+        const float part = time / MoveTime, weight = AngleWeight(look, right, direction);
+        const Vector3 bow = Vector3::Lerp(start, start + look * weight, part);
+        Object().SetPosition(tool->ComputePosition(Vector3::Lerp(bow, end, part)));
+        co_await NextFrame();
+    }
+    Object().SetPosition(tool->ComputePosition(end));
+    _TaskCoroutine = nullptr;
+    OnNextTask();
+}
+
+Routine MapToolPlayer::IdleCoroutine() {
+    while (true) {
+        co_await Seconds(Random::Range(2.f, 7.f));
+        if (_bHorse) _HorseModelSocket->SetAnimation("HorseIdle", 0.1f);
+        _ModelSocket->SetAnimation(_bHorse ? "HorseIdle" : "Idle", 0.1f);
+        _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
+        co_await Seconds(3);
+        _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    }
+}

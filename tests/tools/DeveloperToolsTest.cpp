@@ -1,0 +1,73 @@
+#include "InterfaceTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
+#include "game/enums/Tools.h"
+#include "map/MapObject.h"
+#include "tools/DeveloperTools.h"
+#include "tools/LogToTextScript.h"
+#include "tools/stage/AnimationToolManager.h"
+#include "tools/stage/MapToolManager.h"
+#include "tools/stage/MapToolPlayer.h"
+
+// Nobody has signed in, and there is no game state at all.
+class DeveloperToolsTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        Templates::ReadFolder("content/layout");
+    }
+    template <typename T>
+    Ref<T> Open(const std::string& name) {
+        EXPECT_EQ(DeveloperTools::Toggle(name), "");
+        return DeveloperTools::Layer()->GetComponentInChildren<T>(true);
+    }
+};
+
+TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
+    const Ref<Camera> before = Camera::Main();
+    const auto tool = Open<MapToolManager>("MapToolManager");
+    ASSERT_TRUE(tool->Map);
+    tool->Map->_AllTiles.assign(tool->Map->_AllTiles.size(), nullptr);
+    const Int3 start = tool->_MyPC->CurrentTilePos(), goal = start + Int3(4, 2);
+    tool->StartAstar(goal);
+    EXPECT_EQ(tool->Way.Count(), 4);
+    tool->ClickHorseButton();
+    App::RunFrames(240, 1.0 / 60);
+    EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
+    EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
+    EXPECT_TRUE(tool->_MyPC->IsRiding());
+    EXPECT_EQ(DeveloperTools::Toggle("MapToolManager"), "");
+    App::RunFrames(2);
+    EXPECT_FALSE(tool);
+    EXPECT_EQ(Camera::Main(), before);
+}
+
+TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {
+    const auto tool = Open<AnimationToolManager>("AnimationToolManager");
+    const auto isShown = [&](TOOL_ANIMATION_TYPE type) {
+        return tool->_AnimationButtons[static_cast<int>(type)]->Object().ActiveSelf();
+    };
+    EXPECT_TRUE(isShown(TOOL_ANIMATION_TYPE::DIE) && !isShown(TOOL_ANIMATION_TYPE::H_STAND));
+    tool->SetAnimation(0);
+    EXPECT_TRUE(!isShown(TOOL_ANIMATION_TYPE::DIE) && isShown(TOOL_ANIMATION_TYPE::H_STAND));
+    tool->ChangeModel(13); // a wolf, which dismounts
+    EXPECT_FALSE(tool->_IsHorse || isShown(TOOL_ANIMATION_TYPE::RIDE));
+}
+
+TEST_F(DeveloperToolsTest, TheLogPanelKeepsTheNewest) {
+    const auto panel = Open<LogToTextScript>("LogToTextScript");
+    panel->Open();
+    for (int i = 1; i <= 40; ++i) Log::Info("line {}.", i);
+    Log::Warning("careful");
+    App::RunFrames(2);
+    const std::string all = panel->logText->GetText();
+    EXPECT_EQ(std::ranges::count(all, '\n'), 29);
+    EXPECT_TRUE(all.find("line 12.") != all.npos && all.find("line 11.") == all.npos);
+    EXPECT_EQ(all.find("careful"), all.npos);
+    panel->Change();
+    App::RunFrames(2);
+    EXPECT_EQ(panel->logText->GetText(), "");
+}
