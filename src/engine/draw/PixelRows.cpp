@@ -272,8 +272,28 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
 }
 #endif
 
+// Where the tile runs the other way, as seen from behind: rare, so each pixel is mixed on its own.
+static void StretchTileBackwards(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
+                                 int32_t from, int32_t step) {
+    for (int i = 0; i < count; ++i, from += step) {
+        const int x = std::clamp(from >> 16, 0, 255), right = x < 255 ? from >> 12 & 15 : 0;
+        const auto mixed = [&](int place, int shift) {
+            const uint32_t above = upper[place] >> shift & 255, below = down ? lower[place] >> shift & 255 : 0;
+            return above * static_cast<uint32_t>(16 - down) + below * static_cast<uint32_t>(down);
+        };
+        uint32_t pixel = 0;
+        for (int shift = 0; shift < 32; shift += 8) {
+            const uint32_t sum = mixed(x, shift) * static_cast<uint32_t>(16 - right) +
+                                 (right ? mixed(x + 1, shift) * static_cast<uint32_t>(right) : 0);
+            pixel |= (sum >> 8) << shift;
+        }
+        to[i] = pixel;
+    }
+}
+
 void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step) {
+    if (step < 0) return StretchTileBackwards(to, count, upper, lower, down, from, step);
 #if defined(__x86_64__)
     static const bool isWide = __builtin_cpu_supports("avx2");
     if (isWide && step >= 0 && step <= 2 << 16) return StretchTileWidely(to, count, upper, lower, down, from, step);
