@@ -33,7 +33,7 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     tool->Map->_AllTiles.assign(tool->Map->_AllTiles.size(), nullptr);
     const Int3 start = tool->_MyPC->CurrentTilePos(), goal = start + Int3(4, 2);
     tool->StartAstar(goal);
-    EXPECT_EQ(tool->Way.Count(), 4);
+    EXPECT_EQ(tool->_Astar.Path().Count(), 4);
     tool->ClickHorseButton();
     App::RunFrames(240, 1.0 / 60);
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);

@@ -63,7 +63,12 @@ std::string_view MeaningOf(const MapObject& map, int x, int y) {
 void MapToolManager::Created() {
     ToolStage::Created();
     _Astar.IsWalkable = [this](const Int3& tile) { return CheckTileAccessible(tile); };
-    _Astar.CenterOf = [this](const Int3& tile) { return GetCelltoWorld(tile); };
+    _Astar.CanStep = [this](const Int3& tile, int x, int y) { return CheckTileAccessible(tile, x, y); };
+    _Astar.Size = [this] {
+        if (!Map) return Int3();
+        const Tilemap::Bounds& bounds = Map->_BoundSize;
+        return Int3(bounds.X + std::max(bounds.Width, 0), bounds.Y + std::max(bounds.Height, 0));
+    };
     Marks->Tool = this;
     maps = MapsInFolder();
     List<std::string> names;
@@ -132,15 +137,10 @@ void MapToolManager::ShowLegend() {
 // --- Walking
 
 void MapToolManager::StartAstar(const Int3& Position) {
-    int rounds = 0;
-    Way.Clear();
-    const auto found = _Astar.Algorithm(_MyPC->CurrentTilePos(), Position, rounds, false, 0, 0);
-    if (!found) return;
-    for (const Vector3& center : *found) Way.Add(GetTilePosition(center));
-    if (!Way.Empty() && Way[Way.Count() - 1] == _MyPC->CurrentTilePos()) Way.RemoveAt(Way.Count() - 1);
+    _Astar.FindToolPath(_MyPC->CurrentTilePos(), Position, 0);
 }
 void MapToolManager::ClearAllAction() {
-    Way.Clear();
+    _Astar.ClearPath();
 }
 
 bool MapToolManager::InputProcess() {
@@ -158,10 +158,9 @@ bool MapToolManager::InputProcess() {
         _MyPC->PlayerMove(own + Int3(step[0], step[1]));
         return true;
     }
-    if (Way.Empty()) return false;
-    const Int3 next = Way[Way.Count() - 1];
-    Way.RemoveAt(Way.Count() - 1);
-    _MyPC->PlayerMove(next);
+    const std::optional<Int3> next = _Astar.GetNextToolNode(own);
+    if (!next) return false;
+    _MyPC->PlayerMove(*next);
     return true;
 }
 
@@ -271,9 +270,9 @@ void MapToolMarks::Draw(Painter& painter, Vector2 size) {
         text.SetText(label.Meaning);
         painter.DrawText(text, label.At, ColorOf(label.Meaning), {.Outline = 2});
     }
-    if (Tool->Way.Empty()) return;
+    if (Tool->_Astar.Path().Empty()) return;
     std::vector<Vector2> way;
-    for (const Int3& tile : Tool->Way) way.push_back(see(map._Grid->CellCenter(tile)));
+    for (const Int3& tile : Tool->_Astar.Path()) way.push_back(see(map._Grid->CellCenter(tile)));
     painter.FillEllipse({way[0].X - 10, way[0].Y - 6, 20, 12}, Color::White);
     way.push_back(see(Tool->_MyPC->Object().Position()));
     painter.DrawLines(way, Color::White, 4);

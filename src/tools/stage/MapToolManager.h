@@ -4,8 +4,8 @@
 
 #include "engine/ui/Graphic.h"
 #include "engine/ui/PointerHandlers.h"
+#include "tools/stage/ToolAstar.h"
 #include "tools/stage/ToolStage.h"
-#include "world/control/AStar.h"
 
 class Dropdown;
 class Joystick;
@@ -40,7 +40,7 @@ public:
 
     Ref<MapObject> Map;
     Ref<MapToolPlayer> _MyPC;
-    List<Int3> Way; // the next tile last
+    ToolAstar _Astar; // and the way that is left
 
     Ref<Dropdown> Dropdown_Map;
     Ref<Joystick> _Joystick;
@@ -55,7 +55,6 @@ protected:
 private:
     void ShowLegend();
 
-    AStar _Astar;
     List<int> maps; // as the list shows them
     List<Ref<ModelSocket>> npcs;
     bool _isRunning = false;
