@@ -42,7 +42,10 @@ void MapToolPlayer::SetPosisiton(const Int3& Position) {
     if (!tool->CheckTileAccessible(Position)) return;
     Stop(_TaskCoroutine);
     _TaskCoroutine = nullptr;
+    _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
+    const bool mounts = std::ranges::find(_TaskQueue, TASK_TYPE::RIDE, &Task::Type) != _TaskQueue.end();
     _TaskQueue.clear();
+    if (mounts) SetHorse(); // there's no step left to wait for
     _CurrentTile = Position;
     Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
     ChangeTask(TASK_TYPE::NONE);

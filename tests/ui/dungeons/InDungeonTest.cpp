@@ -7,6 +7,7 @@
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
+#include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
@@ -175,6 +176,8 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
 }
 
 TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
+    // The tables outlive a test, and what the server has told of bosses lies in them.
+    TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
     Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
     manager->UIOpen(enum_UICon::UICon_BossArea_Develop);
     App::RunFrames(4);
