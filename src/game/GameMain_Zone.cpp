@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

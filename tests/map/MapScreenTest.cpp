@@ -370,7 +370,7 @@ TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
     older->ClickHide();
     newer.MiniMapUpdate(256, 40, false);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
-    Join(2, 1, 260, 44);
+    Join(2, 1, 260, 44)->MapNum = 8;
     newer.ResetPartyMemberPos();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
 

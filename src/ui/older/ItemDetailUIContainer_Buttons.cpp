@@ -166,11 +166,11 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const bool canBreak = !isDown && step && step->iEnchant_Per_Distruction > 0;
     OlderDialog().SetConfirm_Cost2(
         OlderItems::NameOf(*stone) +
-            Words("ItemDetailUIContainer.TryUpgrade.Ask", " 1개를 사용하여 강화하시겠습니까?") +
-            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.Risk",
+            Words("ItemDetailUIContainer.TryUpgrade.1.1", " 1개를 사용하여 강화하시겠습니까?") +
+            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2",
                               "\n<color=#ff0000>실패하면 아이템이 파괴될 수 있습니다.</color>")
                       : ""),
-        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.Cost", "강화 비용"), step ? step->iEnchant_Cost : 0,
+        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step ? step->iEnchant_Cost : 0,
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },

@@ -25,7 +25,7 @@ COMPONENT(LeftTabUIContainer, Component,
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
 namespace {
-enum LeftTab { Quests, Requests, ClanMissions, Party };
+enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
 constexpr int FirstQuestOfMainland = 21;
 
 bool IsOnTheIsland() {
@@ -93,7 +93,7 @@ void LeftTabUIContainer::ShowRows() {
     const Ref<PartyTabUIContainer> party = PartyTab();
     if (!tracker || !party || !IsShown(InnerContainer)) return;
     int next = 0;
-    if (tab == Party) {
+    if (tab == PartyPage) {
         for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
             if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
         ShowPart(Text_None, false);
@@ -101,12 +101,12 @@ void LeftTabUIContainer::ShowRows() {
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
         return;
     }
-    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(Quests, false, false);
-    const auto& rows = tab == Quests     ? tracker->ListItem_QuestTapCon
-                       : tab == Requests ? tracker->ListItem_RequestTapCon
-                                         : tracker->ListItem_MunpaTapCon;
+    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(0, false, false);
+    const auto& rows = tab == StoryPage    ? tracker->ListItem_QuestTapCon
+                       : tab == RegionPage ? tracker->ListItem_RequestTapCon
+                                           : tracker->ListItem_MunpaTapCon;
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
-        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == Requests);
+        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == RegionPage);
     ShowPart(Text_None, next == 0);
     for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
 }
@@ -128,11 +128,11 @@ void LeftTabUIContainer::Slide(bool open) {
 }
 void LeftTabUIContainer::StartSet() {
     Slide(true);
-    ClickTab(Quests);
+    ClickTab(StoryPage);
 }
 
 void LeftTabUIContainer::ClickTab(int iTab) {
-    if (iTab != Quests && IsOnTheIsland())
+    if (iTab != StoryPage && IsOnTheIsland())
         return OlderToast("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
     if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
     static const std::pair<const char*, const char*> titles[] = {
@@ -140,13 +140,13 @@ void LeftTabUIContainer::ClickTab(int iTab) {
         {"LeftTabUIContainer.ClickTab.113.55", "지역 퀘스트"},
         {"LeftTabUIContainer.ClickTab.114.57", "문파 의뢰"},
         {"LeftTabUIContainer.ClickTab.98.31", "무리"}};
-    if (iTab < Quests || iTab > Party) return;
+    if (iTab < StoryPage || iTab > PartyPage) return;
     tab = iTab;
     for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
     if (!IsShown(InnerContainer)) Slide(true);
     Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab].first, titles[iTab].second));
-    ShowPart(QuestCon, iTab != Party);
-    ShowPart(PartyCon, iTab == Party);
+    ShowPart(QuestCon, iTab != PartyPage);
+    ShowPart(PartyCon, iTab == PartyPage);
     ShowRows();
 }
 

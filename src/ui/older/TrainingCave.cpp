@@ -16,6 +16,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
