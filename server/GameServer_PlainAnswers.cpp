@@ -28,24 +28,10 @@ void Refusal(Session& session) {
     session.Send(answer);
 }
 
-// Every dungeon is as good as new today.
-void DungeonInfo(Session& session) {
-    constexpr uint32_t Hour = 3600;
-    SP_Dungeon_Info answer;
-    int place = 0;
-    for (int dungeon : {1, 2, 3, 5, 6, 15, 17, 21, 22, 31, 41, 101})
-        answer.stDungeonTimeInfo[place++] = {dungeon, Hour, dungeon == 1 ? Hour / 3 : 0};
-    answer._i32DPSDungeonRemainCount = 3;
-    answer._i32WaveDungeonRemainCount = 3;
-    answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
-    session.Send(answer);
-}
-
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
     {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
     {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
-    {PROTOCOL::CM_DUNGEON_INFO, DungeonInfo},
     {PROTOCOL::CM_CASTLE_INFO, Empty<SP_CastleInfo>},
     {PROTOCOL::CM_CASTLE_CHALLENGE_LIST, Empty<SP_CastleChallengeInfo>},
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},

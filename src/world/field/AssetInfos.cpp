@@ -129,6 +129,7 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
     return row && row->IsBuffTypeSkill();
 }
 void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
+    if (effect->WaitTime > 0) return; // plays to its end; the buff has a look of its own
     target.BuffEffectObjAdd(_Skill_Index, effect);
 }
 
