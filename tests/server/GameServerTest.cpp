@@ -731,7 +731,8 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
     player.Send(CP_Mail_List()); // what found no room waits there
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
-    EXPECT_EQ(std::pair(int64_t{waiting.m_dwVar1[0]}, int64_t{waiting.m_dwVar1[1]}), std::pair(2002, 3911));
+    EXPECT_EQ(waiting.m_dwVar1[0], 2002);
+    EXPECT_EQ(waiting.m_dwVar1[1], 3911);
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
@@ -791,7 +792,7 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
         ASSERT_TRUE(third.Await<SP_Connected>());
         ASSERT_TRUE(third.SignOn(1));
         EXPECT_TRUE(third.Await<SP_ChannelInfo>());
-        ASSERT_TRUE(third.ChooseServer() && third.Enter(again.Own.dwCharacterUnique));
+        ASSERT_TRUE(third.Enter(third.ChooseServer()->charInfo.charunique));
         token = charToken;
     }
     Server::StandIn server(options);

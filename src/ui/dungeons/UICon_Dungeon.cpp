@@ -112,6 +112,8 @@ void UICon_Dungeon::ClickSubTab(int tab) {
 // --- Panels
 
 Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
+    if (kind == DailyKind) return _Control_Dungeon_Daily;
+    if (kind == PartyKind) return _Control_Dungeon_Party;
     switch (kind) {
     case TabKind::Special: return Control_Dungeon_Special;
     case TabKind::Boss: return _Control_Dungeon_Boss;
@@ -126,8 +128,6 @@ Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
     case TabKind::WorldCastle: return WorldMunpaDungeonCon;
     case TabKind::WorldHunt: return WorldHuntingDungeonCon;
     case TabKind::TransformSujib: return _Control_Dungeon_TransformSujib;
-    case DailyKind: return _Control_Dungeon_Daily;
-    case PartyKind: return _Control_Dungeon_Party;
     default: return nullptr;
     }
 }

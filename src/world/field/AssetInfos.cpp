@@ -3,6 +3,7 @@
 #include "engine/Json.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
+#include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
