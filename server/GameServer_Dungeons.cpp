@@ -331,18 +331,28 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     server.LeavePlace(session);
 }
 
+// Each once a day.
+struct DailyVisits {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::set<int> Dungeons;
+};
 void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_DAILY_DUNGEON_START answer;
+    answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
     Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
-                                           request.i32DailyDungeonFloor, SP_DAILY_DUNGEON_START());
+                                           request.i32DailyDungeonFloor, answer);
+    if (hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Daily)
+        hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
-    constexpr int EachDay = 3;
     SP_DAILY_DUNGEON_INFO answer;
     int place = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons)
         if (key[0] == Daily && key[2] == 1 && place < answer.i32Index.Count()) {
             answer.i32Index[place] = key[1];
-            answer.i32Count[place++] = EachDay;
+            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(key[1]);
         }
     session.Send(answer);
 }
@@ -384,6 +394,16 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
     answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
+    constexpr int Ticket = 3408, Tickets = 6, Difficulty = 9; // columns
+    int tickets = 0;
+    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
+        if (row.Int(0) == request.i32PartyDungeonIndex && row.Int(Difficulty) == request.i32PartyDungeonDifficulty)
+            tickets = row.Int(Tickets);
+    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && !server.Spend(session, Ticket, tickets)) {
+        answer.result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+        return session.Send(answer);
+    }
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
                                              request.i32PartyDungeonDifficulty, answer);
 }

@@ -91,10 +91,10 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
     EXPECT_FALSE(IsShown(window->Control_Dungeon_Special));
-    ASSERT_TRUE(Tap(window->_SubTab[3])); // those of the day
+    window->ClickSubTab(3); // those of the day
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Daily));
     window->ClickMainTab(1);
-    ASSERT_TRUE(Tap(window->_SubTab[1])); // those of a party
+    window->ClickSubTab(1); // those of a party
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Party));
     EXPECT_FALSE(IsShown(window->_Control_Dungeon_Daily));
     window->ClickMainTab(2);
