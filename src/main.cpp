@@ -19,17 +19,25 @@
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
 #include "net/LogHandler.h"
+#include "ui/settings/SettingCon_Environment.h"
 
 #include <chrono>
 #include <thread>
 
 namespace {
+// With vertical sync the screen sets the pace, unless the battery is saved.
+int FramesASecond() {
+    constexpr int Usual = 30;
+    const int wanted = Device().TargetFrameRate;
+    return Display().VerticalSync > 0 && wanted >= Usual ? Display().PicturesASecond : std::max(wanted, 10);
+}
+
 // Frames as long as they really take, but no faster than the game asks for.
 void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
-        double least = 1.0 / std::max(Device().TargetFrameRate, 10);
+        double least = 1.0 / FramesASecond();
         std::this_thread::sleep_until(
             last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
@@ -53,19 +61,26 @@ void RunFastFrames() {
     }
 }
 
-// The player may choose how the window uses the screen.
-void OfferDisplay(Screen& screen, bool isFull) {
+// The player may choose how the window uses the screen, and finds it so the next time.
+void OfferDisplay(Screen& screen, const StartOptions& options) {
+    using Choice = SettingCon_Environment;
     const Vector2 size = screen.DisplaySize();
     if (size.X <= 0) return;
     DisplayState& display = Display();
     display.Width = static_cast<int>(size.X);
     display.Height = static_cast<int>(size.Y);
-    display.Mode = isFull ? DisplayState::FullWindow : DisplayState::Windowed;
+    if (const int pictures = screen.PicturesASecond(); pictures > 0) display.PicturesASecond = pictures;
+    display.VerticalSync = Preferences().GetInt(Choice::PREFS_VSYNC, 1);
+    display.Mode = options.FullScreen ? DisplayState::FullWindow : DisplayState::Windowed;
     display.Changer = [&screen](int width, int height, DisplayState::ScreenMode mode) {
         if (mode == DisplayState::FullScreen) return screen.TakeScreen(width, height);
         screen.SetFullScreen(mode == DisplayState::FullWindow);
         if (mode == DisplayState::Windowed) screen.SetSize(width, height);
     };
+    const int width = Preferences().GetInt(Choice::PREFS_WIDTH, -1),
+              height = Preferences().GetInt(Choice::PREFS_HEIGHT, -1);
+    const bool isChosen = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
+    if (isChosen && !options.HasSize && !options.FullScreen) screen.SetSize(width, height);
 }
 } // namespace
 
@@ -91,13 +106,13 @@ int main(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();
         return stage->TheScreen.SavePicture(path);
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
+    OfferDisplay(stage->TheScreen, options);
     if (options.Sound && options.Window) Audio::OpenDevice();
     if (options.Packs.empty() && options.Web.empty()) {
         options.Packs = Files::CacheFolder() + "/own packs";
@@ -110,6 +125,8 @@ int main(int count, char** arguments) {
     AnimationTable::ReadFolder(options.Content + "/animations");
 
     SceneObject::Create("Log")->AddComponent<LogHandler>();
+    static int complaints = 0; // of the log; a script that causes one has found a fault
+    Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
     Ref<Driver> driver;
@@ -124,10 +141,11 @@ int main(int count, char** arguments) {
     }
     options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();
-    const bool hasFailed = driver && !driver->Failure().empty();
+    const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
     if (hasFailed) {
         const std::string picture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/failure.png";
-        fmt::print(stderr, "{}\n", driver->Failure());
+        const std::string& why = driver->Failure();
+        fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
         if (Driver::TakePicture(picture)) fmt::print(stderr, "What was seen last: {}\n", picture);
     }
     App::End();

@@ -77,6 +77,7 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             failed = true;
             return false;
         }
+        HasSize |= size;
     }
     return true;
 }

@@ -11,6 +11,7 @@ struct DisplayState {
 
     int Width = 1920, Height = 1080; // of the whole screen, in pixels
     ScreenMode Mode = Windowed;
+    int PicturesASecond = 60;
     int VerticalSync = 0; // pictures wait for so many of the screen's
 
     std::function<void(int width, int height, ScreenMode mode)> Changer;

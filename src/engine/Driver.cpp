@@ -129,7 +129,7 @@ Routine Driver::Run(List<Line> lines) {
         const std::string command = words[0], first = words.Has(1) ? words[1] : "";
         std::string wrong;
         if (command == "wait" && words.Count() >= 3) {
-            double until = Clock::ExactRealTime() + Patience * ReadNumber(words, 3, 10);
+            double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
             while (!Holds(first, words[2]) && Clock::ExactRealTime() < until) co_await NextFrame();
             if (!Holds(first, words[2])) wrong = "it didn't come in time";
         } else if (command == "wait") {
@@ -184,6 +184,7 @@ Routine Driver::Run(List<Line> lines) {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {
             fmt::print("{}\n", first);
+            std::fflush(stdout); // among what the log tells
         } else if (command == "play") {
             if (std::optional<std::string> script = Files::Read(first)) {
                 List<Line> inner = ReadLines(*script, first);

@@ -5,6 +5,7 @@
 #include "boot/login/CreateCharManager.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectCharManager.h"
+#include "engine/StackTrace.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/castles/Camps.h"
@@ -742,6 +743,12 @@ static std::string Described(const CPacket& packet) {
     return text + fmt::format("{}", fmt::join(packet.FirstNumbers(), " / "));
 }
 
+// It names something that isn't in a list or a table.
+static void TellOfBadPacket(int id, const std::exception& error) {
+    Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfProtocol(id), error.what()),
+               StackTraceOfLastThrow());
+}
+
 void NetworkMain::on_recv(const CPacket& packet) {
     static const auto table = [] {
         std::array<decltype(ReceiveCase::Run), 2000> all{};
@@ -756,9 +763,14 @@ void NetworkMain::on_recv(const CPacket& packet) {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
         run(*this, *Game().networkProcess, packet);
         Requests::Answered(request);
+        return;
+    } catch (const IndexError& error) {
+        TellOfBadPacket(id, error);
+    } catch (const KeyError& error) {
+        TellOfBadPacket(id, error);
     } catch (...) {
-        // The answer that the player waits for may be the one that failed: nothing may stay locked.
         LogCurrentException(NameOfProtocol(id));
-        Requests::EndAll(RequestEnd::Refused);
     }
+    // The answer that the player waits for may be the one that failed: nothing may stay locked.
+    Requests::EndAll(RequestEnd::Refused);
 }

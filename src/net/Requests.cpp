@@ -1,6 +1,5 @@
 #include "net/Requests.h"
 
-#include "engine/Driver.h"
 #include "game/GameMain.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
@@ -151,13 +150,12 @@ void Requests::Refused() {
 bool Requests::Step() {
     // A frame that takes long, as when a map is made, leaves no time to read answers.
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
-    const double most = MostSeconds * Driver::Patience;
     std::vector<std::pair<int, RequestEnd>> ended;
     for (Pending& one : All().List) {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-        else if (one.Answers && one.Seconds > most) {
+        else if (one.Answers && one.Seconds > MostSeconds) {
             Log::Warning("{} had no answer", NameOfProtocol(one.Answers->Request));
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
         }

@@ -281,11 +281,19 @@ void Screen::TakeScreen(int width, int height) {
     SDL_SetWindowSize(window->Handle, width, height);
     SDL_SetWindowFullscreen(window->Handle, SDL_WINDOW_FULLSCREEN);
 }
-Vector2 Screen::DisplaySize() const {
+
+static SDL_DisplayMode DisplayOf(SDL_Window* window) {
     SDL_DisplayMode mode;
-    if (!window || SDL_GetDesktopDisplayMode(std::max(SDL_GetWindowDisplayIndex(window->Handle), 0), &mode) != 0)
-        return {};
+    const int display = std::max(SDL_GetWindowDisplayIndex(window), 0);
+    return SDL_GetDesktopDisplayMode(display, &mode) == 0 ? mode : SDL_DisplayMode{};
+}
+Vector2 Screen::DisplaySize() const {
+    if (!window) return {};
+    const SDL_DisplayMode mode = DisplayOf(window->Handle);
     return {static_cast<float>(mode.w), static_cast<float>(mode.h)};
+}
+int Screen::PicturesASecond() const {
+    return window ? DisplayOf(window->Handle).refresh_rate : 0;
 }
 
 void Screen::SetTitle(const std::string& title) {
