@@ -392,6 +392,28 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
 }
 
+// The cave of the older windows is the same tower.
+void TellCave(GameServer&, Session& session, const CP_SURYUN_INFO&) {
+    SP_SURYUN_INFO answer;
+    answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    answer.iTryCount = 5;
+    session.Send(answer);
+}
+void EnterCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
+    enum { Entered = 1, Leaves = 2 };
+    SP_SURYUN_TRY answer;
+    answer.iFloor = request.iFloor;
+    answer.iType = request.iType == Leaves ? Leaves : Entered;
+    if (request.iType == Leaves) return Leave(server, session, answer);
+    const DungeonKind* place =
+        request.iFloor <= session.Playing->Self->Of<Climb>().Floor ? Find(server, Tower, 1, request.iFloor) : nullptr;
+    if (const int reason = server.ReasonNotToEnter(session, place); reason != SUCCESS)
+        return server.Refuse(session, reason);
+    answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    session.Send(answer);
+    server.EnterPlace(session, *place, 1, request.iFloor);
+}
+
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
     Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, BossRaid, request.i32BossIndex, request.i32Floor,
                                           SP_ENTER_BOSS_RAID());
@@ -469,8 +491,8 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty, LeaveParty,
-              RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
-              LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+              RewardParty, TellTower, EnterTower, TellCave, EnterCave, EnterBossRaid, LeaveBossRaid, TellBossRaids,
+              EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

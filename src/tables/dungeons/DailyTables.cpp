@@ -4,6 +4,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
 
 static std::string Translated(Cell cell) {
     return GameMain::GetTranslationFile(cell.To<std::string>());
@@ -96,7 +97,7 @@ static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHol
 
 bool TextData_InfinityTower::ReadTextData(std::string_view text) {
     dic_InfinityTower.Clear();
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+    const bool isRead = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* floor = NewRow<_TextData_InfinityTower>();
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
@@ -107,6 +108,8 @@ bool TextData_InfinityTower::ReadTextData(std::string_view text) {
         else
             dic_InfinityTower.Add(row.Id(), floor);
     });
+    TextDataHolder::GetTextData_TraningCaveInfo().Take(*this);
+    return isRead;
 }
 
 TextData_ForsakenLandInfo& TextDataHolder::GetTextData_ForsakenLandInfo() {

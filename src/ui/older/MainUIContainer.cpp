@@ -89,7 +89,7 @@ void MainUIContainer::ShowStatus() {
     SetInvenWeight();
     SetDangun();
     SetMainPotionCnt();
-    if (const auto badges = OlderBadges()) badges->CheckItems();
+    if (const auto badges = OlderBadges()) badges->Look();
 }
 
 // --- The state

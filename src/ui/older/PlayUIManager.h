@@ -9,8 +9,6 @@
 #include "engine/Containers.h"
 
 struct ActionArgument;
-struct CashShopInfo;
-struct CashShopInfo_Limit;
 struct Sprite;
 class _TextData_NPCInfo_New;
 class _TextData_QuestInfo_New;
@@ -127,6 +125,7 @@ public:
     void InvenOpen();
     void ItemOpen(int itemUid);
     void Equip_StatOpen();
+    void NpcShopClick(); // of the nearest NPC who has one
     void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
     void SkillOpen();
     void SkillShopOpen(int npcIndex);
@@ -141,7 +140,7 @@ public:
     void DungeonUIOpen();
     void ChatOpen();
     void QuestOpen(int type);
-    void MunpaUIOpen(bool bMunpaQ);
+    void MunpaUIOpen();
     void MailUIOpen();
     void ExchangeUIOpen() { ExchangeUIOpen(""); }
     void ExchangeUIOpen(const std::string& _Search);
@@ -149,9 +148,8 @@ public:
     void EventUIOpen();
     void SettingUIOpen();
     void AttendUIOpen();
-    void GetCashShopInfo(int tab);
-    void OpenCashShopUI(std::span<const CashShopInfo> CashShopInfo_Sale,
-                        std::span<const CashShopInfo_Limit> CashShopInfo_Limit_, int iMileage, bool bLocker, int tab);
+    void GetCashShopInfo(int tab); // from 1; the answer opens the shop
+    void OpenCashShopUI(int tab);
 
     // --- Names of pictures (PlayUIManager_Lookups.cpp)
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);

@@ -18,13 +18,18 @@ int DEFINE_COST::SinSuCombineCost_Normal = 3000, DEFINE_COST::SinSuCombineCost_M
     DEFINE_COST::SinSuCombineCost_High = 18000, DEFINE_COST::SinSuCombineCost_Rare = 36000,
     DEFINE_COST::SinSuCombineCost_Hero = 78000, DEFINE_COST::SinSuCombineCost_Legend = 156000;
 
+// Beasts cost as much as stones.
+
 void DEFINE_COST::Read(const TextData_Define& defines) {
-    const std::pair<const char*, int*> costs[] = {
-        {"Normal", &EightStoneCombineCost_Normal}, {"Middle", &EightStoneCombineCost_Middle},
-        {"High", &EightStoneCombineCost_High},     {"Rare", &EightStoneCombineCost_Rare},
-        {"Hero", &EightStoneCombineCost_Hero},     {"Legend", &EightStoneCombineCost_Legend}};
-    for (const auto& [grade, cost] : costs)
-        *cost = defines.Number(std::string("EightStoneCombineCost_") + grade, *cost);
+    const std::tuple<const char*, int*, int*> costs[] = {
+        {"Normal", &EightStoneCombineCost_Normal, &SinSuCombineCost_Normal},
+        {"Middle", &EightStoneCombineCost_Middle, &SinSuCombineCost_Middle},
+        {"High", &EightStoneCombineCost_High, &SinSuCombineCost_High},
+        {"Rare", &EightStoneCombineCost_Rare, &SinSuCombineCost_Rare},
+        {"Hero", &EightStoneCombineCost_Hero, &SinSuCombineCost_Hero},
+        {"Legend", &EightStoneCombineCost_Legend, &SinSuCombineCost_Legend}};
+    for (const auto& [grade, stone, beast] : costs)
+        *stone = *beast = defines.Number(std::string("EightStoneCombineCost_") + grade, *stone);
 }
 
 std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {

@@ -1,6 +1,7 @@
 // What the older windows tell by themselves: what a level opens, who comes, and that somebody attacks.
 #include "ui/older/PlayUIManager.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Device.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -8,9 +9,11 @@
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/ConfirmManager_Review.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -82,12 +85,19 @@ void PlayUIManager::LevelUpProcess(int lv) {
 
 // --- The survey
 
+// Only where there is one.
 void PlayUIManager::GoSurvey() {
-    const Ref<Component> survey = WindowNamed("ConfirmManager_Review_");
-    if (survey) survey->Object().SetActive(true);
+    if (!ConfirmManager_Review_ || DEFINE_URL::onestore_cs_url.empty()) return;
+    ShowPart(ConfirmManager_Review_, true);
+    ConfirmManager_Review_->SetConfirm([self = Ref(this)](bool confirm) {
+        if (self) self->Survey_ConfirmRecive(confirm);
+    });
 }
 void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) return;
+    if (bConfirm) {
+        Device().OpenAddress(DEFINE_URL::onestore_cs_url);
+        return;
+    }
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
     ConfirmManager_->SetConfirm(
@@ -100,8 +110,7 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
         "baseValue", false, "baseValue");
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
-    const Ref<Component> survey = bConfirm ? WindowNamed("ConfirmManager_Review_") : nullptr;
-    if (survey) survey->Object().SetActive(false);
+    if (bConfirm) ShowPart(ConfirmManager_Review_, false);
 }
 
 void PlayUIManager::SetPush() {

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -24,8 +25,8 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/CashShopUIContainer.h"
 #include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
 
 namespace {
 constexpr Color Red{1, 0, 0, 1};
@@ -50,9 +51,6 @@ std::shared_ptr<::ItemLiveData> OwnedThing(uint64_t unique) {
     older->qtx = item->qtx;
     older->reinforcement = item->reinforcement;
     return older;
-}
-CashShopUIContainer& Shop() {
-    return *Game().PlayUIManager_->CashShopUIContainer_;
 }
 } // namespace
 
@@ -122,7 +120,7 @@ void ConfirmManager2::ShowBalance() {
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::clamp(cnt, 1, 10);
-    const uint8_t* bought = Shop().dicCashShopInfo_Limit.Find(SInfo->iCashShop_Index);
+    const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(SInfo->iCashShop_Index);
     if (SInfo->iCashShop_LimitCnt > 0 && bought) iBuyCnt = std::min(iBuyCnt, SInfo->iCashShop_LimitCnt - *bought);
     if (iBuyCnt < 1) return ConfirmClose();
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
@@ -147,7 +145,8 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     if (auto icon = icons.find(SInfo->iCashShop_PriceType); hasIcon && icon != icons.end())
         Image_PriceIcon->SetSpriteName(icon->second);
 
-    const SaleData* sale = Shop().dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index);
+    const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
+    const SaleData* sale = shop ? shop->dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index) : nullptr;
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Red : Color::White);
