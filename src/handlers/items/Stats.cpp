@@ -222,7 +222,8 @@ void NetworkProcess::LevelUp_New(int level) {
         screen && screen->_SurveyBtn)
         screen->_SurveyBtn->SetActive(false);
     ShowLevelPopUps(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_) older->LevelUpProcess(level);
+    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
+        older->LevelUpProcess(level);
 }
 
 void NetworkProcess::ReceiveEXP(const SP_Exp& packet) {

@@ -371,8 +371,6 @@ void NpcShopUIContainer::ClickBundleDeleteCencel() {
 }
 
 void NpcShopUIContainer::ShowTicks() {
-    static constexpr const char* names[] = {"UI.Confirm.TradeList.Sale.All.Etc", "Data.Grade.1", "Data.Grade.2",
-                                            "Data.Grade.3"};
     std::erase_if(ticked, [](uint64_t unique) {
         const auto item = OlderItems::Find(unique);
         return !item || !::InvenListItem::IsUsable(*item, ForSale, true);
@@ -383,8 +381,7 @@ void NpcShopUIContainer::ShowTicks() {
         const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) {
             return IsOfSaleGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
         });
-        Text_BundleDelete_Grade[grade + 1]->SetText(Words(names[grade + 1]) +
-                                                    (count > 0 ? fmt::format("({})", count) : ""));
+        Text_BundleDelete_Grade[grade + 1]->SetText(OlderItems::GroupName(grade, static_cast<int>(count)));
     }
 }
 void NpcShopUIContainer::ClickBundleDeleteGrade(int grade) {

@@ -25,6 +25,7 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_CashShop.h"
 
@@ -89,7 +90,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
 int64_t ConfirmManager2::Balance() const {
     switch (SInfo->iCashShop_PriceType) {
     case CoinPrice: return Game().money;
-    case DiamondPrice: return Game().rubies;
+    case DiamondPrice: return Game().TotalDia();
     case MileagePrice: return Game().mileage;
     default: return 0;
     }
@@ -182,6 +183,8 @@ void ConfirmManager2::ShowGain() {
     if (SInfo->iCashShop_GainCoin > 0)
         gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29", "냥") + "\n";
+    for (const GoodsContent& part : ContentsOf(*SInfo))
+        if (part.Item != 0) gain += part.Name + "\n";
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
         gain +=
