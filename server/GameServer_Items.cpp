@@ -44,6 +44,11 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
+    if (kind.Group != 0) // the earlier effect of the group ends with the next step
+        for (const auto& [index, other] : world.Items)
+            if (const auto lasting = hero.Buffs.find(other.Buff);
+                other.Group == kind.Group && other.Buff != kind.Buff && lasting != hero.Buffs.end())
+                lasting->second = 0;
     if (kind.Buff != 0) FieldOf(session).PutBuff(player, kind.Buff, player.Id);
     SendHealth(player);
     SP_ItemUse_Appear news;
@@ -52,6 +57,19 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
 }
+
+static const EachSecond vanishing([](GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const auto now = static_cast<uint32_t>(time(nullptr));
+    while (const OwnedItem* over =
+               hero.Items.Find([now](const OwnedItem& item) { return item.Ends != 0 && item.Ends <= now; })) {
+        SP_Item_Del news;
+        news.iItemIndex = over->Index;
+        news.u64ItemUnique = over->Unique;
+        hero.Remove(uint64_t{over->Unique});
+        session.Send(news);
+    }
+});
 
 // The client asks for each draw by itself, and knows it by a number of its own.
 void GameServer::DrawWithItem(Session& session, OwnedItem& item) {

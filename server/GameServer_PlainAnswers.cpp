@@ -92,7 +92,6 @@ const Answers lists = {
     {PROTOCOL::CM_UNION_DUNGEON_RANKING, Empty<SP_UNION_DUNGEON_RANKING>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
     {PROTOCOL::CM_EIGHTSTONE_COMBINE, Refusal<&SP_EightStone_Combine::iResult>},
     {PROTOCOL::CM_MAKE_ITEM, Refusal<&SP_Make_Item::iResult>},
@@ -118,7 +117,6 @@ const Answers refusals = {
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},
     {PROTOCOL::CM_CHANGENAME, Refusal<&SP_ChangeName::iResult>},
     {PROTOCOL::CM_REDRAW, Refusal<&SP_REDRAW::iResult>},
-    {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},

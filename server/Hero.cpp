@@ -32,13 +32,15 @@ ItemInfo_New OwnedItem::Record() const {
     record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13 | Forge << 17);
     record.dwDetail = static_cast<uint32_t>(Emblems);
     record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
+    record.endTimeStamp = Ends;
     record.i64unique = Unique;
     return record;
 }
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
-        return kind.MostInStack > 1 && each.Index == kind.Index && each.Count + item.Count <= kind.MostInStack;
+        return kind.MostInStack > 1 && each.Index == kind.Index && each.Ends == item.Ends &&
+               each.Count + item.Count <= kind.MostInStack;
     });
     if (held) {
         held->Count += item.Count;
@@ -57,6 +59,7 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
     OwnedItem item{nextUnique, kind.Index, count};
     const bool isArmour = kind.IsWorn && kind.Kind != static_cast<int>(ItemDetailType::TOSHI);
     if (isArmour) item.Sockets = std::min(kind.Rank, 3);
+    if (kind.Lives != 0) item.Ends = static_cast<uint32_t>(time(nullptr) + kind.Lives);
     return Put(item, kind, Items, Places);
 }
 

@@ -20,6 +20,7 @@ struct OwnedItem {
     int Sockets = 0;
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
     uint64_t Emblems = 0; // 16 bits for each slot: the option, the shape and the rank
+    uint32_t Ends = 0;    // when it vanishes; 0 for never
 
     ItemInfo_New Record() const;
 };

@@ -125,6 +125,8 @@ void World::ReadContent(const std::string& folder) {
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
+        item.Group = row.Int(47);
+        if (row.Int(35) != 0) item.Lives = row.Int(36);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Package_Item)) item.Holds = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||

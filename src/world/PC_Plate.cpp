@@ -16,7 +16,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -94,7 +93,6 @@ void PC::SetTendecy(int value) {
     SetNameColor();
     Ref<BaseScreenUI> screen = Screen();
     if (!screen) return;
-    if (myType == CharacterType::YOU && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPkGrade();
     if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }
 
