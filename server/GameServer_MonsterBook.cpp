@@ -197,8 +197,8 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem) {
-    if (static_cast<uint32_t>(time(nullptr)) > EndOfSeason(world)) return;
+void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem, uint32_t now) {
+    if (now > EndOfSeason(world)) return;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     for (const Grade& grade : GradesOf(world)) {
         if (grade.Npc != npc || grade.Number != own.Season[grade.Group].Grade + 1) continue;

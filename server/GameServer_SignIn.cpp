@@ -14,7 +14,9 @@ static constexpr Channel channels[] = {
     {22, "한라", "한라2", 3, false},
 };
 
+// A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
+    while (sharedFrom != 0 && now + StepMs <= sharedFrom + request._Tick) Step(StepMs);
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);

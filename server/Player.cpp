@@ -120,14 +120,13 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
 }
 
-int64_t LoseExp(Player& player, const World& world) {
+int64_t LoseExp(Player& player, const World& world, uint32_t now) {
     constexpr int PartOfLevel = 20, MostKept = 5;
     constexpr uint32_t KeptFor = 24 * 60 * 60;
     Hero& hero = *player.Self;
     const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
     if (lost <= 0) return 0;
     hero.Exp -= lost;
-    const uint32_t now = static_cast<uint32_t>(time(nullptr));
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.EndsAt <= now; });
     if (hero.Losses.Count() == MostKept) hero.Losses.RemoveAt(0);
     hero.Losses.Add({hero.Losses.Empty() ? 1 : hero.Losses.Last().Id + 1, lost, now + KeptFor});

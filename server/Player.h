@@ -41,6 +41,6 @@ bool CanPay(const Hero& hero, Currency currency, int64_t price);
 bool Pay(Player& player, Currency currency, int64_t price);
 
 // What a death costs; it stays restorable. Returns how much that was.
-int64_t LoseExp(Player& player, const World& world);
+int64_t LoseExp(Player& player, const World& world, uint32_t now);
 
 } // namespace Server
