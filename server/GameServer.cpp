@@ -189,10 +189,7 @@ void GameServer::Refuse(Session& session, int code) {
 }
 
 void GameServer::Ended(Session& session) {
-    if (session.Playing) {
-        accounts.Of(session.Account).Left = session.Playing->Self;
-        Leave(session);
-    }
+    if (session.Playing) Leave(session);
     sessions.erase(session.shared_from_this());
 }
 

@@ -190,6 +190,7 @@ private:
     void UseItem(Session& session, const CP_ItemUse& request);
     void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
     void DrawWithItem(Session& session, OwnedItem& item);
+    void ChargeDungeons(Session& session, OwnedItem& item, int count); // with more time for today
     void OpenPackages(Session& session, OwnedItem& package, int count);
     void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);

@@ -80,9 +80,9 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     EXPECT_TRUE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
 
-    constexpr int Sprint = 1901, Awakened = 1902;
+    constexpr int Rage = 1006, Sprint = 1005, Awakened = 1902;
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Special));
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Guard}));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Guard, Rage}));
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::lightness_Skill));
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Sprint, Awakened}));
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Test_GradePassive));
