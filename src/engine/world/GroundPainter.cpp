@@ -11,8 +11,8 @@
 #include "engine/world/Tilemap.h"
 
 namespace {
-constexpr int pieceSize = 256;    // in pixels; a power of two
-constexpr int blockSize = 16;     // within one the ground is as good as level
+constexpr int pieceSize = 256; // in pixels; a power of two
+constexpr int blockSize = 16;  // within one the ground is as good as level
 constexpr size_t mostPieces = 90; // that are kept without being in sight
 
 uint32_t Scatter(int x, int y) {
