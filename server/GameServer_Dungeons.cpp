@@ -544,14 +544,10 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     session.Send(answer);
 }
 
-<<<<<<< HEAD
-const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty, LeaveParty,
-              RewardParty, TellTower, EnterTower, TellCave, EnterCave, EnterBossRaid, LeaveBossRaid, TellBossRaids,
-=======
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids,
->>>>>>> main
-              EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+              LeaveParty, RewardParty, TellTower, EnterTower, TellCave, EnterCave, EnterBossRaid, LeaveBossRaid,
+              TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard,
+              ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -30,26 +30,10 @@ void Refusal(Session& session) {
 
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
-<<<<<<< HEAD
-    {PROTOCOL::CM_EVENT_LIST, Empty<SP_EventList>},
-    {PROTOCOL::CM_DOGAM_LIST, Empty<SP_Dogam_List>},
-    {PROTOCOL::CM_DUNGEON_INFO, DungeonInfo},
-    {PROTOCOL::CM_CASTLE_INFO, Empty<SP_CastleInfo>},
-=======
-    {PROTOCOL::CM_CASTLE_CHALLENGE_LIST, Empty<SP_CastleChallengeInfo>},
->>>>>>> main
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
     {PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST, Empty<SP_MercenaryRecruitList>},
     {PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST, Empty<SP_MercenaryRewardList>},
     {PROTOCOL::CM_MERCENARY_REQUESTLIST, Empty<SP_Mercenary_RequestList>},
-<<<<<<< HEAD
-    {PROTOCOL::CM_SUJIB_LIST, Empty<SP_SuJib_List>},
-    {PROTOCOL::CM_TAX, Empty<SP_Tax>},
-    {PROTOCOL::CM_GYEONGMAEK_LIST, Empty<SP_GYEONGMAEK_LIST>},
-    {PROTOCOL::CM_REDRAW_LIST, Empty<SP_REDRAWLIST>},
-=======
-    {PROTOCOL::CM_SURYUN_INFO, Empty<SP_SURYUN_INFO>},
->>>>>>> main
     {PROTOCOL::CM_MAP_HAKSALLIST, Empty<SP_MAP_HAKSALLIST>},
     {PROTOCOL::CM_BANGPA_BUFF_INFO, Empty<SP_BANGPA_BUFF_INFO>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},

@@ -18,20 +18,7 @@ int DEFINE_COST::SinSuCombineCost_Normal = 3000, DEFINE_COST::SinSuCombineCost_M
     DEFINE_COST::SinSuCombineCost_High = 18000, DEFINE_COST::SinSuCombineCost_Rare = 36000,
     DEFINE_COST::SinSuCombineCost_Hero = 78000, DEFINE_COST::SinSuCombineCost_Legend = 156000;
 
-// Beasts cost as much as stones.
-
 void DEFINE_COST::Read(const TextData_Define& defines) {
-<<<<<<< HEAD
-    const std::tuple<const char*, int*, int*> costs[] = {
-        {"Normal", &EightStoneCombineCost_Normal, &SinSuCombineCost_Normal},
-        {"Middle", &EightStoneCombineCost_Middle, &SinSuCombineCost_Middle},
-        {"High", &EightStoneCombineCost_High, &SinSuCombineCost_High},
-        {"Rare", &EightStoneCombineCost_Rare, &SinSuCombineCost_Rare},
-        {"Hero", &EightStoneCombineCost_Hero, &SinSuCombineCost_Hero},
-        {"Legend", &EightStoneCombineCost_Legend, &SinSuCombineCost_Legend}};
-    for (const auto& [grade, stone, beast] : costs)
-        *stone = *beast = defines.Number(std::string("EightStoneCombineCost_") + grade, *stone);
-=======
     struct Grade {
         const char* Name;
         int &OfStones, &OfGuardians;
@@ -45,7 +32,6 @@ void DEFINE_COST::Read(const TextData_Define& defines) {
         grade.OfStones = defines.Number(std::string("EightStoneCombineCost_") + grade.Name, grade.OfStones);
         grade.OfGuardians = defines.Number(std::string("SinSuCombineCost_") + grade.Name, grade.OfGuardians);
     }
->>>>>>> main
 }
 
 std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
