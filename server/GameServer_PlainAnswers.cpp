@@ -124,7 +124,6 @@ const Answers refusals = {
     {PROTOCOL::CP_TRAINING, Refusal<&SP_Training::Int32Result>},
     {PROTOCOL::CP_TRAINING_SETTING, Refusal<&SP_Training_Setting::Int32Result>},
     {PROTOCOL::CP_AUTO_CLIENT, Refusal<&SP_Auto_Client::Int32Result>},
-    {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},
     {PROTOCOL::CM_DAILY_NPC_CLICK, Refusal<&SP_DAILY_NPC_CLICK::i32Result>},
     {PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT, Refusal<&SP_PARTY_DUNGEON_CONFIRM_RESULT::result>},
     {PROTOCOL::CM_PARTY_DUNGEON_START, Refusal<&SP_PARTY_DUNGEON_START::result>},

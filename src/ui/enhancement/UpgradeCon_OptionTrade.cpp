@@ -5,8 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -24,7 +26,7 @@
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
                  _OptionTradeBgEff, _ItemEquipEff),
-          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmOpen, ConfirmationRequest))
+          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -54,7 +56,14 @@ void UpgradeCon_OptionTrade::Open() {
     ShowButtons();
     if (!Game().bOptionTradeing) Game().networkProcess->SendStatChange_Init();
 }
+// Who leaves without a choice keeps what was there.
 void UpgradeCon_OptionTrade::Close() {
+    if (const Item& item = _itemIcon_Equip->LiveData; item && std::exchange(_bOptionChange, false)) {
+        iChoiceType = keepsOldLines;
+        Game().networkProcess->SendStatChange_Choice(keepsOldLines, item->unique);
+    }
+    b_BeingUpgrade = false;
+    Trade.Forget();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
@@ -69,6 +78,13 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
         return IsEquipment(row) && row.iItem_ItemRank != 0 &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
+    });
+}
+
+void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item&, const ItemRow& row) {
+        return row.iItem_DetailType == ToInt(ItemDetailType::StatChange);
     });
 }
 
@@ -298,26 +314,33 @@ void UpgradeCon_OptionTrade::ClickFuntion() {
     if (!equipment || material == 0) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
     if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
     const auto& items = Game().inventoryItems_New;
-    if (!items.Contains(equipment->unique) || !items.Contains(material)) return;
+    if (items.Contains(equipment->unique) && items.Contains(material)) ClickFuntionProcess();
+}
+void UpgradeCon_OptionTrade::Ask(int type) {
     b_BeingUpgrade = true;
-    ClickFuntionProcess();
+    SetButtonImage();
+    Requests::Ask(
+        *this,
+        [=, this] { Trade.Ask(type, _itemIcon_Equip->LiveData->unique, _ListItem_EnchantMaterial->OwnedUnique()); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return; // the draw is shown now
+            b_BeingUpgrade = false;
+            SetButtonImage();
+        });
 }
 void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
     const int group = MaterialSpecialIndex();
     Game().SoundEffect("Sound_UI_Enchant", false, true);
-    Trade.Ask(canLock                    ? 1
-              : group >= 5 && group <= 7 ? group - 3
-                                         : 0,
-              equipment->unique, _ListItem_EnchantMaterial->OwnedUnique());
+    Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     constexpr int severalDraws = 5, mostDraws = 10;
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    b_BeingUpgrade = true;
-    Trade.Ask(severalDraws + std::min(material->qtx, mostDraws), equipment->unique, material->unique);
+    if (b_BeingUpgrade || _bOptionChange) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    Ask(severalDraws + std::min(material->qtx, mostDraws));
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
@@ -327,6 +350,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    if (type != keepsOldLines && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     Restart(_OptionTradeBgEff);
@@ -349,7 +373,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
     }
     b_BeingUpgrade = false;
     if (result != ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) {
-        Log::Info("{}실패", result);
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (equipment != 0) {
         canLock = true;
         ShowDraw(equipment, material, words);
@@ -371,6 +395,7 @@ void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std
     ClickEquipItem(equipment);
     ClickMaterialItem(material);
     ShowButtons();
+    if (Trade.Drawn.Count() > 1) ConfirmOpen();
 }
 
 void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
