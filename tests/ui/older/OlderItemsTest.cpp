@@ -263,7 +263,9 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         panel->OnAnimationEvent(10);
         EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
         EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
-        if (each.After >= 0) EXPECT_EQ(hat->reinforcement, each.After);
+        if (each.After >= 0) {
+            EXPECT_EQ(hat->reinforcement, each.After);
+        }
         panel->ButtonClick();
         EXPECT_FALSE(IsShown(panel));
         Game().inventoryItems_New.Clear();
