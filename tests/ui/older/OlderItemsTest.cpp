@@ -253,6 +253,8 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         detail->Object().SetActive(true);
         detail->ItemDetailOpen(hat->unique, false);
         detail->UpgradeClick();
+        EXPECT_FALSE(IsShown(panel)) << "first it asks";
+        windows->ConfirmManager_->ClickConfirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
         panel->OnAnimationEvent(3); // the last stroke
