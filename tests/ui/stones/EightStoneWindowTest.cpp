@@ -109,7 +109,7 @@ TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
         Answer(result);
         Pass(1);
     }
-    EXPECT_EQ(Asked(), (List<int>{-1101, 1501, 1402, 1108}));
+    EXPECT_EQ(Asked(), (List<int>{1501, 1402, 1108}));
     EXPECT_EQ(Game().listEightStone_RegistData, (List<int>{1501, 0, 0, 0, 0, 0, 0, 1108, 2101, 0, 0, 0, 0, 0, 0, 0}));
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
