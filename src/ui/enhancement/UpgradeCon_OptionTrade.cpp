@@ -62,7 +62,7 @@ void UpgradeCon_OptionTrade::Close() {
         iChoiceType = keepsOldLines;
         Game().networkProcess->SendStatChange_Choice(keepsOldLines, item->unique);
     }
-    b_BeingUpgrade = false;
+    if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
     Trade.Forget();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
@@ -287,19 +287,20 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     now.Setting(option ? option->iOption : 0, option ? option->iValue : 0, option ? option->strOptionRank_Effect : "",
                 0);
     ShowPart(Listitem_Normal[line], true);
+    if (!option) {
+        WriteText(now.Text_Stat, GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
+        WriteText(now.Text_StatValue, "");
+    }
     then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0);
     then._Text_Option->SetColor(Color::White);
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
 }
-// The old line beside the one that was drawn in its place.
+// What was drawn, beside the old line.
 void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const int drawn = Trade.Current.Keys[line];
-    const auto *before = OptionTrade::OptionOf(key), *after = OptionTrade::OptionOf(drawn);
+    const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
-    Listitem_Normal[line]->Setting(before ? before->iOption : 0, before ? before->iValue : 0,
-                                   after ? after->iOption : 0, after ? after->iValue : 0,
-                                   before ? before->strOptionRank_Effect : "");
     then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0);
     ShowPart(then._ChekcCon, canLock && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
@@ -372,6 +373,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
         return;
     }
     b_BeingUpgrade = false;
+    SetButtonImage();
     if (result != ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (equipment != 0) {
@@ -386,6 +388,7 @@ Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material,
     co_await Seconds(0.7f);
     UIManager::instance->UpdateItem();
     b_BeingUpgrade = false;
+    SetButtonImage();
     ShowDraw(equipment, material, {words.begin(), words.end()});
 }
 void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
@@ -399,7 +402,10 @@ void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std
 }
 
 void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
-    if (result != 0) return;
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
     b_BeingUpgrade = _bOptionChange = false;
     const Item item = Game().inventoryItems_New.Get(equipment);
     if (iChoiceType != keepsOldLines && item) Trade.TakeOver(*item);

@@ -288,6 +288,7 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     Sent().Clear();
     trade->ChangeRequest_Array();
     EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, 15); // ten draws at most
+    EXPECT_TRUE(window->BlockPanel->ActiveSelf());
 
     SP_StatChange_Result drawn;
     drawn.ui32_ItemUnique = sword->unique;
@@ -305,7 +306,8 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
         if (choice == 0)
             window->Close();
         else
-            trade->ConfirmationRequest(choice);
+            ASSERT_TRUE(
+                Tap(&(choice == 1 ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
         EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice == 2 ? 2 : 1);
         Arrives(chosen);
         EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
