@@ -18,7 +18,7 @@ COMPONENT(BuffListUIContainer, Component,
                  ListItem_Buff_SuJib, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_PKRank,
                  ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_SinSu, ListItem_Buff_WorldCastle,
                  ListItem_Buff_Relic),
-          ACTIONS(BuffTab, Close))
+          ACTIONS(Open, Close, BuffTab))
 
 // The first level of a skill that some class can learn; none for others.
 static const _TextData_SKillInfo* ClassSkill(int skill) {

@@ -86,7 +86,8 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
     if (forLearning || skill->Skill_DurationTime > 0)
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
-    text += Words("SYSTEM.SKILL_EXPALIN") + table.GetAbilityExplain(index, level);
+    const auto* effects = table.GetBasicSkillData(index, level);
+    text += Words("SYSTEM.SKILL_EXPALIN") + (effects ? effects->Get_SkillEffect() : "");
     if (skill->Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
     text += Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type);

@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/player/Stat.h"
 #include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -33,11 +34,11 @@
 
 COMPONENT(SkillUIContainer, Component,
           FIELDS(SkillListItem, Image_Tab, SkillDetailUIContainer, Image_Selected, Text_SkillPoint, ScrollRect),
-          ACTIONS(CloseClick, SetSkilllist))
+          ACTIONS(Open, Close, CloseClick, SetSkilllist))
 COMPONENT(SkillDetailUIContainer, Component,
           FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, ActiveSkillBtnContainer,
                  InActiveSkillBtnContainer, ScrollRect),
-          ACTIONS(PlusClick, CancelClick, CloseClick))
+          ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick))
 
 static int PointsLeft() {
     return Game()._PlayData->_Stat._i32BonusSkillPoint;
@@ -59,7 +60,7 @@ void SkillUIContainer::Close() {
 }
 void SkillUIContainer::CloseClick() {
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
-    SkillDetailUIContainer->AskToDrop([self = Ref(this)] {
+    SkillDetailUIContainer->AskToSpend([self = Ref(this)] {
         if (self) self->Close();
     });
 }
@@ -74,6 +75,20 @@ void SkillUIContainer::SetSkilllist(int tab) {
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
+}
+
+// The server tells the new number of points a moment later.
+void SkillUIContainer::LevelsChanged() {
+    for (const auto& row : SkillListItem)
+        if (row->KeySkillIndex != 0) row->SetListItem(row->KeySkillIndex);
+    auto& panel = *SkillDetailUIContainer;
+    if (!IsShown(SkillDetailUIContainer)) return;
+    const auto* skill = OlderSkills::Find(panel.SkillIndex);
+    const bool isRaised = OlderSkills::LevelOf(panel.SkillIndex) > panel.SkillLv;
+    int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+    if (isRaised && skill && skill->iSkill_Type != OlderSkills::Passive)
+        points = std::max(0, points - panel.UpgradePoint);
+    panel.SkillDetailOpen(panel.SkillIndex, isRaised);
 }
 
 void SkillUIContainer::SetText(int bonusSP) {
@@ -180,16 +195,20 @@ void SkillDetailUIContainer::CancelClick() {
 
 void SkillDetailUIContainer::CloseClick() {
     if (UpgradePoint < 1) return Close();
-    AskToDrop([self = Ref(this)] {
+    AskToSpend([self = Ref(this)] {
         if (self) self->Close();
     });
 }
-void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
+void SkillDetailUIContainer::ApplyClick() {
+    if (UpgradePoint > 0) Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint);
+}
+void SkillDetailUIContainer::AskToSpend(std::function<void()> close) {
     constexpr int YesAndNo = 1;
     OlderDialog().SetConfirm(
         YesAndNo, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"),
-        [drop = std::move(drop)](bool bConfirm) {
-            if (!bConfirm) drop();
+        [self = Ref(this), close = std::move(close)](bool bConfirm) {
+            if (self && bConfirm) self->ApplyClick();
+            close();
         },
         "baseValue", false, "baseValue");
 }

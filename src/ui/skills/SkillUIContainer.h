@@ -17,6 +17,7 @@ public:
     void CloseClick();          // asks first while points are set aside
     void SetSkilllist(int tab); // 0 active ones, 1 passive ones
     void SkillListUpdate() { SetSkilllist(CurTab); }
+    void LevelsChanged(); // shows them, and what is chosen stays chosen
     void ClickSkill(const Ref<SkillListItem>& listItem); // chooses it, or uses the chosen one
     void DeSelect();
     void SetText(int bonusSP);
@@ -42,10 +43,10 @@ public:
     void SkillDetailOpen(int keyIndex, bool bReset); // without a reset it keeps the points
     void PlusClick();
     void CancelClick(); // takes the points back
+    void ApplyClick();
     void CloseClick();
     void Close();
-    // Points can't be spent here any more: a yes leaves everything as it is, a no drops them.
-    void AskToDrop(std::function<void()> drop);
+    void AskToSpend(std::function<void()> close); // the points set aside; it closes either way
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;
