@@ -492,8 +492,8 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty, LeaveParty,
-              RewardParty, TellTower, EnterTower, TellCave, TryCave, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
-              LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+              RewardParty, TellTower, EnterTower, TellCave, TryCave, EnterBossRaid, LeaveBossRaid, TellBossRaids,
+              EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 
