@@ -21,35 +21,6 @@ static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTe
 // The description of this skill changes with its tenth level.
 static constexpr int SkillWithTwoTexts = 1504;
 
-static int OlderType(SkillType_New type) {
-    constexpr int Passive = 1, Strengthening = 2, Attack = 4, Weakening = 8;
-    switch (type) {
-    case SkillType_New::Passive:
-    case SkillType_New::Tranning: return Passive;
-    case SkillType_New::Buff:
-    case SkillType_New::Buff_New: return Strengthening;
-    case SkillType_New::Debuff: return Weakening;
-    default: return Attack;
-    }
-}
-static _TextData_SKillInfo* OlderRow(const _TextData_SKillInfo_New& skill) {
-    auto* row = NewRow<_TextData_SKillInfo>();
-    row->iSkill_Index = skill.iSkill_Index;
-    row->iSkill_Level = skill.iSkill_Level;
-    row->iSkill_Job = skill.iSkill_Job;
-    row->iSkill_Type = OlderType(skill._SkillDetailType);
-    row->iSkill_Target = skill.iSkill_Target;
-    row->Skill_RangeTile = skill.Skill_RangeTile;
-    row->Skill_Cost_Dosul = skill.Skill_Cost_Mana;
-    row->Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
-    row->Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
-    row->Skill_Name = skill.Skill_Name;
-    row->Skill_Explain = skill.Skill_Explain;
-    row->Skill_Icon = skill.Skill_Icon;
-    row->Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
-    return row;
-}
-
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -79,7 +50,6 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
             Log::Error("스킬의 인덱스와 레벨이 중복되는것이 있는것 같습니다 인덱스 : {} / 레벨 {}", index, level);
         else
             levels.Add(level, skill);
-        if (skill->ShowUI == 0) m_dicTextData_SKillInfo.Ensure(index).Set(level, OlderRow(*skill));
         int first = m_dicTextData_SKillInfo_FirstLevel.Get(index, level);
         m_dicTextData_SKillInfo_FirstLevel.Set(index, std::min(first, level));
         int last = m_dicTextData_SKillInfo_LastLevel.Get(index, level);

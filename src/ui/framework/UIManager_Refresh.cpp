@@ -9,7 +9,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -17,7 +16,6 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/SkillUIContainer.h"
 
 void UIManager::UpdateItem() {
     if (_i32_UseUpdateItemProcessUse == -1) {
@@ -46,8 +44,7 @@ void UIManager::UpdateItemProcess() {
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
-    const Ref<SkillUIContainer> older = Game().PlayUIManager_ ? Game().PlayUIManager_->SkillUIContainer_ : nullptr;
-    if (IsShown(older)) NeedReSetList ? older->SkillListUpdate() : older->LevelsChanged();
+    ShowOlderSkills();
 }
 void UIManager::UpdateWeightUI() {
     WindowKinds::Tell(Refresh::Weight);

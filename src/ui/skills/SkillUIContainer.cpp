@@ -12,6 +12,7 @@
 #include "game/player/Stat.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -22,6 +23,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/HeldSkills.h"
@@ -38,7 +40,7 @@ COMPONENT(SkillUIContainer, Component,
 COMPONENT(SkillDetailUIContainer, Component,
           FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, ActiveSkillBtnContainer,
                  InActiveSkillBtnContainer, ScrollRect),
-          ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick))
+          ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick, ClickAcquireInfo))
 
 static int PointsLeft() {
     return Game()._PlayData->_Stat._i32BonusSkillPoint;
@@ -50,8 +52,6 @@ void SkillUIContainer::Open() {
     Object().SetActive(true);
     SetSkilllist(0);
     SetText(PointsLeft());
-    for (const auto& row : SkillListItem)
-        if (row->KeySkillIndex != 0) row->SetCool();
 }
 void SkillUIContainer::Close() {
     SkillDetailUIContainer->Close();
@@ -60,7 +60,7 @@ void SkillUIContainer::Close() {
 }
 void SkillUIContainer::CloseClick() {
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
-    SkillDetailUIContainer->AskToSpend([self = Ref(this)] {
+    SkillDetailUIContainer->AskToDrop([self = Ref(this)] {
         if (self) self->Close();
     });
 }
@@ -72,23 +72,11 @@ void SkillUIContainer::SetSkilllist(int tab) {
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
         SkillListItem[i]->Init();
-        if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
+        if (!skills.Has(i)) continue;
+        SkillListItem[i]->SetListItem(skills[i]);
+        SkillListItem[i]->SetCool();
     }
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
-}
-
-// The server tells the new number of points a moment later.
-void SkillUIContainer::LevelsChanged() {
-    for (const auto& row : SkillListItem)
-        if (row->KeySkillIndex != 0) row->SetListItem(row->KeySkillIndex);
-    auto& panel = *SkillDetailUIContainer;
-    if (!IsShown(SkillDetailUIContainer)) return;
-    const auto* skill = OlderSkills::Find(panel.SkillIndex);
-    const bool isRaised = OlderSkills::LevelOf(panel.SkillIndex) > panel.SkillLv;
-    int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
-    if (isRaised && skill && skill->iSkill_Type != OlderSkills::Passive)
-        points = std::max(0, points - panel.UpgradePoint);
-    panel.SkillDetailOpen(panel.SkillIndex, isRaised);
 }
 
 void SkillUIContainer::SetText(int bonusSP) {
@@ -193,22 +181,40 @@ void SkillDetailUIContainer::CancelClick() {
     if (UpgradePoint > 0) SkillDetailOpen(SkillIndex, true);
 }
 
+void SkillDetailUIContainer::ApplyClick() {
+    if (UpgradePoint < 1) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
+        [this, spent = UpgradePoint](RequestEnd how) {
+            if (how != RequestEnd::Answered) return;
+            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint; // the server tells the new number a moment later
+            points = std::max(points - spent, 0);
+            Close();
+        });
+}
+void SkillDetailUIContainer::ClickAcquireInfo() {
+    const auto* skill = OlderSkills::Find(SkillIndex);
+    const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!skill || skill->dicSkill_NeedItem.Empty() || !info) return;
+    info->Object().SetActive(true);
+    info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+}
+
 void SkillDetailUIContainer::CloseClick() {
     if (UpgradePoint < 1) return Close();
-    AskToSpend([self = Ref(this)] {
+    AskToDrop([self = Ref(this)] {
         if (self) self->Close();
     });
 }
-void SkillDetailUIContainer::ApplyClick() {
-    if (UpgradePoint > 0) Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint);
-}
-void SkillDetailUIContainer::AskToSpend(std::function<void()> close) {
+void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
     constexpr int YesAndNo = 1;
     OlderDialog().SetConfirm(
         YesAndNo, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"),
-        [self = Ref(this), close = std::move(close)](bool bConfirm) {
-            if (self && bConfirm) self->ApplyClick();
-            close();
+        [self = Ref(this), drop = std::move(drop)](bool bConfirm) {
+            if (!bConfirm)
+                drop();
+            else if (self)
+                self->ApplyClick();
         },
         "baseValue", false, "baseValue");
 }

@@ -17,7 +17,6 @@ public:
     void CloseClick();          // asks first while points are set aside
     void SetSkilllist(int tab); // 0 active ones, 1 passive ones
     void SkillListUpdate() { SetSkilllist(CurTab); }
-    void LevelsChanged(); // shows them, and what is chosen stays chosen
     void ClickSkill(const Ref<SkillListItem>& listItem); // chooses it, or uses the chosen one
     void DeSelect();
     void SetText(int bonusSP);
@@ -42,11 +41,13 @@ class SkillDetailUIContainer : public Component {
 public:
     void SkillDetailOpen(int keyIndex, bool bReset); // without a reset it keeps the points
     void PlusClick();
-    void CancelClick(); // takes the points back
-    void ApplyClick();
+    void CancelClick();      // takes the points back
+    void ApplyClick();       // spends them
+    void ClickAcquireInfo(); // where its book comes from
     void CloseClick();
     void Close();
-    void AskToSpend(std::function<void()> close); // the points set aside; it closes either way
+    // A yes spends the points, a no drops them.
+    void AskToDrop(std::function<void()> drop);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;

@@ -1,4 +1,4 @@
-// The older windows of skills and stats, with rows of their own.
+// The older windows of skills and stats. Their tables are empty, so the tests bring rows of their own.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Text.h"
@@ -19,7 +19,6 @@ class OlderSkillsTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Table().Clear();
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
         Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
     }
