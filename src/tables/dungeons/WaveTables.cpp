@@ -1,9 +1,7 @@
 #include "tables/dungeons/WaveTables.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
-#include "tables/dungeons/TowerTables.h"
 
 // --- Waves
 
@@ -110,26 +108,6 @@ const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int 
 
 TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
     return Held<TextData_TraningCaveInfo>();
-}
-void TextData_TraningCaveInfo::Take(const TextData_InfinityTower& tower) {
-    const auto numbers = [](const List<std::string>& texts) {
-        List<int> values;
-        for (const std::string& text : texts) values.Add(ParseNumberOr<int>(text, 0));
-        return values;
-    };
-    *this = {};
-    for (const auto& [number, floor] : tower.dic_InfinityTower) {
-        auto* row = NewRow<_TextData_TraningCaveInfo>();
-        row->iCave_Index = row->iFloor = number;
-        row->iRecommendedlevel = floor->i32RecommnedMyungHo;
-        const List<int> monsters = numbers(floor->strNPCID);
-        for (int i = 0; i < std::min(monsters.Count(), row->iMonster.Count()); ++i) row->iMonster[i] = monsters[i];
-        row->iRewardItem = numbers(floor->strFirstRewardID);
-        row->iRewardCount = numbers(floor->strFirstRewardCount);
-        row->iRewardEXP = static_cast<int>(floor->i64FirstClearEXP);
-        m_dicTextData_TraningCaveInfo.Add(number, row);
-        m_dicTraningCaveFloor.Ensure(number).Add(row);
-    }
 }
 
 // --- Damage

@@ -3,8 +3,6 @@
 
 #include "engine/Containers.h"
 
-class TextData_InfinityTower;
-
 class _TextData_WaveCardInfo {
 public:
     int iIndex = 0, iWaveIndex = 0;
@@ -80,7 +78,7 @@ public:
     Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
 };
 
-// The training cave of the older windows: the same floors as the tower.
+// The floors of the tower, as the older window of the training cave reads them.
 class _TextData_TraningCaveInfo {
 public:
     int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0, iWave = 0;
@@ -90,8 +88,6 @@ public:
 };
 class TextData_TraningCaveInfo {
 public:
-    void Take(const TextData_InfinityTower& tower);
-
     Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo;
     Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;
 };

@@ -192,8 +192,8 @@ void TrainingCaveInfo::SetState(int tab) {
 void TrainingCaveInfo::SetInfo() {
     const int seconds = SelectItem->iLimitTime;
     std::string text = Words("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
-                       ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상");
-    if (seconds > 0) text += Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
+                       ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상") +
+                       Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
     if (seconds > 59) text += ToText(seconds / 60) + Words("TrainingCaveInfo.SetInfo.139.32", "분");
     if (seconds % 60 != 0) text += " " + ToText(seconds % 60) + Words("TrainingCaveInfo.SetInfo.145.32", "초");
     text += Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +

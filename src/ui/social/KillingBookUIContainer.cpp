@@ -34,7 +34,7 @@ COMPONENT(KillingBookUIContainer, Component,
           FIELDS(TitleContainer, Main_Tab, KillingInfoCon_Tab, KillingInfoContainer, KillingBookContainer,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
                  Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_Revenge, Button_Type1_Revenge),
-          ACTIONS(Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
+          ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
 
 Ref<UICon_PVPBook> FightBook() {
     const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);

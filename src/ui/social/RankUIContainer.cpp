@@ -10,7 +10,7 @@
 #include "ui/social/UICon_Ranking.h"
 
 COMPONENT(RankUIContainer, Component, FIELDS(TitleContainer, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
-          ACTIONS(Close, ClickTab))
+          ACTIONS(Open, Close, ClickTab))
 
 Ref<UICon_Ranking> Rankings() {
     const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
