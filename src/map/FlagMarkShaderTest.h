@@ -12,7 +12,7 @@ public:
     void ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                     const Color& outColor);
 
-    Ref<Renderer> mat_Flag; // its second material is the cloth
+    Ref<Renderer> mat_Flag; // its second material is the cloth; none where the flag is drawn as a figure
 
     FlagMarkShaderTest() : Component(Steps::None) {}
 };

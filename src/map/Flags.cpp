@@ -1,6 +1,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Figure.h"
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"
@@ -34,10 +35,17 @@ void FlagCullSetter::Step() {
 
 void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                                     const Color& outColor) {
-    if (!mat_Flag || !texture_In || !texture_Out) {
+    const Ref<Figure> figure = GetComponent<Figure>();
+    if ((!mat_Flag && !figure) || !texture_In || !texture_Out) {
         SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60",
                                                              "문파 문장 불러오기 오류가 발생했습니다."));
         return;
+    }
+    if (figure) {
+        figure->Banner.Inner = texture_In->SpriteName();
+        figure->Banner.Outer = texture_Out->SpriteName();
+        figure->Banner.InnerTint = inColor;
+        figure->Banner.OuterTint = outColor;
     }
     const std::shared_ptr<Material> cloth = ClothOf(mat_Flag);
     if (!cloth) return;
