@@ -190,8 +190,7 @@ Routine SkillManage::ShowOnTarget(Use use, float wait) {
     const Ref<EffectEndEvent> effect =
         CreateEffect(stage.Obj, stage.Sound_Clip, stage.Sound_Delay, PlaceOn(*target, use.Info->_TargetEff_Pos),
                      use.Turn, stage.LifeTime, sticks ? target : nullptr, true, use.IsOwn);
-    // One with a time of its own, such as that of a heal, plays to its end.
-    if (effect && stage.LifeTime <= 0 && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
+    if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
 }
 
 // From the caster to where the target is when it starts.

@@ -180,7 +180,9 @@ void GroundPainter::Forget() {
 void GroundPainter::ChooseTileSize(int height) {
     float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * 1.41421f;
     if (wanted <= static_cast<float>(tileWidth) * 1.2f && wanted >= static_cast<float>(tileWidth) * 0.8f) return;
-    tileWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
+    const int fitting = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
+    if (fitting == tileWidth) return;
+    tileWidth = fitting;
     tileHeight = std::max(4, tileWidth * 16 / 25 / 4 * 4);
     Forget();
 }
@@ -296,6 +298,8 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             count = StepsInRow(v, dv, count);
             const int line = v >> 16 & (pieceSize - 1);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
+            // What the next block reads in this row is fetched while the rows below are drawn.
+            __builtin_prefetch(pixels + ((u + du * blockSize) >> 16 & (pieceSize - 1)) + blockSize);
             PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
                                    u & ((pieceSize << 16) - 1), du);
             x += count, u += du * count, v += dv * count;
