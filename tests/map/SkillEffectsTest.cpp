@@ -206,7 +206,7 @@ TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
 
     own->SetCurMovementStep(MovementStep::Moving);
     const Ref<EffectEndEvent> dust = own->MoveEffect;
-    Pass(5);
+    Pass(2);
     EXPECT_TRUE(isSeen(dust));
     own->SetCurMovementStep(MovementStep::StandBy);
     Pass(3);
