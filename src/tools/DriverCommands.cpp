@@ -74,6 +74,8 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
         if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
     } else if (what == "mount") {
         own->ClearTask();
+        own->ForceDirection(3);
+        Game().imapae_Skin = number; // its flag goes by the chosen look
         Game().networkProcess->Ridef(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
     } else if (what == "form") {
         if (number == 0)

@@ -206,7 +206,10 @@ TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
 
     own->SetCurMovementStep(MovementStep::Moving);
     const Ref<EffectEndEvent> dust = own->MoveEffect;
-    Pass(2);
+    for (int step = 0; step < 30; ++step) {
+        Pass(0.1);
+        own->SetCurMovementStep(MovementStep::Moving);
+    }
     EXPECT_TRUE(isSeen(dust));
     own->SetCurMovementStep(MovementStep::StandBy);
     Pass(3);

@@ -103,12 +103,15 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
-    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
-        for (const float width : {half, half * 0.5f}) {
+    // Round where it stands on the ground, and softer towards its sides.
+    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height + half * 0.6f}, [&](ArtPen& pen) {
+        for (const float part : {1.f, 0.85f, 0.68f, 0.48f, 0.26f}) {
+            const float width = half * part, low = width * 0.6f;
             pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
-                      at.X + width, at.Y});
-            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.22f * strength),
-                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.45f * strength));
+                      at.X + width, at.Y, at.X + width * 0.7f, at.Y + low * 0.7f, at.X, at.Y + low, at.X - width * 0.7f,
+                      at.Y + low * 0.7f});
+            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.1f * strength),
+                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.2f * strength));
         }
     });
     Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
