@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/MailData.h"
@@ -18,7 +19,7 @@ COMPONENT(MailWindow, UICon,
     FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
         Button_Type1_AllDel, Button_Type1_Block, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
         Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title, InputContainer_Content),
-    ACTIONS(ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
+    ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
         ClickNoteReceiverType, ClickSend))
 // clang-format on
 
@@ -125,9 +126,9 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
         const bool isIt = i == note->m_byType;
         Dress(Image_FromType[i], isIt ? Look().On : Look().Off, isIt);
     }
-    Text_From->SetText(std::string(note->m_wszSendName));
+    Text_From->SetText(PlayerText(note->m_wszSendName.Text()));
     SetBlockBtn(note->m_wszSendName);
-    Text_Title->SetText(std::string(note->m_wszTitle));
+    Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
     ShowNote(*note, strComment);
     UpdateBadges();
 }
