@@ -175,14 +175,9 @@ bool Requests::Step() {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-<<<<<<< HEAD
-        else if (one.Answers && one.Seconds > MostSeconds) {
-            Log::Warning("{} had no answer", NameOfProtocol(one.Answers->Request));
-=======
-        else if (one.Answers && one.Seconds > MostAwaited * Driver::Patience)
->>>>>>> main
+        else if (one.Answers && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
+        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
             one.Reason.reset();
             one.IsLate = isLate = true;
