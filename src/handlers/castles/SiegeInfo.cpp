@@ -40,7 +40,7 @@ void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
         older->GetCastleInfoResult();
     }
     if (const auto siege = SiegeWindow(); siege && packet.iResult == 0)
-        siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
+        siege->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
 }
 
 // --- On the main screen

@@ -71,6 +71,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         TakeDeclarationBack = 2,
         Old = 3, // isn't asked any more
         Tariff = 4,
+        PayToOne = 5, // the clan or its master
         Distribute = 6,
         AskForSupport = 12,
         TakeSupportBack = 13,
@@ -124,6 +125,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
         }
         break;
+    case PayToOne:
     case Distribute:
         if (isDone) askForTaxes();
         break;
