@@ -61,9 +61,7 @@ void NpcTalkUIContainer::FillAnswers(const List<TalkSelectButton_Data>& offered,
     _Dic_Serialize_Seletect_ButtonData.Clear();
     int sideQuests = 0;
     for (const TalkSelectButton_Data& answer : offered) {
-        enum_Select_Type place = PlaceOf(answer, sideQuests);
-        if (answer._enum_Type == Kind::Funtion && _Dic_Serialize_Seletect_ButtonData.Contains(place))
-            place = enum_Select_Type::Sub2; // who has two trades offers the other one above
+        const enum_Select_Type place = PlaceOf(answer, sideQuests);
         if (answer._Dele_OnClick && place != enum_Select_Type::Null &&
             !_Dic_Serialize_Seletect_ButtonData.Contains(place))
             _Dic_Serialize_Seletect_ButtonData.Add(place, answer);
