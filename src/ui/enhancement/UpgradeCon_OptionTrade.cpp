@@ -287,6 +287,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     now.Setting(option ? option->iOption : 0, option ? option->iValue : 0, option ? option->strOptionRank_Effect : "",
                 0);
     ShowPart(Listitem_Normal[line], true);
+    ShowPart(now._Obj_LockCon, false); // the lock stands at the right
     if (!option) {
         WriteText(now.Text_Stat, GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
         WriteText(now.Text_StatValue, "");
