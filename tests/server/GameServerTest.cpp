@@ -411,12 +411,15 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     ASSERT_TRUE(player.Play("황진이", 2));
     constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
     ASSERT_TRUE(player.WarpTo(HerbalistWarp));
-    auto read = [&](int row) {
+    auto buyBook = [&](int row) {
         CP_ShopBuy buy;
         buy.iNpcIndex = Herbalist;
         buy.ItemShopBuy = {row, 1};
         player.Send(buy);
-        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
+        return player.Await<SP_ShopBuy>()->ItemInfo;
+    };
+    auto read = [&](int row) {
+        const ItemInfo_New book = buyBook(row);
         CP_ItemUse use;
         use.ItemIndex = book.iIndex;
         use.u64ItemUnique = book.i64unique;
@@ -439,6 +442,20 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+
+    // A teacher takes the book for what he teaches.
+    constexpr int StepsRow = 909, Steps = 1005;
+    auto learn = [&] {
+        CP_Skill_Learn request;
+        request.iSkillID = Steps;
+        player.Send(request);
+        return player.Await<SP_Skill_Learn>()->iResult;
+    };
+    EXPECT_NE(learn(), SUCCESS);
+    const uint64_t book = buyBook(StepsRow).i64unique;
+    EXPECT_EQ(learn(), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
+    EXPECT_NE(learn(), SUCCESS) << "it is known by now";
 }
 
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
