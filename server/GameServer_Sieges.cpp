@@ -211,12 +211,17 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
     case MoveThere:
     case ComeBackThere:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere))
+        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+            session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
+        }
         answer._i32Result = OnlyFighters;
         break;
     case Escape:
-        if (hero.Map == CastleMap) return LeaveCastle(server, session);
+        if (hero.Map == CastleMap) {
+            session.Send(answer);
+            return LeaveCastle(server, session);
+        }
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
     default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
