@@ -411,15 +411,12 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     ASSERT_TRUE(player.Play("황진이", 2));
     constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
     ASSERT_TRUE(player.WarpTo(HerbalistWarp));
-    auto buyBook = [&](int row) {
+    auto read = [&](int row) {
         CP_ShopBuy buy;
         buy.iNpcIndex = Herbalist;
         buy.ItemShopBuy = {row, 1};
         player.Send(buy);
-        return player.Await<SP_ShopBuy>()->ItemInfo;
-    };
-    auto read = [&](int row) {
-        const ItemInfo_New book = buyBook(row);
+        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
         CP_ItemUse use;
         use.ItemIndex = book.iIndex;
         use.u64ItemUnique = book.i64unique;
@@ -442,17 +439,26 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+}
 
-    // A teacher takes the book for what he teaches.
-    constexpr int StepsRow = 909, Steps = 1005;
+TEST(GameServer, TeachersTakeTheBook) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 909, Teaches = 1005;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
     auto learn = [&] {
         CP_Skill_Learn request;
-        request.iSkillID = Steps;
+        request.iSkillID = Teaches;
         player.Send(request);
         return player.Await<SP_Skill_Learn>()->iResult;
     };
     EXPECT_NE(learn(), SUCCESS);
-    const uint64_t book = buyBook(StepsRow).i64unique;
+    CP_ShopBuy buy;
+    buy.iNpcIndex = Herbalist;
+    buy.ItemShopBuy = {BookRow, 1};
+    player.Send(buy);
+    const uint64_t book = player.Await<SP_ShopBuy>()->ItemInfo.i64unique;
     EXPECT_EQ(learn(), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
     EXPECT_NE(learn(), SUCCESS) << "it is known by now";
