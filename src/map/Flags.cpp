@@ -41,9 +41,9 @@ void FlagMarkShaderTest::Created() {
     RectTransform& area = *Cloth->Rectangle();
     area.SetAnchor({0.5f, 0.5f});
     area.SetPivot({0.5f, 0});
-    area.SetSize({90, 170});
+    area.SetSize({90, 140});
     Cloth->SetLocalScale({Unit, Unit, Unit});
-    Cloth->SetLocalPosition({-0.7f, 0.6f, 0});
+    Cloth->SetLocalPosition({-1, 0.2f, 0});
 }
 
 void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
