@@ -48,7 +48,6 @@ const Answers lists = {
     {PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST, Empty<SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
     {PROTOCOL::CM_PARTY, Refusal<&SP_Party::iResult>},
     {PROTOCOL::CM_PARTY_TARGET, Refusal<&SP_Party_Target::iResult>},
@@ -59,7 +58,6 @@ const Answers refusals = {
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},
-    {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},

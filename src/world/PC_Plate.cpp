@@ -18,7 +18,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -101,7 +100,6 @@ void PC::SetTendecy(int value) {
     SetNameColor();
     Ref<BaseScreenUI> screen = Screen();
     if (!screen) return;
-    if (myType == CharacterType::YOU && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPkGrade();
     if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }
 

@@ -30,7 +30,9 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/UICon_Buff.h"
+#include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -146,6 +148,8 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlr
     ShowStats();
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff))
         UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)->ReSet();
+    if (const auto skills = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        skills->_MugongCon_SkillInfo->ShowBonusPoints();
 }
 
 void NetworkProcess::ReceiveCharStat(const SP_CharStat& packet) {

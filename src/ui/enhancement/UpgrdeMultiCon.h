@@ -4,7 +4,7 @@
 
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/framework/AutoMode.h"
-#include "ui/inventory/HeldCell.h"
+#include "ui/framework/HeldRow.h"
 
 class Image;
 class _TextData_ItemEnchantInfo_New;

@@ -181,6 +181,7 @@ void PlayUIManager::Step() {
 void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
+    if (IsShown(SkillShopUIContainer_)) SkillShopUIContainer_->SimpleExplainOff();
     const auto close = [this](bool& isOpen, const char* window, const char* action) {
         const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
         if (part) part->RunAction(action);
