@@ -69,6 +69,7 @@
 #include "ui/older/TrainingCave.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -251,6 +252,7 @@ void PlayUIManager::ShowOlderScreen() {
     };
     if (screen->questTapCon) cover(&screen->questTapCon->Object());
     if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object());
+    if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!isOlderScreen && screen->bMiniMapActive);
 }
 
 void PlayUIManager::ShowTowers() {
