@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameOption.h"
+#include "game/MyCharacterEffect.h"
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -202,6 +203,7 @@ void NetworkProcess::LevelUp_New(int level) {
     game._PlayData->_Stat._expPoint = 0;
     const Ref<EffectEndEvent> glow =
         game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);

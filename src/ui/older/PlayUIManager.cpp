@@ -39,6 +39,7 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EightStoneUIContainer.h"
@@ -53,6 +54,7 @@
 #include "ui/older/ItemsUseContainer.h"
 #include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PartyUIContainer.h"
@@ -70,6 +72,7 @@
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/shops/CashShopUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -95,14 +98,16 @@ COMPONENT(PlayUIManager, Component,
                  ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
                  ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
                  Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_,
-                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
-                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
-                 CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_),
+                 ConfirmManager_Review_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
+                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
+                 RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_,
+                 WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_, CashShopUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, HorseRide, ClickOlderScreen, WorldMapOpen,
                   ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
                   QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,
                   CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
-                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart))
+                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart, NpcShopClick,
+                  MunpaUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);

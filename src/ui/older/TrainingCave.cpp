@@ -231,6 +231,8 @@ void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 }
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
+    constexpr int Entered = 1;
+    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
     if (dungeons && dungeons->traningCaveCon && dungeons->traningCaveCon->CaveList)
