@@ -14,7 +14,7 @@ struct Recovery {
     std::map<uint64_t, int> Lost;
 };
 constexpr int PageSize = 7;
-constexpr std::array Coupons{3571, 3572, 3573, 3578, 3576, 3577}; // by the kind that the client asks with
+constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // by the kind that the client asks with
 enum Kind { Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
 
 bool IsOfCoupon(const ItemKind& kind, int coupon) {
