@@ -102,7 +102,7 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
 }
 
 TEST_F(SiegeWindowTest, ALateAnswerLeavesTheChosenTab) {
-    constexpr int Allies = 2;
+    constexpr int Allies = 1;
     window->TabClick(Allies);
     Tell(2);
     App::RunFrames(2);
