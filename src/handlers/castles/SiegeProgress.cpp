@@ -153,8 +153,10 @@ void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
 }
 
 void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
-    if (const auto siege = SiegeWindow())
+    if (const auto siege = SiegeWindow()) {
         siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
+        siege->KeepTab();
+    }
 }
 
 // --- The older window: challengers, and the levels of the castle's people

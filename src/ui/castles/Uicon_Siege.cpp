@@ -83,9 +83,10 @@ void Uicon_Siege::WorldMapOpen() {
     control_Alliance->Clear();
     control_CastleManegement->Clear();
 }
-void Uicon_Siege::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCastleEnterType) {
-    control_Declare->Receive_SiegeInfo(castle, iCastleEnterType);
+void Uicon_Siege::KeepTab() {
     if (tab != Declarations) control_Declare->Clear();
+    if (tab != Allies) control_Alliance->Clear();
+    if (tab != Management) control_CastleManegement->Clear();
 }
 void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
     switch (iType) {

@@ -34,8 +34,7 @@ public:
     void TabClick(int iTabNum);
     void AllOff();
     void WorldMapOpen(); // the map has come: only its panel stays
-    // How the castle stands; its panel shows on its tab only.
-    void Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCastleEnterType);
+    void KeepTab();      // an answer has opened its panel: one that was late goes again
 
     void Confirm_Close(SiegeConfirmType iType); // a question of the panel of declarations
     // Shows the tabs that the player's clan can use. iCastleEnterType is 1 when the castle's area is open to it.

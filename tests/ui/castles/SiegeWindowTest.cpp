@@ -107,8 +107,11 @@ TEST_F(SiegeWindowTest, ALateAnswerLeavesTheChosenTab) {
     Tell(2);
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(window->control_Declare));
+    Arrives(SP_CASTLE_ALLIANCE_LIST());
     EXPECT_TRUE(IsShown(window->control_Alliance));
     window->TabClick(0);
+    Arrives(SP_CASTLE_ALLIANCE_LIST());
+    EXPECT_FALSE(IsShown(window->control_Alliance));
     Tell(2);
     EXPECT_TRUE(IsShown(window->control_Declare));
 }
