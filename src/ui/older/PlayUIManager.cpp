@@ -28,6 +28,7 @@
 #include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -154,12 +155,12 @@ void PlayUIManager::UIInit() {
     ShowOlderScreen();
 }
 void PlayUIManager::MapEntered() {
+    AllUIOff(false);                       // they would lie over the new place
     ShowPart(PartyDungeonConfirm_, false); // who is elsewhere now goes there no more
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
-    ShowPart(cave, cave && cave->CaveFloor != 0);
     CancelDelayed("ShowTowers");
-    ShowTowers();
+    ShowOlderScreen();
     if (IsOnCastleMap()) Repeat("ShowTowers", 1, 1, [this] { ShowTowers(); });
     constexpr int ExileMap = 103;
     if (Game().MyMapIndex == ExileMap) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
@@ -248,15 +249,19 @@ void PlayUIManager::ShowOlderScreen() {
     ShowTowers();
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (!screen) return;
-    const auto cover = [this](const Ref<SceneObject>& part) {
+    const auto cover = [](const Ref<SceneObject>& part, bool isCovered) {
         Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
-        if (!group && isOlderScreen) group = part->AddComponent<CanvasGroup>();
+        if (!group && isCovered) group = part->AddComponent<CanvasGroup>();
         if (!group) return;
-        group->SetAlpha(isOlderScreen ? 0 : 1);
-        group->SetBlocksTouches(!isOlderScreen);
+        group->SetAlpha(isCovered ? 0 : 1);
+        group->SetBlocksTouches(!isCovered);
     };
-    if (screen->questTapCon) cover(&screen->questTapCon->Object());
-    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object());
+    if (screen->questTapCon) cover(&screen->questTapCon->Object(), isOlderScreen);
+    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object(), isOlderScreen);
+    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    const bool isInCave = isOlderScreen && cave && cave->CaveFloor != 0;
+    if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
+    if (screen->BSUI_DugeonInfo_) cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
     if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!isOlderScreen && screen->bMiniMapActive);
 }
 

@@ -256,10 +256,24 @@ void TrainingCaveUI::Disabled() {
     ShowPart(NextButton, false);
 }
 void TrainingCaveUI::Step() {
+    ShowCount();
     CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;
     SetTime();
+}
+
+// The tower that the cave leads into tells how many are down.
+void TrainingCaveUI::ShowCount() {
+    const GameMain& game = Game();
+    if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
+        return;
+    CurrentCount = game.icur_TargetCount;
+    MaxCount = game.imax_TargetCount;
+    SetText();
+    const bool isCleared = CurrentCount >= MaxCount;
+    ShowPart(RetryButton, isCleared);
+    ShowPart(NextButton, isCleared && RowsOf(CaveFloor + 1));
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
