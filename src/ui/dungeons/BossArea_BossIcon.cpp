@@ -13,10 +13,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ColorChange_UIElement_Graphicss.h"
+#include "ui/framework/widgets/TrailHighlighting.h"
 
 COMPONENT(BossArea_BossIcon, Component,
-          FIELDS(_i32Local, _Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName, _Text_KillUser,
-                 _Text_RespawnTime, _Text_Next_BossName, _Container_Killer, ColorChange_UIElement_Graphicss),
+          FIELDS(_i32Local, _Image_GradeBg, _Ani_Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName,
+                 _Text_KillUser, _Text_RespawnTime, _Text_Next_BossName, _Container_Killer,
+                 ColorChange_UIElement_Graphicss),
           ACTIONS(OnClick))
 
 std::string BossNameOf(int bossAreaIndex) {
@@ -46,6 +48,9 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     const auto sprite = UIManager::instance->GetSprite(
         TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->_i32LocalGrade), AtlasType::BundleUIAtlas);
     if (_Image_GradeBg) _Image_GradeBg->SetSprite(sprite);
+    constexpr int Hero = 4;
+    ShowPart(_Ani_Image_GradeBg, row->_i32LocalGrade >= Hero);
+    if (_Ani_Image_GradeBg) _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade));
     if (_Image_Text_BossName_BackGround)
         _Image_Text_BossName_BackGround->SetColor(
             TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
