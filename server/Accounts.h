@@ -16,8 +16,7 @@ struct Account {
     List<OwnedItem> Storage;
     int StoragePlaces = 20;
     Features Shared;
-    // Whom a connection was lost with in the middle of play: the next one goes on with it, if it comes soon.
-    Passing<std::shared_ptr<Hero>> Left;
+    uint32_t InPlay = 0; // until its player leaves it: a new connection goes on with it when the old one was lost
 };
 
 class Accounts {

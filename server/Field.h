@@ -100,6 +100,8 @@ private:
         }
     }
 
+    uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
+
     const World& world;
     const MapKind& map;
     Chance& chance;

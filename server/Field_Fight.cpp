@@ -151,7 +151,7 @@ void Field::Kill(Npc& npc, Player& by) {
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
-    CountForSeason(by, world, npc.Kind->Index, nextItem);
+    CountForSeason(by, world, npc.Kind->Index, nextItem, Seconds());
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {
@@ -201,8 +201,8 @@ void Field::Strike(Npc& npc, Player& player) {
 void Field::Die(Player& player, const Npc& killer) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer.Id;
-    news.uDeadTime = static_cast<uint32_t>(time(nullptr));
-    news.iLossExp = static_cast<int>(LoseExp(player, world));
+    news.uDeadTime = Seconds();
+    news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     player.Link.Send(news);
     const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
     player.Link.Send(death);

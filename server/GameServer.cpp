@@ -10,10 +10,11 @@
 namespace Server {
 
 GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-                       const List<int>& key, const std::set<std::string>& operators, int port,
+                       const List<int>& key, const std::set<std::string>& operators, int port, int date,
                        std::function<void(const std::string&)> tell)
     : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators),
-      clans(accounts.Clans), now(time(nullptr) * int64_t{1000}) {
+      clans(accounts.Clans), sharedFrom(date * int64_t{1000}),
+      now(date != 0 ? sharedFrom : time(nullptr) * int64_t{1000}) {
     crypt.setCryptKey(true, key);
     if (clans.Empty()) clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
@@ -188,10 +189,7 @@ void GameServer::Refuse(Session& session, int code) {
 }
 
 void GameServer::Ended(Session& session) {
-    if (session.Playing) {
-        accounts.Of(session.Account).Left = session.Playing->Self;
-        Leave(session);
-    }
+    if (session.Playing) Leave(session);
     sessions.erase(session.shared_from_this());
 }
 

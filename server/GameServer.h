@@ -28,16 +28,18 @@ struct Channel {
 
 class GameServer {
 public:
-    // Port 0 takes a free one. `tell` gets the lines of its log.
+    // Port 0 takes a free one. The world begins at the date, or at the present one with 0. `tell` gets the lines of its
+    // log.
     GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
-               const List<int>& key, const std::set<std::string>& operators, int port,
+               const List<int>& key, const std::set<std::string>& operators, int port, int date,
                std::function<void(const std::string&)> tell);
 
     ~GameServer();
 
     int Port() const { return acceptor.local_endpoint().port(); }
-    // Lets time pass in the world.
+    // Lets time pass in the world; the only time that the server knows.
     void Step(int milliseconds);
+    static constexpr int StepMs = 50;
     void CloseAll(); // connections; the server goes on
     // Connections count anew for the faults that count.
     void FaultsHaveChanged();
@@ -188,6 +190,7 @@ private:
     void UseItem(Session& session, const CP_ItemUse& request);
     void OpenBoxes(Session& session, const CP_SelectItemBoxUse& request);
     void DrawWithItem(Session& session, OwnedItem& item);
+    void ChargeDungeons(Session& session, OwnedItem& item, int count); // with more time for today
     void OpenPackages(Session& session, OwnedItem& package, int count);
     void BuyPlaces(Session& session, const CP_Increace_Inventory& request);
     void Equip(Session& session, const CP_Equip& request);
@@ -344,7 +347,8 @@ private:
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
     List<std::shared_ptr<Clan>>& clans;
     uint32_t nextFieldId = 1000;
-    int64_t now; // milliseconds since 1970, in the world's time
+    const int64_t sharedFrom; // when the world began, where its time passes with the clients' pings; 0 otherwise
+    int64_t now;              // milliseconds since 1970, in the world's time
     int64_t queueMovesAt = 0;
 };
 

@@ -155,7 +155,7 @@ void GameServer::EmptyLocker(Session& session, const CP_CashShopLockerOut& reque
             break;
         }
         for (const auto& [item, count] : items)
-            GiveItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());
+            HandItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());
         place = locker.erase(place);
     }
     session.Send(answer);

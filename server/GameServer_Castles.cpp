@@ -48,8 +48,14 @@ void FillRecords(Records& records, bool isRanking) {
     }
 }
 
+constexpr int Declarations = 5; // that a clan can pay for at once
+constexpr int OfTheServer = 1, Gold = 0;
+
 struct Declaration {
-    int64_t Paid = 0;                               // for the declaration; 0 none
+    int64_t Paid = 0;                // for the declaration; 0 none
+    bool HasWon = false;             // the castle of the server; whoever declares and fights there does
+    std::array<int, 2> Taxes{8, 12}; // there, in gold and in coins
+    std::array<int64_t, 2> Balance{12'450, 48'230'000};
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     bool HasApplied = false;                        // to fight in another one
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
@@ -58,12 +64,29 @@ bool Leads(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }
 
+// The castle of this server, as two records tell of it.
+template <typename Info>
+void FillOwner(Info& castle, Hero& hero) {
+    const Declaration& siege = hero.Of<Declaration>();
+    castle.i32CastleDiaTariff = siege.Taxes[0];
+    castle.i32CastleYepjeonTariff = siege.Taxes[1];
+    castle.i64CastleDiaBalance = siege.Balance[0];
+    castle.i64CastleYepjeonBalance = siege.Balance[1];
+    if (!siege.HasWon || !hero.OwnClan) return;
+    castle.stSaveData._ui32OwnerClanunique = hero.OwnClan->Unique;
+    castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;
+    castle.stSaveData._wcOwnerCharName = hero.OwnClan->Master().Name;
+    castle.stSaveData._i32RelayCount = 1;
+}
+
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     enum { RaisesArmy, HasApplied, CanJoin };
     const Hero& hero = *session.Playing->Self;
     const Declaration& siege = session.Playing->Self->Of<Declaration>();
-    session.Send(Castle<SP_TAVRIN_CASTLE_INFO>(1, static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START), "청룡문",
-                                               "백운", 3, server.Clock() + Day + 5 * Hour));
+    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START),
+                                                "청룡문", "백운", 3, server.Clock() + Day + 5 * Hour);
+    FillOwner(castle, *session.Playing->Self);
+    session.Send(castle);
     session.Send(
         Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(2, static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START),
                                             "현무회", "무영", 2, server.Clock() + 5 * Hour));
@@ -101,23 +124,84 @@ void TellAttackers(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE
 }
 void TellDeclaration(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
-    answer.i32CurretDeclareCnt = 5;
+    answer.i32CurretDeclareCnt = Declarations;
     answer.i32MaxDeclareCnt = 10;
     session.Send(answer);
 }
 
-void Declare(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
-    constexpr int TakesBack = 1;
+void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
+    constexpr int TakesBack = 1, CoinsOfOne = 5;
+    int64_t least = 0;
+    for (const Table::Row& castle : server.world.ClientTable("CastleInfo").Rows())
+        if (castle.Int(0) == request.i32CastleIndex) least = castle.Int(CoinsOfOne);
     const Hero& hero = *session.Playing->Self;
     Declaration& siege = session.Playing->Self->Of<Declaration>();
     const int64_t paid = request.i32Type == TakesBack ? 0 : int64_t{request.i32DeclareCost};
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!Leads(hero) || paid < 0 || (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
+    if (!Leads(hero) || least <= 0 || paid < 0 || paid % least != 0 || paid > Declarations * least ||
+        (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else {
         hero.OwnClan->Coins += siege.Paid - paid;
         siege.Paid = paid;
         answer.i64MunpaCoin = hero.OwnClan->Coins;
+    }
+    session.Send(answer);
+}
+
+// --- What the castle brings
+
+template <typename Info>
+void TellClanOf(GameServer& server, Session& session, int castle, const char* clan, const char* master) {
+    Info info;
+    info.ui32BattleStartTimeStmap = server.Clock() + Day;
+    info.i32CastleDiaTariff = info.i32TempCastleDiaTariff = 8;
+    info.i32CastleYepjeonTariff = info.i32TempCastleYepjeonTariff = 12;
+    info.i64CastleDiaBalance = 12'450;
+    info.i64CastleYepjeonBalance = 48'230'000;
+    info.stSaveData._i32CastleIndex = castle;
+    info.stSaveData._ui32OwnerClanunique = 900;
+    info.stSaveData.stClanSimbol._i32SymbolIndex = 1;
+    info.stSaveData._wcOwnerClanName = clan;
+    info.stSaveData._wcOwnerCharName = master;
+    if (castle == OfTheServer) {
+        FillOwner(info, *session.Playing->Self);
+        info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
+        info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
+    }
+    session.Send(info);
+}
+void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
+    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, 2, "현무회", "무영");
+    TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, "청룡문", "백운");
+}
+bool Owns(const Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    return castle == OfTheServer && Leads(hero) && hero.Of<Declaration>().HasWon;
+}
+void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
+    const bool isGold = request.i32Type == Gold;
+    const int percent = request.i32Value, least = isGold ? 3 : 0, most = isGold ? 10 : 30;
+    SP_MUNPA_SETTING_CASTLE_TARIFF answer;
+    if (!Owns(session, request.i32CastleIndex) || percent < least || percent > most) {
+        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    } else {
+        session.Playing->Self->Of<Declaration>().Taxes[isGold ? 0 : 1] = percent;
+        TellClans(server, session, {});
+    }
+    session.Send(answer);
+}
+// What has come in goes to the clan, however it is meant to share it.
+void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
+    SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
+    if (!Owns(session, request.i32CastleIndex)) {
+        answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
+    } else {
+        auto& balance = session.Playing->Self->Of<Declaration>().Balance;
+        session.Playing->Self->OwnClan->Coins += balance[1];
+        GiveRubies(*session.Playing, static_cast<int>(balance[0])); // clans have no gold here
+        balance = {};
+        TellClans(server, session, {});
     }
     session.Send(answer);
 }
@@ -232,7 +316,11 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     session.Send(answer);
     if (answer.i32Result != SUCCESS) return;
     if (request.i32Type == Enter) return server.EnterPlace(session, place->second, castle, 1);
-    if (request.i32Type == Leave) return server.LeavePlace(session);
+    if (request.i32Type == Leave) {
+        Declaration& siege = session.Playing->Self->Of<Declaration>();
+        if (Leads(hero) && castle == OfTheServer && std::exchange(siege.Paid, 0) != 0) siege.HasWon = true;
+        return server.LeavePlace(session);
+    }
     int number = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
         if (row.Int(1) == castle && ++number == request.i32WarpIndex) {
@@ -242,7 +330,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 }
 
 const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, TellArmyRecords, TellArmyRanking,
-              SettleVolunteers, TellTerms, SetTerms, Join, TellCastleTaxes, GoToBattle>
+              SettleVolunteers, TellTerms, SetTerms, Join, TellCastleTaxes, TellClans, SetTax, ShareTaxes, GoToBattle>
     castles(Stage::Playing);
 } // namespace Castles
 

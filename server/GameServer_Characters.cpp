@@ -78,6 +78,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
 
 void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
     Leave(session);
+    accounts.Of(session.Account).InPlay = 0;
     session.At = Stage::SignedIn;
     SP_RETURN_CHARSELECT answer;
     answer._i32Type = request._i32Type;

@@ -13,23 +13,33 @@ struct Recovery {
     int Coupon = -1;                                         // the kind that is being used
     std::map<uint64_t, int> Lost;
 };
-constexpr int FirstCoupon = 3571, Coupons = 3, PageSize = 7;
+constexpr int PageSize = 7;
+constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // by the kind that the client asks with
+enum Kind { Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
 
 bool IsOfCoupon(const ItemKind& kind, int coupon) {
     const auto detail = static_cast<ItemDetailType>(kind.Kind);
+    // Spirits come back as what calls them.
+    constexpr int TransformScroll = 2055, GuardianScroll = 2053;
+    if (coupon == Transforms) return kind.Index == TransformScroll;
+    if (coupon == Guardians) return kind.Index == GuardianScroll;
     const bool isWeapon =
         (detail >= ItemDetailType::SWORD && detail <= ItemDetailType::SHIELD) || detail == ItemDetailType::Needle;
     const bool isJewel = detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING;
     const bool isArmour = (detail >= ItemDetailType::CAP && detail <= ItemDetailType::SHOES) ||
                           (detail >= ItemDetailType::BELT && detail <= ItemDetailType::GLOVES);
-    return coupon == 0 ? isWeapon : coupon == 1 ? isArmour : isJewel;
+    const bool isTrinket = kind.IsWorn && kind.Rank == 0 &&
+                           (isJewel || detail == ItemDetailType::NORIGAE || detail == ItemDetailType::MISFORTUNE_GUARD);
+    if (coupon == Trinkets) return isTrinket;
+    return coupon == Weapons ? isWeapon : coupon == Armour ? isArmour : isJewel && !isTrinket;
 }
 
 void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
     Hero& hero = *session.Playing->Self;
     SP_USE_CS_COUPON answer;
     answer._i32Type = request._i32Type;
-    if (request._i32Type < 0 || request._i32Type >= Coupons || hero.CountOf(FirstCoupon + request._i32Type) == 0)
+    if (request._i32Type < 0 || request._i32Type >= static_cast<int>(Coupons.size()) ||
+        hero.CountOf(Coupons[static_cast<size_t>(request._i32Type)]) == 0)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
         hero.Of<Recovery>().Coupon = request._i32Type;
@@ -64,8 +74,13 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
 void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& request) {
     Recovery& own = session.Playing->Self->Of<Recovery>();
     SP_RESTORE_CS_ITEM answer;
-    const auto lost = own.Lost.find(request._ui64Unique);
-    if (lost == own.Lost.end() || request._i32Type != own.Coupon || !server.Spend(session, FirstCoupon + own.Coupon, 1))
+    // Spirits go by their index.
+    const auto lost = std::find_if(own.Lost.begin(), own.Lost.end(), [&](const auto& each) {
+        return own.Coupon < Transforms ? each.first == request._ui64Unique
+                                       : each.second == static_cast<int>(request._ui64Unique);
+    });
+    if (lost == own.Lost.end() || request._i32Type != own.Coupon ||
+        !server.Spend(session, Coupons[static_cast<size_t>(own.Coupon)], 1))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
         GiveThings(server, session, lost->second, 1);

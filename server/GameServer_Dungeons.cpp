@@ -6,6 +6,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Items.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -13,6 +14,8 @@
 namespace Server {
 
 namespace Places {
+void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
+
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
 
@@ -27,6 +30,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             SP_INFINITYTOWER_TIME_START time;
             time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
             session.Send(time);
+            TellTower(server, session, {});
         } else if (visit.Place->Type == Type::MunpaDungeon) {
             SP_MUNPA_RAID_DUNGEON_TIME time;
             time._ui32DungeonTime = seconds;
@@ -175,7 +179,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         SP_UNION_SCORE score;
         score.i32Rank = 1;
         score.i32Score = static_cast<uint32_t>(10 * kills);
-        score._i32MyFloor = visit.Floor;
+        score._i32MyFloor = visit.Floor - 1;
         return session.Send(score);
     }
     default: return;
@@ -195,7 +199,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
     for (const Choice& reward : visit.Place->Rewards)
-        if (isWon) GiveItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
+        if (isWon) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
     if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
@@ -218,11 +222,11 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place, int numb
     }
     hero.Dungeon = {.Place = &place, .Number = number, .Floor = floor};
     EndVisitIn(hero, place.Seconds);
-    Places::Tell(*this, session, Places::Moment::Enters);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
 }
 
 void GameServer::MoveInPlace(Session& session, Spot to) {
+    Places::Tell(*this, session, Places::Moment::Enters);
     Hero& hero = *session.Playing->Self;
     const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
     const int home = hero.HomeMap;
@@ -298,28 +302,64 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
     server.LeavePlace(session);
 }
 
+// Time that was bought with incense, in seconds by dungeon; the war of the clans has number 0.
+struct Charged {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<int, int> Seconds{{1, 1200}}; // a gift
+};
+
 void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
     const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
+    Hero& hero = *session.Playing->Self;
+    const int charged = hero.Of<Charged>().Seconds[request.iDungeonID];
     SP_Dungeon_Start answer;
     answer.uRemainSec = place ? static_cast<uint32_t>(place->Seconds) : 0;
+    answer.uRemainSecAdd = static_cast<uint32_t>(charged);
     Enter<&SP_Dungeon_Start::iResult>(server, session, Window, request.iDungeonID, request.iDungeonFloor, answer);
+    if (hero.Dungeon.Place && hero.Dungeon.Place == place && place->Seconds > 0)
+        server.EndVisitIn(hero, place->Seconds + charged);
+}
+// Every one is as good as new each day, but for what was charged.
+void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
+    std::map<int, int>& charged = session.Playing->Self->Of<Charged>().Seconds;
+    SP_Dungeon_Info answer;
+    int place = 0, last = 0;
+    for (const auto& [key, dungeon] : server.world.Dungeons) {
+        if (key[0] != Window || std::exchange(last, key[1]) == key[1] || !answer.stDungeonTimeInfo.Has(place)) continue;
+        answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(dungeon.Seconds),
+                                             static_cast<uint32_t>(charged[key[1]])};
+    }
+    answer._i32DPSDungeonRemainCount = 3;
+    answer._i32WaveDungeonRemainCount = 3;
+    answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
+    session.Send(answer);
 }
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     server.LeavePlace(session);
 }
 
+// Each once a day.
+struct DailyVisits {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::set<int> Dungeons;
+};
 void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_DAILY_DUNGEON_START answer;
+    answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
     Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
-                                           request.i32DailyDungeonFloor, SP_DAILY_DUNGEON_START());
+                                           request.i32DailyDungeonFloor, answer);
+    if (hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Daily)
+        hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
-    constexpr int EachDay = 3;
     SP_DAILY_DUNGEON_INFO answer;
     int place = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons)
         if (key[0] == Daily && key[2] == 1 && place < answer.i32Index.Count()) {
             answer.i32Index[place] = key[1];
-            answer.i32Count[place++] = EachDay;
+            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(key[1]);
         }
     session.Send(answer);
 }
@@ -361,6 +401,16 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
     answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
+    constexpr int Ticket = 3408, Tickets = 6, Difficulty = 9; // columns
+    int tickets = 0;
+    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
+        if (row.Int(0) == request.i32PartyDungeonIndex && row.Int(Difficulty) == request.i32PartyDungeonDifficulty)
+            tickets = row.Int(Tickets);
+    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && !server.Spend(session, Ticket, tickets)) {
+        answer.result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+        return session.Send(answer);
+    }
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
                                              request.i32PartyDungeonDifficulty, answer);
 }
@@ -383,8 +433,10 @@ void CountFloor(const GameServer& server, Hero& hero) {
 }
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
-    answer.i32CurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    const int next = session.Playing->Self->Of<Climb>().Floor;
     while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
+    answer.bMaxClear = next > answer.i32MaxFloor;
+    answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
     answer.i32EnterCount = 5;
     session.Send(answer);
 }
@@ -436,6 +488,8 @@ void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&)
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    if (const int charged = session.Playing->Self->Of<Charged>().Seconds[0])
+        time._ui32ChargeTime_EndStamp = time._ui32BasicTime_EndStamp + static_cast<uint32_t>(charged);
     session.Send(SP_WORLDBANGPA_ENTER());
     session.Send(time);
     server.EnterPlace(session, *place, 1, 1);
@@ -465,20 +519,43 @@ void TakeCard(GameServer&, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& 
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;
     Visit& visit = session.Playing->Self->Dungeon;
-    int needed = 0; // what opens the way there
+    int needed = 0; // what opens the way there; everybody begins in section 0
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
-        if (row.Int(2) == request.i32MoveFloor - 1) needed = row.Int(3);
+        if (row.Int(2) == request.i32MoveFloor && request.i32MoveFloor > 0) needed = row.Int(3);
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
     answer.i32Reuslt = 10 * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
-    if (answer.i32Reuslt == SUCCESS) visit.Floor = request.i32MoveFloor;
-    answer.i32Floor = visit.Floor;
+    if (answer.i32Reuslt == SUCCESS) visit.Floor = request.i32MoveFloor + 1;
+    answer.i32Floor = visit.Floor - 1;
     session.Send(answer);
 }
 
-const Answers<EnterDungeon, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty, LeaveParty,
-              RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
-              LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
+              LeaveParty, RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids,
+              EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
+
+void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
+    constexpr int ChargedTime = 325, BasicTime = 15, ChargeItem = 16, Hour = 3600;
+    Hero& hero = *session.Playing->Self;
+    const int index = item.Index;
+    item.Count -= count;
+    SP_ItemUse answer;
+    answer.itemInfo = item.Record();
+    if (item.Count == 0) hero.Remove(item.Unique);
+    session.Send(answer);
+    std::map<int, int>& charged = hero.Of<Places::Charged>().Seconds;
+    charged[0] += Hour * count;
+    int last = 0;
+    for (const Table::Row& row : world.ClientTable("SpecialDungeonInfo").Rows()) {
+        if (row.Int(ChargeItem) != index || std::exchange(last, row.Int(0)) == row.Int(0)) continue;
+        SP_Dungeon_Proc news;
+        news.iResult = ChargedTime;
+        news.iDungeonID = row.Int(0);
+        news.uVar = static_cast<uint32_t>(row.Int(BasicTime) + (charged[row.Int(0)] += Hour * count));
+        session.Send(news);
+    }
+    if (hero.Dungeon.Place && hero.Dungeon.Place->Seconds > 0) hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+}
 
 } // namespace Server

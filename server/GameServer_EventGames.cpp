@@ -297,6 +297,14 @@ struct Hunt {
 };
 static constexpr int64_t Scores[]{2300, 412'000, 16'500}; // of the player, the server and the clan
 
+// What a place in a ranking brings; places count from 0.
+static constexpr int PlayerReward = 301, ClanReward = 311, OwnRank = 3, RankOfClan = 4;
+static stEventReward RankReward(const Hunt& own, int first, int rank) {
+    constexpr int Incense = 3951;
+    const int index = first + (rank > 0) + (rank > 2);
+    return {index, Incense, std::max(5 - rank, 1), own.Taken.contains(index)};
+}
+
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     const Hero& hero = *session.Playing->Self;
     const Hunt& own = session.Playing->Self->Of<Hunt>();
@@ -315,17 +323,15 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     static constexpr const char* players[]{"달빛검객", "청풍",     "약초꾼", "백호랑이",
                                            "한양선비", "소나무숲", "새벽별", "무쇠주먹"};
     static constexpr const char* clans[]{"청룡문", "백운회", "해동파", "송림방"};
-    constexpr int PlayerReward = 301, ClanReward = 311, Incense = 3951;
-    const auto place = [](int reward, int rank, uint32_t id, int64_t score, const std::string& name) {
+    const auto place = [&own](int reward, int rank, uint32_t id, int64_t score, const std::string& name) {
         stHuntEventClient entry;
-        entry.stReward = {reward + (rank > 0) + (rank > 2), Incense, std::max(5 - rank, 1), 0};
+        entry.stReward = RankReward(own, reward, rank);
         entry.stScore.dwID = id;
         entry.stScore.i64Score = score;
         entry.stScore.wcName = name;
         return entry;
     };
     SP_EVENT_HUNT_RANK ranking;
-    constexpr int OwnRank = 3;
     int rank = 0;
     for (const char* name : players) {
         if (rank == OwnRank)
@@ -346,10 +352,19 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     session.Send(ranking);
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
+    Hunt& own = session.Playing->Self->Of<Hunt>();
+    for (const auto& [first, rank] : {std::pair(PlayerReward, OwnRank), {ClanReward, RankOfClan}}) {
+        const stEventReward reward = RankReward(own, first, rank);
+        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !session.Playing->Self->OwnClan) ||
+            !own.Taken.insert(reward.i32RewardIndex).second)
+            continue;
+        GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
+        return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
+    }
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
         const auto kind = static_cast<size_t>(goal.Int(1));
         if (goal.Int(0) != request.iRewardOrder || kind >= std::size(Scores) || goal.Int(4) > Scores[kind] ||
-            !session.Playing->Self->Of<Hunt>().Taken.insert(goal.Int(0)).second)
+            !own.Taken.insert(goal.Int(0)).second)
             continue;
         GiveThings(server, session, goal.Int(5), goal.Int(6));
         return AnswerEvent(session, request.iEventType, goal.Int(0));

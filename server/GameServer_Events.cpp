@@ -42,7 +42,7 @@ void TellProgress(Session& session, int type, int value, uint32_t unique) {
 static constexpr int Coins = 0, Item = 5; // kinds of rewards
 
 void GiveThings(GameServer& server, Session& session, int item, int count) {
-    GiveItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
+    HandItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
     if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);

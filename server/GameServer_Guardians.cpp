@@ -238,7 +238,7 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
         own.Guardians[index].Count -= count;
         TellCount(session, Guardian, index);
     }
-    GiveItem(*session.Playing, server.world.Items.at(Stone), stones, server.accounts.NextItem());
+    HandItem(*session.Playing, server.world.Items.at(Stone), stones, server.accounts.NextItem());
     answer._i32Arr_ItemIndex[0] = Stone;
     answer._i32Arr_ItemCount[0] = stones;
     answer._i32RewardPetExp = 10 * stones;

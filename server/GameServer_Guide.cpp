@@ -54,7 +54,7 @@ int GameServer::ClaimFromGuide(Session& session, int week, int number) {
         held.IsPaid = true;
         hero.GuidePoints += mission->Points;
     }
-    if (mission->Item != 0) GiveItem(player, world.Items.at(mission->Item), mission->ItemCount, accounts.NextItem());
+    if (mission->Item != 0) HandItem(player, world.Items.at(mission->Item), mission->ItemCount, accounts.NextItem());
     if (mission->Coins > 0) GiveMoney(player, mission->Coins, 0);
     return SUCCESS;
 }

@@ -200,7 +200,7 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
     if (filled == 0) return;
     if (const Collection& whole = rules.Sets.at(set); whole.Reward == GivesItems && IsComplete(Of(session), whole))
         for (const auto& [item, count] : whole.Gives)
-            GiveItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
+            HandItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
     TellStats(server, session, rules);
 }
 

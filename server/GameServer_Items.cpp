@@ -31,6 +31,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(session, *item, request.ItemCount);
     if (kind.Kind == static_cast<int>(ItemDetailType::SummonBox)) return DrawWithItem(session, *item);
+    if (kind.Kind == static_cast<int>(ItemDetailType::DungeonCharge))
+        return ChargeDungeons(session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
@@ -44,6 +46,9 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
+    for (const auto& [index, other] : world.Items) // takes the place of another of its group
+        if (kind.Group != 0 && other.Group == kind.Group && other.Buff != kind.Buff && hero.Buffs.contains(other.Buff))
+            hero.Buffs[other.Buff] = now;
     if (kind.Buff != 0) FieldOf(session).PutBuff(player, kind.Buff, player.Id);
     SendHealth(player);
     SP_ItemUse_Appear news;
@@ -101,7 +106,7 @@ void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
     if (contents == world.Packages.end()) return;
     for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++)
-            GiveItem(player, world.Items.at(content.Item), content.Count, accounts.NextItem());
+            HandItem(player, world.Items.at(content.Item), content.Count, accounts.NextItem());
 }
 
 void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request) {
@@ -124,7 +129,7 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
         box->Count -= count;
         if (box->Count == 0) player.Self->Remove(request._ui64ItemUnique);
         for (int i = 0; i < count; i++)
-            GiveItem(player, world.Items.at(choice->Item), choice->Count, accounts.NextItem());
+            HandItem(player, world.Items.at(choice->Item), choice->Count, accounts.NextItem());
     }
     session.Send(answer);
 }
@@ -227,7 +232,8 @@ void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& reques
     if (removed == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
     int place = 0;
     for (const auto& [item, count] : gains) {
-        if (!GiveItem(*session.Playing, world.Items.at(item), count, accounts.NextItem()) || place >= 10) continue;
+        HandItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());
+        if (place >= 10) continue;
         answer.ScrapResult_ItemID[place] = item;
         answer.ScrapResult_ItemCount[place++] = count;
     }
@@ -251,6 +257,20 @@ void GameServer::SortItems(Session& session, const CP_Item_Sort&) {
     for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
     session.Send(answer);
 }
+
+static const EachSecond ageing([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* gone =
+        hero.Items.Find([&](const OwnedItem& item) { return item.EndsAt != 0 && item.EndsAt <= server.Clock(); });
+    if (!gone) return;
+    SP_Item_Del news;
+    news.iItemIndex = gone->Index;
+    news.u64ItemUnique = gone->Unique;
+    const bool isWorn = hero.IsWearing(gone->Unique);
+    hero.Remove(gone->Unique);
+    session.Send(news);
+    if (isWorn) SendStats(*session.Playing, server.world);
+});
 
 // Skills that work without being used. The character record doesn't tell them.
 struct PassivePlaces {

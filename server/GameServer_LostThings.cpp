@@ -2,7 +2,6 @@
 #include "game/enums/Interface.h"
 #include "protocol/Events.h"
 #include "server/Feature.h"
-#include "server/Letter.h"
 
 namespace Server {
 
@@ -65,13 +64,8 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
         return ENUM_ALL_ERROR_FAILED;
     server.HandOver(session, ticket, 1);
     lost.Returned.insert(kind->first);
-    Letter mail;
-    mail.Id = static_cast<uint32_t>(server.accounts.NextItem());
-    mail.From = "객주 김서방";
-    mail.Text = "잃어버린 물건을 찾았소.";
-    mail.EndsAt = server.Clock() + Letter::Kept;
-    mail.Gifts.Add({static_cast<int>(enum_CoinType::Item), kind->first, 1});
-    hero.Mails.Insert(0, mail);
+    SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
+             {Gift{static_cast<int>(enum_CoinType::Item), kind->first, 1}}, server.accounts.NextItem());
     return SUCCESS;
 }
 

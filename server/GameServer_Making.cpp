@@ -85,7 +85,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
         const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
         (isGreat ? answer._i32PerpectCount : isMade ? answer._i32SuccessCount : answer._i32FailCount) += 1;
         if (isMade)
-            GiveItem(player, server.world.Items.at(isGreat ? recipe.Great : recipe.Item), recipe.Count,
+            HandItem(player, server.world.Items.at(isGreat ? recipe.Great : recipe.Item), recipe.Count,
                      server.accounts.NextItem());
     }
     hero.Of<Making>().Made[request.iIndex] += request.iCount;

@@ -22,13 +22,15 @@ Field& GameServer::FieldOf(const Session& session) {
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
+        hero->GoHome();
         hero->Hp = stats.MaxHp;
         hero->Map = world.Maps.at(hero->Map).RevivalMap;
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, nextFieldId++});
     SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
-    const Account& account = accounts.Of(session.Account);
+    Account& account = accounts.Of(session.Account);
+    account.InPlay = hero->Unique;
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
     for (const auto tell : OwnParts()) tell(*hero, world, own);
@@ -43,7 +45,10 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
     TellOfPresence(*hero, true);
-    LoadMap(session, hero->Map, hero->At);
+    if (hero->Dungeon.Place)
+        MoveInPlace(session, hero->At);
+    else
+        LoadMap(session, hero->Map, hero->At);
 }
 
 void GameServer::Leave(Session& session) {

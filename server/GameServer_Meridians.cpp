@@ -52,7 +52,7 @@ std::map<int, int> Gifts(const GameServer&) {
     return {{Coin, BonusLevel + 2}};
 }
 void GiveCoins(GameServer& server, Session& session, int coin) {
-    GiveItem(*session.Playing, server.world.Items.at(coin), 10, server.accounts.NextItem());
+    HandItem(*session.Playing, server.world.Items.at(coin), 10, server.accounts.NextItem());
     TellMeridians(server, session);
 }
 

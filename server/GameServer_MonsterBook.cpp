@@ -125,7 +125,7 @@ void Pay(GameServer& server, Player& player, const Reward& reward) {
     if (reward.Kind == Coins) GiveMoney(player, reward.Count, 0);
     if (reward.Kind == Silver) GiveSilver(player, reward.Count);
     if (reward.Kind == Item)
-        GiveItem(player, server.world.Items.at(reward.What), reward.Count, server.accounts.NextItem());
+        HandItem(player, server.world.Items.at(reward.What), reward.Count, server.accounts.NextItem());
     if (reward.Kind == Gold) GiveRubies(player, reward.Count);
 }
 
@@ -197,8 +197,8 @@ void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
 const OwnPart ownProgress(TellProgress);
 } // namespace
 
-void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem) {
-    if (static_cast<uint32_t>(time(nullptr)) > EndOfSeason(world)) return;
+void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem, uint32_t now) {
+    if (now > EndOfSeason(world)) return;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     for (const Grade& grade : GradesOf(world)) {
         if (grade.Npc != npc || grade.Number != own.Season[grade.Group].Grade + 1) continue;
@@ -207,7 +207,7 @@ void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextI
         if (rises) {
             hunt = {grade.Number, 0};
             if (grade.Kind == Item)
-                for (const auto& [item, count] : grade.Gives) GiveItem(player, world.Items.at(item), count, nextItem);
+                for (const auto& [item, count] : grade.Gives) HandItem(player, world.Items.at(item), count, nextItem);
         }
         TellSeason(player, world);
         if (rises) TellStats(player, world);

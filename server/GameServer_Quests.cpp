@@ -119,7 +119,7 @@ int GameServer::Reward(Session& session, const QuestKind& quest) {
 void GameServer::GiveRewards(Player& player, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards)
         if (const int item = reward.Items[static_cast<size_t>(player.Self->Job - 1)])
-            GiveItem(player, world.Items.at(item), reward.Count, accounts.NextItem());
+            HandItem(player, world.Items.at(item), reward.Count, accounts.NextItem());
     if (quest.Coins > 0) GiveMoney(player, quest.Coins, 0);
     if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
 }

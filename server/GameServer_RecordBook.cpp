@@ -145,7 +145,7 @@ void Claim(GameServer& server, Session& session, const CP_CHRONICLE_COMPLETE& re
             continue;
         own.Records[index].ui32DataState = Rewarded;
         answer._uiResult = SUCCESS;
-        GiveItem(*session.Playing, server.world.Items.at(row.Int(5)), row.Int(6), server.accounts.NextItem());
+        HandItem(*session.Playing, server.world.Items.at(row.Int(5)), row.Int(6), server.accounts.NextItem());
     }
     session.Send(answer);
 }

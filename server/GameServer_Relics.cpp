@@ -60,6 +60,58 @@ void TellRelics(GameServer& server, Session& session) {
     TellEnergy(session, own.Energy);
 }
 
+// --- Tributes: everybody finds some each day
+
+struct Tributes {
+    static constexpr Lasts Kept = Lasts::Today; // tomorrow brings others
+    std::map<int, int> Offered;
+};
+enum TributeColumn { Tribute = 0, EnergyOfOne = 2, CoinsForOne = 3, EachDay = 4 };
+
+void TellTribute(Session& session, const Table::Row& tribute) {
+    SP_HUNNAP held;
+    held.iHunnapIndex = tribute.Int(Tribute);
+    held.iHunnapCount = tribute.Int(EachDay) - session.Playing->Self->Of<Tributes>().Offered[held.iHunnapIndex];
+    session.Send(held);
+}
+void TellTributes(GameServer& server, Session& session) {
+    for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) TellTribute(session, tribute);
+}
+
+void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request) {
+    Player& player = *session.Playing;
+    std::map<int, int>& offered = player.Self->Of<Tributes>().Offered;
+    std::map<int, int64_t> wanted;
+    for (int i = 0; i < request.iMaterialIndex.Count(); i++)
+        if (request.iMaterialIndex[i] != 0)
+            wanted[request.iMaterialIndex[i]] += std::max(0, int{request.iMaterialCount[i]});
+    int64_t cost = 0, energy = 0;
+    size_t known = 0;
+    for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) {
+        const auto one = wanted.find(tribute.Int(Tribute));
+        if (one == wanted.end() || one->second < 1 || one->second > tribute.Int(EachDay) - offered[one->first])
+            continue;
+        known++;
+        cost += one->second * tribute.Int(CoinsForOne);
+        energy += one->second * tribute.Int(EnergyOfOne);
+    }
+    SP_RELIC_HUNNAP answer;
+    if (known == 0 || known != wanted.size())
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (!Server::Pay(player, Currency::Coins, cost))
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (answer.iResult == SUCCESS) {
+        for (const auto& [tribute, count] : wanted) offered[tribute] += static_cast<int>(count);
+        TellTributes(server, session);
+        SP_RELIC_HUNNAP_POINT points;
+        points.iHunnapPoint = player.Self->Of<Relics>().Energy += static_cast<int>(energy);
+        session.Send(points);
+    }
+    session.Send(answer);
+}
+
+// --- Parts
+
 // The place of the outcome that a roll of a millionth falls on.
 int Roll(GameServer& server, const std::vector<int>& chances) {
     int left = server.chance.Range(1, std::accumulate(chances.begin(), chances.end(), 0));
@@ -121,8 +173,8 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     session.Send(answer);
 }
 
-const Greeting greeting(TellRelics);
-const Answers<OpenPart> requests(Stage::Playing);
+const Greeting greeting(TellRelics), tributes(TellTributes);
+const Answers<OpenPart, Offer> requests(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -83,7 +83,7 @@ int GameServer::PayRequest(Session& session, const LocalRequest& request) {
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     if (const int item = request.Reward.Items.at(static_cast<size_t>(hero.Job - 1)))
-        GiveItem(player, world.Items.at(item), request.Reward.Count, accounts.NextItem());
+        HandItem(player, world.Items.at(item), request.Reward.Count, accounts.NextItem());
     GiveMoney(player, request.Coins, 0);
     GiveExp(player, request.Exp, world);
     return SUCCESS;

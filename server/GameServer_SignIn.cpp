@@ -14,7 +14,9 @@ static constexpr Channel channels[] = {
     {22, "한라", "한라2", 3, false},
 };
 
+// A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
+    while (sharedFrom != 0 && now + StepMs <= sharedFrom + request._Tick) Step(StepMs);
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);
@@ -41,7 +43,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
         return session.Send(answer);
     }
     Account& account = accounts.Of(*name);
-    account.Left = nullptr;
+    account.InPlay = 0;
     answer.dwAccountUID = account.Id;
     answer.i16AccCharCount = static_cast<int16_t>(account.Heroes.Count());
     session.Account = *name;
@@ -63,12 +65,10 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     session.Account = *name;
     session.At = Stage::SignedIn;
     // The same client once more, whose old connection may not have ended yet.
-    if (Session* old = OtherOf(session, *name)) {
-        if (old->Playing) accounts.Of(*name).Left = old->Playing->Self;
-        Expel(*old);
-    }
-    if (std::shared_ptr<Hero> left = std::exchange(accounts.Of(*name).Left, nullptr); left && request.iType == 1) {
+    if (Session* old = OtherOf(session, *name)) Expel(*old);
+    if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0)); left && request.iType == 1) {
         session.Channel = left->Channel;
+        if (!left->Dungeon.Place) left->GoHome(); // from a place that the server has forgotten
         return Enter(session, left);
     }
     SendServerList(session);

@@ -102,12 +102,13 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
         session.Send(answer);
     };
     int count = 0, rank = 0, price = 0;
+    std::set<uint64_t> given;
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
         const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
-        if (work == world.Engravings.end() || used < 0 || stone->Count < used)
+        if (work == world.Engravings.end() || used < 0 || stone->Count < used || !given.insert(stone->Unique).second)
             return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
         if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
             return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
@@ -129,7 +130,10 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
     for (int i = 0; i < count / triple; i++) {
         const ItemKind& kind = world.Items.at(better[chance.Range(0, better.Count() - 1)]);
         const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++);
-        if (!made) break;
+        if (!made) {
+            HandItem(player, kind, 1, accounts.NextItem());
+            continue;
+        }
         answer._i32ResultIndex[i] = kind.Index;
         answer._i64ResultUnique[i] = static_cast<int64_t>(made->Unique);
     }

@@ -249,10 +249,19 @@ void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& reques
     SendPieces(session, own, pieces);
     session.Send(answer);
 }
-void ShowFlag(GameServer&, Session& session, const CP_HORSE_FLAG& request) {
+void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request) {
+    Hero& hero = *session.Playing->Self;
     SP_HORSE_FLAG answer;
     answer._i32Type = request._i32Type;
+    if (!hero.OwnClan) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
+    if (!hero.OwnClan) return;
+    hero.HasFlag = request._i32Type == 1;
+    SP_HORSE_FLAG_APPEAR news;
+    news._dwFieldUnique = session.Playing->Id;
+    news._i32Type = request._i32Type;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
 }
 
 // --- Growing

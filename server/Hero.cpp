@@ -33,6 +33,7 @@ ItemInfo_New OwnedItem::Record() const {
     record.dwDetail = static_cast<uint32_t>(Emblems);
     record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
     record.i64unique = Unique;
+    record.endTimeStamp = EndsAt;
     return record;
 }
 
@@ -55,8 +56,9 @@ OwnedItem* Hero::Find(uint64_t unique) {
 
 OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
     OwnedItem item{nextUnique, kind.Index, count};
-    const bool isArmour = kind.IsWorn && kind.Kind != static_cast<int>(ItemDetailType::TOSHI);
-    if (isArmour) item.Sockets = std::min(kind.Rank, 3);
+    const bool isToshi = kind.Kind == static_cast<int>(ItemDetailType::TOSHI); // the plain one can't be crafted
+    if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
+    if (kind.Seconds > 0) item.EndsAt = static_cast<uint32_t>(time(nullptr) + kind.Seconds);
     return Put(item, kind, Items, Places);
 }
 
@@ -161,6 +163,7 @@ PC_Info_New Hero::Look() const {
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
     look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
+    look.dwDetail4 = HasFlag && OwnClan;
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;
@@ -211,6 +214,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.iPosionQuick[1] = MpPotion;
     record.dwServerTimeStamp = now;
     record.iGroupServerID = 1;
+    record._bHorseFlag = HasFlag && OwnClan;
     record.i32PresetCount = 2;
     return record;
 }

@@ -20,6 +20,7 @@ struct OwnedItem {
     int Sockets = 0;
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
     uint64_t Emblems = 0; // 16 bits for each slot: the option, the shape and the rank
+    uint32_t EndsAt = 0;  // 0 never
 
     ItemInfo_New Record() const;
 };
@@ -82,6 +83,7 @@ struct Person {
     int Channel = 0; // the entry of the server list where it lives
     std::string Name;
     int Job = 1, Gender = 0;
+    bool HasFlag = false; // of its clan, on the mount
     int Level = 1;
     int64_t Exp = 0;
     int Hp = 0, Mp = 0;

@@ -66,7 +66,7 @@ int Claim(Player& player, const World& world, const MissionKind& mission, uint64
     Hero& hero = *player.Self;
     const int count = hero.Missions[mission.Index].Count;
     if (const int item = mission.Items[static_cast<size_t>(hero.Job - 1)])
-        GiveItem(player, world.Items.at(item), mission.ItemCount, nextItem);
+        HandItem(player, world.Items.at(item), mission.ItemCount, nextItem);
     if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
     if (mission.Gold > 0) GiveRubies(player, mission.Gold);

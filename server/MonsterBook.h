@@ -6,6 +6,6 @@
 namespace Server {
 
 // A monster was killed; enough of them raise its group, which may bring items.
-void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem);
+void CountForSeason(Player& player, const World& world, int npc, uint64_t& nextItem, uint32_t now);
 
 } // namespace Server

@@ -1,9 +1,11 @@
 #include "server/Player.h"
 
+#include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/Missions.h"
@@ -48,6 +50,33 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextIte
     record.item = item->Record();
     player.Link.Send(record);
     return true;
+}
+
+void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
+    if (GiveItem(player, kind, count, nextItem)) return;
+    static const std::string text = "가방이 가득 차 맡아 두었소.";
+    constexpr int MostGifts = 4; // that a mail shows
+    const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
+    Letter* waiting =
+        player.Self->Mails.Find([](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
+    if (waiting)
+        waiting->Gifts.Add(gift);
+    else
+        SendMail(player, "객주 김서방", text, {gift}, nextItem);
+}
+
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem) {
+    constexpr int NewMail = 2;
+    Letter mail;
+    mail.Id = static_cast<uint32_t>(nextItem++);
+    mail.From = from;
+    mail.Text = text;
+    mail.EndsAt = static_cast<uint32_t>(time(nullptr)) + Letter::Kept;
+    mail.Gifts = std::move(gifts);
+    player.Self->Mails.Insert(0, mail);
+    SP_New_Sync badge;
+    badge.iType = NewMail;
+    player.Link.Send(badge);
 }
 
 void GiveMoney(Player& player, int64_t money, uint32_t from) {
@@ -120,14 +149,13 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
     CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
 }
 
-int64_t LoseExp(Player& player, const World& world) {
+int64_t LoseExp(Player& player, const World& world, uint32_t now) {
     constexpr int PartOfLevel = 20, MostKept = 5;
     constexpr uint32_t KeptFor = 24 * 60 * 60;
     Hero& hero = *player.Self;
     const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
     if (lost <= 0) return 0;
     hero.Exp -= lost;
-    const uint32_t now = static_cast<uint32_t>(time(nullptr));
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.EndsAt <= now; });
     if (hero.Losses.Count() == MostKept) hero.Losses.RemoveAt(0);
     hero.Losses.Add({hero.Losses.Empty() ? 1 : hero.Losses.Last().Id + 1, lost, now + KeptFor});

@@ -28,6 +28,9 @@ void SendStats(Player& player, const World& world);
 void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
+// Something that was earned or paid for already: what finds no room in the bag waits in a mail.
+void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem);
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
@@ -41,6 +44,6 @@ bool CanPay(const Hero& hero, Currency currency, int64_t price);
 bool Pay(Player& player, Currency currency, int64_t price);
 
 // What a death costs; it stays restorable. Returns how much that was.
-int64_t LoseExp(Player& player, const World& world);
+int64_t LoseExp(Player& player, const World& world, uint32_t now);
 
 } // namespace Server

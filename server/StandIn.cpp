@@ -11,8 +11,6 @@
 
 namespace Server {
 
-static constexpr int StepMs = 50;
-
 struct StandIn::Clock {
     explicit Clock(asio::io_context& context) : Next(context) {}
     asio::steady_timer Next;
@@ -31,13 +29,12 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
     game = std::make_unique<GameServer>(context, *world, *accounts, faults, key, this->options.Operators,
-                                        options.GamePort, tell);
-    web = std::make_unique<WebService>(context, *accounts, faults, key, options.WebPort, options.Packs, tell);
-    web->GamePort = game->Port();
+                                        options.GamePort, options.Date, tell);
+    web = std::make_unique<WebService>(context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(context);
-    clock->Next.expires_after(std::chrono::milliseconds(StepMs));
-    Tick();
+    clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
+    if (options.Date == 0) Tick();
     thread = std::thread([this] { context.run(); });
 }
 
@@ -50,8 +47,8 @@ StandIn::~StandIn() {
 void StandIn::Tick() {
     clock->Next.async_wait([this](std::error_code error) {
         if (error) return;
-        game->Step(StepMs);
-        clock->Next.expires_at(clock->Next.expiry() + std::chrono::milliseconds(StepMs));
+        game->Step(GameServer::StepMs);
+        clock->Next.expires_at(clock->Next.expiry() + std::chrono::milliseconds(GameServer::StepMs));
         Tick();
     });
 }
@@ -75,7 +72,7 @@ std::string StandIn::WebAddress() const {
 }
 
 std::string StandIn::TokenFor(const std::string& account) {
-    return accounts->Passes().Issue(account, time(nullptr) + 24 * 3600);
+    return accounts->Passes().Issue(account, game->Clock() + 24 * 3600);
 }
 
 void StandIn::Set(const std::function<void(Faults&)>& change) {
@@ -90,10 +87,10 @@ void StandIn::CloseConnections() {
 }
 
 void StandIn::Pass(int milliseconds) {
-    for (int passed = 0; passed < milliseconds; passed += StepMs)
+    for (int passed = 0; passed < milliseconds; passed += GameServer::StepMs)
         Do([&] {
             if (!thread.joinable()) context.poll();
-            game->Step(StepMs);
+            game->Step(GameServer::StepMs);
         });
 }
 

@@ -27,6 +27,9 @@ struct Options {
     std::string Accounts;            // file that keeps accounts and characters; in memory without
     std::set<std::string> Operators; // accounts whose orders the game server obeys
     int GamePort = 0, WebPort = 0;   // 0 takes a free one
+    // Seconds since 1970. The world begins then, and its time passes only as the pings of a client tell, whose clock
+    // began at the same date: both then go on together, however fast that is. 0 is the present, and the usual clock.
+    int Date = 0;
     Faults Wrong;
     // On: a thread serves clients, and the world follows the clock. Off: both only go on inside Pass.
     bool OwnThread = true;

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
+#include "server/GameServer.h"
 
 namespace Server {
 
@@ -69,9 +70,9 @@ WebAnswer WebService::Version() const {
                                                      {"IOSReview", "0"},
                                                      {"AOSReview", "0"},
                                                      {"server_ip", "127.0.0.1"},
-                                                     {"port", std::to_string(GamePort)},
-                                                     {"server_open_time", std::to_string(time(nullptr) + 3600)},
-                                                     {"cur_server_time", std::to_string(time(nullptr))},
+                                                     {"port", std::to_string(game.Port())},
+                                                     {"server_open_time", std::to_string(game.Clock() + 3600)},
+                                                     {"cur_server_time", std::to_string(game.Clock())},
                                                      {"server_comment_str_1", "정기 점검을 하고 있습니다."},
                                                      {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}};
     // The client counts on all of these, even when they lead nowhere.
@@ -98,12 +99,12 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     if (result != 0 && result != MustCertify) return Result(result);
     return {
         200, "application/json",
-        Json::Object({{"result", result}, {"acc_jwt", accounts.Passes().Issue(account, time(nullptr) + TokenSeconds)}})
+        Json::Object({{"result", result}, {"acc_jwt", accounts.Passes().Issue(account, game.Clock() + TokenSeconds)}})
             .Write()};
 }
 
 std::optional<std::string> WebService::AccountOf(const WebRequest& request, const std::string& field) const {
-    return accounts.Passes().AccountOf(FieldOf(request, field), time(nullptr));
+    return accounts.Passes().AccountOf(FieldOf(request, field), game.Clock());
 }
 
 WebAnswer WebService::RequestSms(const WebRequest& request) {

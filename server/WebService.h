@@ -9,6 +9,8 @@
 
 namespace Server {
 
+class GameServer;
+
 struct WebRequest {
     std::string Path; // without what stands behind a question mark
     std::map<std::string, std::string> Fields;
@@ -23,13 +25,12 @@ class WebService {
 public:
     // Packs are served from a folder; an empty path has none. What a file version.json there says goes into the answer
     // of the version check: "bundleVer", "gainedKey" and "gainedIv" as a rule.
-    WebService(asio::io_context& context, Accounts& accounts, const Faults& faults, const List<int>& key, int port,
-               std::string packs, std::function<void(const std::string&)> tell);
+    WebService(asio::io_context& context, Accounts& accounts, const GameServer& game, const Faults& faults,
+               const List<int>& key, int port, std::string packs, std::function<void(const std::string&)> tell);
     ~WebService();
 
     int Port() const { return acceptor.local_endpoint().port(); }
     std::string Address() const { return fmt::format("http://127.0.0.1:{}", Port()); }
-    int GamePort = 0; // where the version check sends clients
 
     WebAnswer Answer(const WebRequest& request);
 
@@ -46,6 +47,7 @@ private:
     std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;
 
     Accounts& accounts;
+    const GameServer& game; // where the version check sends clients; its time is that of the web service, too
     const Faults& faults;
     const List<int> key;
     asio::ip::tcp::acceptor acceptor;

@@ -123,9 +123,10 @@ private:
     std::error_code ignored;
 };
 
-WebService::WebService(asio::io_context& context, Accounts& accounts, const Faults& faults, const List<int>& key,
-                       int port, std::string packs, std::function<void(const std::string&)> tell)
-    : accounts(accounts), faults(faults), key(key), acceptor(context), packs(std::move(packs)), tell(std::move(tell)) {
+WebService::WebService(asio::io_context& context, Accounts& accounts, const GameServer& game, const Faults& faults,
+                       const List<int>& key, int port, std::string packs, std::function<void(const std::string&)> tell)
+    : accounts(accounts), game(game), faults(faults), key(key), acceptor(context), packs(std::move(packs)),
+      tell(std::move(tell)) {
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));

@@ -135,7 +135,9 @@ void World::ReadContent(const std::string& folder) {
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
+        item.Seconds = row.Int(35) != 0 ? row.Int(36) : 0;
         item.Price = row.Int(38);
+        item.Group = row.Int(47);
         item.IsSold = (row.Int(39) & 1) != 0;
         item.IsTraded = (row.Int(39) & 2) != 0;
         item.IsStored = (row.Int(39) & 4) != 0;

@@ -57,6 +57,8 @@ struct ItemKind {
     int Stones = 0;  // the group of a stone that enhances, or that exchanges options
     int Buff = 0;    // what it puts on who eats it
     int Price = 0;   // what a store pays for it
+    int Seconds = 0; // of its life; 0 without end
+    int Group = 0;   // only one of these buffs lies on a player; 0 none
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;

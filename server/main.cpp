@@ -25,6 +25,9 @@ static void Help() {
         "  --packs DIR      content packs to serve; none without\n"
         "  --accounts FILE  keeps accounts and characters there; in memory without\n"
         "  --tokens FILE    writes sign-in tokens of test1 to test108 there, one a line\n"
+        "  --date SECONDS   begins at that date, counted from 1970; the time then passes with the pings of a client "
+        "that\n"
+        "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
@@ -100,8 +103,8 @@ static int Run(int count, char** arguments) {
                                                          {"--packs", &options.Packs},
                                                          {"--accounts", &options.Accounts},
                                                          {"--tokens", &tokens}};
-    const std::map<std::string_view, int*> numbers{{"--game-port", &options.GamePort},
-                                                   {"--web-port", &options.WebPort}};
+    const std::map<std::string_view, int*> numbers{
+        {"--game-port", &options.GamePort}, {"--web-port", &options.WebPort}, {"--date", &options.Date}};
     for (int i = 1; i < count; i += 2) {
         const std::string_view name = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;

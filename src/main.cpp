@@ -2,6 +2,7 @@
 #include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Audio.h"
+#include "engine/Background.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
@@ -10,11 +11,13 @@
 #include "engine/Log.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
+#include "engine/Random.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
+#include "net/CNetEngineService.h"
 #include "net/LogHandler.h"
 
 #include <chrono>
@@ -22,20 +25,31 @@
 
 namespace {
 // Frames as long as they really take, but no faster than the game asks for.
-void RunFrames(const StartOptions& options) {
+void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
-    if (options.Fast) Driver::Patience = 20; // the server's clock doesn't run faster
     while (!App::IsQuitting()) {
-        if (!options.Fast) {
-            double least = 1.0 / std::max(Device().TargetFrameRate, 10);
-            std::this_thread::sleep_until(
-                last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
-        }
+        double least = 1.0 / std::max(Device().TargetFrameRate, 10);
+        std::this_thread::sleep_until(
+            last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
         double length = std::chrono::duration<double>(now - last).count();
         last = now;
-        App::RunFrame(options.Fast ? 1.0 / 30 : std::min(length, 0.25));
+        App::RunFrame(std::min(length, 0.25));
+    }
+}
+
+// As fast as the machine can, and the same each time: time passes only with the frames, also for the server and for
+// what is done beside them.
+void BeginFastTime(const StartOptions& options) {
+    Clock::UseManual(options.Date != 0 ? options.Date : std::floor(Clock::UtcSeconds()));
+    Random::SetSeed(1);
+    CNetEngineService::SharesClock = true;
+}
+void RunFastFrames() {
+    while (!App::IsQuitting()) {
+        AwaitBackgroundWork();
+        App::RunFrame(1.0 / 30);
     }
 }
 
@@ -68,6 +82,7 @@ int main(int count, char** arguments) {
         App::End();
         return written ? 0 : 1;
     }
+    if (options.Fast) BeginFastTime(options);
     std::unique_ptr<Stage> stage;
     try {
         stage = std::make_unique<Stage>(
@@ -107,10 +122,14 @@ int main(int count, char** arguments) {
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
     }
-    RunFrames(options);
+    options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();
-    int result = driver && !driver->Failure().empty() ? 1 : 0;
-    if (result) fmt::print(stderr, "{}\n", driver->Failure());
+    const bool hasFailed = driver && !driver->Failure().empty();
+    if (hasFailed) {
+        const std::string picture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/failure.png";
+        fmt::print(stderr, "{}\n", driver->Failure());
+        if (Driver::TakePicture(picture)) fmt::print(stderr, "What was seen last: {}\n", picture);
+    }
     App::End();
-    return result;
+    return hasFailed;
 }

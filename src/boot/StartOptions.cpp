@@ -20,7 +20,8 @@ const char* const Help = R"(client [options]
   --size WIDTHxHEIGHT  of the window (1280x720)
   --fullscreen
   --silent             without sound
-  --fast               frames without waiting, for scripts
+  --fast               frames without waiting, for scripts; the server must begin at the same date
+  --date SECONDS       when that begins, counted from 1970
 )";
 }
 
@@ -49,7 +50,8 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             *flag->second.first = flag->second.second;
             continue;
         }
-        const bool size = name == "--size", key = name == "--key", isKnown = size || key || texts.count(name);
+        const bool size = name == "--size", key = name == "--key", date = name == "--date";
+        const bool isKnown = size || key || date || texts.count(name);
         if (!isKnown || i + 1 == count) {
             print = isKnown ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
             failed = true;
@@ -65,7 +67,9 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             failed = true;
             return false;
         }
-        if (!size)
+        if (date)
+            Date = ParseNumberOr(value, 0);
+        else if (!size)
             *texts[name] = value;
         else if (std::sscanf(value.c_str(), "%dx%d", &Width, &Height) != 2 || Width < 320 || Height < 180 ||
                  Width > 7680 || Height > 4320) {

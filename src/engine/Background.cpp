@@ -21,6 +21,11 @@ public:
         awake.notify_one();
     }
 
+    void Await() {
+        std::unique_lock guard(lock);
+        idle.wait(guard, [this] { return !isBusy && waiting.empty(); });
+    }
+
 private:
     BackgroundThread() {
         // OpenSSL cleans up at the end of the client; begun before this thread, it does so after it.
@@ -38,8 +43,11 @@ private:
     void Run() {
         std::unique_lock guard(lock);
         while (true) {
+            isBusy = false;
+            if (waiting.empty()) idle.notify_all();
             awake.wait(guard, [this] { return stopping || !waiting.empty(); });
             if (waiting.empty()) return;
+            isBusy = true;
             std::shared_ptr<BackgroundWork> next = std::move(waiting.front());
             waiting.pop_front();
             guard.unlock();
@@ -51,9 +59,9 @@ private:
     }
 
     std::mutex lock;
-    std::condition_variable awake;
+    std::condition_variable awake, idle;
     std::deque<std::shared_ptr<BackgroundWork>> waiting;
-    bool stopping = false;
+    bool stopping = false, isBusy = false;
     std::thread thread;
 };
 
@@ -61,4 +69,8 @@ std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {
     auto queued = std::make_shared<BackgroundWork>(std::move(work));
     BackgroundThread::Get().Take(queued);
     return queued;
+}
+
+void AwaitBackgroundWork() {
+    BackgroundThread::Get().Await();
 }

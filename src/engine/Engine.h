@@ -10,6 +10,5 @@
 #include "engine/Handlers.h"
 #include "engine/Log.h"
 #include "engine/Math.h"
-#include "engine/NotBuilt.h"
 #include "engine/Ref.h"
 #include "engine/SceneObject.h"

@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -69,7 +70,12 @@ Routine GameMain::MapEnter() {
 void GameMain::MapStart() {
     const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
     if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
-    if (!std::exchange(bInit, true) && screen) screen->UIInit_FirstTimeOnly();
+    const bool isFirst = !std::exchange(bInit, true);
+    if (isFirst && screen) screen->UIInit_FirstTimeOnly();
+    if (PlayUIManager_) {
+        if (isFirst) PlayUIManager_->UIInit();
+        PlayUIManager_->MapEntered();
+    }
     if (playerControl) playerControl->SetEnabled(true);
 }
 

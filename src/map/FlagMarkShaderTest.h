@@ -13,6 +13,11 @@ public:
                     const Color& outColor);
 
     Ref<Renderer> mat_Flag; // its second material is the cloth
+    Ref<SceneObject> Cloth; // a canvas in the world that shows the marks
+    Ref<Image> Mark, MarkBg;
 
     FlagMarkShaderTest() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
 };

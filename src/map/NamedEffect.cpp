@@ -29,6 +29,8 @@ const Look looks[] = {
     {"Cast", EffectShape::Ring, 0.6f, 1.6f, false},
     {"Dust", EffectShape::Smoke, 0.5f, 0.5f, true},
     {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, true},
+    {"Move_PvP", EffectShape::Ring, 0.6f, 0.8f, true},
+    {"Awake", EffectShape::Glow, 1, 1.6f, true},
     {"Buff", EffectShape::Glow, 1, 1.2f, true},
     {"Defence", EffectShape::Ring, 0.5f, 1.4f, false},
     {"Die", EffectShape::Smoke, 0.8f, 1.6f, false},
@@ -82,10 +84,11 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
 }
 
 void NamedEffect::Enabled() {
-    // Marks over people stay until they are taken away.
+    // Marks over people, what is at their feet and the glow of an awakening stay until they are taken away.
     const std::string& name = Object().Name();
     if (const Ref<EffectEndEvent> end = GetComponent<EffectEndEvent>())
-        if (Contains(name, "arrow") || Contains(name, "icon")) end->WaitTime = 0;
+        for (const char* lasting : {"arrow", "icon", "_Move_", "Awake"})
+            if (Contains(name, lasting)) end->WaitTime = 0;
     const Ref<ParticleSystem> particles = GetComponent<ParticleSystem>();
     if (!particles) return;
     const Ref<Canvas> canvas = Object().GetComponentInParent<Canvas>();

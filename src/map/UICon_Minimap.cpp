@@ -15,6 +15,7 @@
 #include "map/MiniMap.h"
 #include "map/MiniMap_DirectNpcWarp.h"
 #include "map/WarpQuestion.h"
+#include "map/older/OlderMaps.h"
 #include "net/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -88,6 +89,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
     PlacePicture();
+    OlderMaps::PlayerMoved(PosX, PosY);
 }
 
 void UICon_Minimap::PlacePicture() {
@@ -246,8 +248,10 @@ void UICon_Minimap::ClickWarpVillage() {
 void UICon_Minimap::ResetPartyMemberPos() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
     for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
+    OlderMaps::PartyMoved();
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
+    OlderMaps::PartyMoved();
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || IsOwn(unique) || !Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
     const Ref<SceneObject>& point = Image_PartyMemberPoint[member->MemberNum - 1];

@@ -3,6 +3,7 @@
 #include "net/CNetEventManager.h"
 #include "net/CNetworkService.h"
 #include "net/CXClient.h"
+#include "protocol/Login.h"
 #include "protocol/ProtocolNames.h"
 
 static constexpr int MostMessagesInAFrame = 100;
@@ -27,6 +28,7 @@ void CNetEngineService::connect(const std::string& host, int port) {
     }
     nextTry = std::make_shared<CXClient>(*service, event_manager, newest);
     nextTry->connect(address, static_cast<uint16_t>(port));
+    if (SharesClock) event_manager->AwaitConnection(newest); // it takes no time
 }
 
 // The try becomes the connection in use as soon as it is open: the server's greeting may wait to be answered before the
@@ -60,18 +62,39 @@ bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
 }
 
 void CNetEngineService::StartPings() {
-    if (is_connected()) gameserver->StartPings();
+    if (is_connected() && !SharesClock) gameserver->StartPings();
 }
 
 void CNetEngineService::disconnect() {
     if (is_connected()) gameserver->disconnect();
 }
 
+// A ping tells the server how late it is. Its answer is the last message of the frame.
+void CNetEngineService::StepWithServer() {
+    if (!is_connected()) return;
+    CP_Ping ping;
+    ping._Tick = static_cast<uint32_t>(Clock::Tick());
+    gameserver->send(ping, sizeof ping);
+    const int connection = newest; // a message may lead to another one
+    for (bool isAnswered = false; !isAnswered && newest == connection;) {
+        std::optional<CPacket> message = event_manager->dequeue_network_message();
+        if (!message && !event_manager->AwaitMessage(connection)) break;
+        if (!message) continue;
+        isAnswered = message->pop_protocol_id() == PROTOCOL::SM_PING;
+        HandOn(*message);
+    }
+}
+
+void CNetEngineService::HandOn(const CPacket& message) {
+    if (appcallback_on_message) Guarded("message of the server", [&] { appcallback_on_message(message); });
+}
+
 void CNetEngineService::Step() {
-    for (int i = 0; i < MostMessagesInAFrame; i++) {
+    if (SharesClock) StepWithServer();
+    for (int i = 0; i < MostMessagesInAFrame && !SharesClock; i++) {
         std::optional<CPacket> message = event_manager->dequeue_network_message();
         if (!message) break;
-        if (appcallback_on_message) Guarded("message of the server", [&] { appcallback_on_message(*message); });
+        HandOn(*message);
     }
     std::optional<CNetEventManager::Event> event = event_manager->dequeue_network_event();
     if (!event || event->Connection != newest) return;

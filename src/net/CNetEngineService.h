@@ -27,6 +27,10 @@ public:
     void StartPings();
     void disconnect();
 
+    // The server's clock goes by that of the client, and each frame waits until the server has come as far and answered
+    // all that was sent before. Scripts play exactly then, and as fast as the machine can.
+    static inline bool SharesClock = false;
+
     std::function<void(NETWORK_EVENT)> appcallback_on_status_changed;
     std::function<void(const CPacket&)> appcallback_on_message;
 
@@ -36,6 +40,8 @@ protected:
 
 private:
     void TakeOver();
+    void StepWithServer();
+    void HandOn(const CPacket& message);
 
     std::shared_ptr<CNetEventManager> event_manager;
     std::unique_ptr<CNetworkService> service;

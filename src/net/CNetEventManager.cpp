@@ -8,6 +8,7 @@ CNetEventManager::CNetEventManager() {
 void CNetEventManager::enqueue_network_event(NETWORK_EVENT event_type, int connection) {
     std::lock_guard hold(cs_event);
     network_events.push_back({event_type, connection});
+    news.notify_one();
 }
 
 CNetEventManager::Delivery::Delivery(CNetEventManager& to, const uint8_t* buffer)
@@ -15,6 +16,7 @@ CNetEventManager::Delivery::Delivery(CNetEventManager& to, const uint8_t* buffer
 CNetEventManager::Delivery::~Delivery() {
     std::memcpy(to.incoming.Bytes.get() + to.incoming.Filled, buffer, taken);
     to.incoming.Filled += taken;
+    to.news.notify_one();
 }
 
 bool CNetEventManager::Delivery::enqueue_network_message(int size) {
@@ -30,6 +32,23 @@ std::optional<CNetEventManager::Event> CNetEventManager::dequeue_network_event()
     Event event = network_events.front();
     network_events.pop_front();
     return event;
+}
+
+bool CNetEventManager::HasEvent(int connection, std::optional<NETWORK_EVENT> kind) const {
+    return std::any_of(network_events.begin(), network_events.end(), [&](const Event& event) {
+        return event.Connection == connection && (!kind || event.Kind == *kind);
+    });
+}
+
+void CNetEventManager::AwaitConnection(int connection) {
+    std::unique_lock hold(cs_event);
+    news.wait(hold, [&] { return HasEvent(connection, std::nullopt); });
+}
+
+bool CNetEventManager::AwaitMessage(int connection) {
+    std::unique_lock hold(cs_event);
+    news.wait(hold, [&] { return !incoming.Sizes.empty() || HasEvent(connection, NETWORK_EVENT::disconnected); });
+    return !incoming.Sizes.empty();
 }
 
 std::optional<CPacket> CNetEventManager::dequeue_network_message() {

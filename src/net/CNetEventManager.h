@@ -4,6 +4,7 @@
 #include "game/enums/Network.h"
 #include "net/CPacket.h"
 
+#include <condition_variable>
 #include <deque>
 #include <mutex>
 
@@ -37,6 +38,10 @@ public:
     std::optional<Event> dequeue_network_event();
     // The oldest message; it stays valid until the next call.
     std::optional<CPacket> dequeue_network_message();
+    // Holds up the main thread until the try to connect has come to something.
+    void AwaitConnection(int connection);
+    // The same until there is another message; false when none comes any more, since the connection has ended.
+    bool AwaitMessage(int connection);
 
 private:
     // Messages one behind the other. Memory that was never used costs nothing.
@@ -47,7 +52,10 @@ private:
         std::vector<int> Sizes;
     };
 
+    bool HasEvent(int connection, std::optional<NETWORK_EVENT> kind) const;
+
     std::mutex cs_event;
+    std::condition_variable news;
     std::deque<Event> network_events;
     // One is filled while the other is read, and they change places when it has been read to its end.
     Messages incoming, outgoing;

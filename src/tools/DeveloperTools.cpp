@@ -21,5 +21,8 @@ std::string DeveloperTools::Toggle(const std::string& name) {
         return "";
     }
     if (open) return SceneObject::Destroy(open), "";
-    return Templates::Make(name, layer) ? "" : "there is no such tool";
+    const Ref<SceneObject> made = Templates::Make(name, layer);
+    if (!made) return "there is no such tool";
+    if (const auto log = made->GetComponent<LogToTextScript>()) log->Open();
+    return "";
 }

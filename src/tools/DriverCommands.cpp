@@ -103,7 +103,13 @@ const bool added = [] {
             {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
             {"battle", [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, 0, 0); }},
             {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
-            {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }}};
+            {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }},
+            {"ticket", [](NetworkMain& server, int, int) { server.BossArea_Request_BuyTicket(); }},
+            {"bosses", [](NetworkMain& server, int group, int) { server.BossArea_Request_Enter(group); }},
+            {"clandungeon", [](NetworkMain& server, int dungeon, int) { server.MunpaDungeonEnter(dungeon); }},
+            {"clanraid", [](NetworkMain& server, int raid, int floor) {
+                 server.MunpaRaidEntry(raid, floor, ToInt(RaidProcess_Type::Join));
+             }}};
         const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
         if (way == ways.end() || !GameMain::Instance || !Game().networkMain) return "there is no such way";
         way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));

@@ -43,6 +43,7 @@ void DamageUI::SetTarget(const Vector3& point) {
 }
 
 void DamageUI::Place() {
+    if (!_RectTr) return; // made while the interface is hidden; placed when it shows
     Ref<BasicCameraFollow> rig = GameMain::Instance ? Game().basicCameraFollow : nullptr;
     if (!rig || !rig->_Camera || !UIManager::instance || !UIManager::instance->_MainCanvasTr) return;
     Vector3 seen = rig->_Camera->WorldToViewport(_TargetPos);

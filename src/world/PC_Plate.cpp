@@ -16,6 +16,8 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,6 +34,11 @@ uint32_t ClanOf(const Ref<PC>& player) {
 
 Ref<BaseScreenUI> Screen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+// While the player has chosen that look; none otherwise.
+Ref<MainUIContainer> OlderScreen() {
+    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+    return older && older->IsOlderScreen() ? older->MainUIContainer_ : nullptr;
 }
 } // namespace
 
@@ -282,12 +289,16 @@ void PC::SetMp() {
 void PC::ShowOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide); });
     _bOutLine = true;
-    if (Game().MapType_ActionLimit() && !Game().bPkMode()) UIManager::instance->UIOpen_CharSelect(unique);
+    if (const Ref<MainUIContainer> older = OlderScreen())
+        older->SetTopQuickMenuCon(this);
+    else if (Game().MapType_ActionLimit() && !Game().bPkMode())
+        UIManager::instance->UIOpen_CharSelect(unique);
 }
 
 void PC::HideOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(false, isOurSide); });
     _bOutLine = false;
+    if (const Ref<MainUIContainer> older = OlderScreen()) older->SetTopQuickMenuCon(nullptr);
     if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
         UIManager::instance->UIClose(enum_UICon::UICon_Confirm_CharSelect);
 }

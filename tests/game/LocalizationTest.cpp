@@ -27,9 +27,11 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
 TEST_F(LocalizationTest, NoTextSwallowsTheNext) {
     const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
-        for (const std::string& line : SplitLines(*Files::Read(file.path().string())))
-            if (std::smatch found; std::regex_search(line, found, begins))
-                EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
+        for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
+            std::smatch found;
+            if (!std::regex_search(line, found, begins)) continue;
+            EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
+        }
 }
 
 TEST_F(LocalizationTest, SheetsReplaceTexts) {

@@ -137,8 +137,7 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     talk.type = 6;
     process->ReceivePartyDungeonTalk(talk);
     EXPECT_TRUE(game.bpartyDungeon_Clear);
-    process->PartyDungeon_Out(0);
-    Sent<CP_PARTY_DUNGEON_OUT>();
+    Sent<CP_PARTY_DUNGEON_OUT>(); // so that everybody leaves at once
     process->ReceivePartyDungeonOut({});
     EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, 3);
     EXPECT_EQ(game.dungeonCurID, 0);

@@ -36,6 +36,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
@@ -364,23 +365,29 @@ TEST_F(MapScreenTest, KillersAreMarkedPageByPage) {
 
 // --- The maps of the older main screen
 
-TEST_F(MapScreenTest, TheOlderMinimapCountsTheTimeInADungeon) {
-    const auto older = Templates::Make<MiniMapContainer>("MiniMapContainer", windows->UIParent[0]);
-    older->MiniMapUpdate(127, 40, false);
-    EXPECT_EQ(Game().MyMapNum, 0);
+TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
+    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    const auto older = root->MiniMapContainer_ =
+        Templates::Make<MiniMapContainer>("MiniMapContainer", windows->UIParent[0]);
+    UICon_Minimap& newer = *screen->_UICon_Minimap;
+    newer.MiniMapUpdate(127, 40, false);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
-    older->MiniMapUpdate(128, 40, false);
-    EXPECT_EQ(Game().MyMapNum, 4);
+    newer.MiniMapUpdate(128, 40, false);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
+    older->ClickHide();
+    newer.MiniMapUpdate(256, 40, false);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
+    Join(2, 1, 260, 44)->MapNum = 8;
+    newer.ResetPartyMemberPos();
+    EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
 
     Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "SpecialDungeon"));
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;
     older->MapTypeCheck();
     EXPECT_TRUE(older->DungeonUICon->ActiveSelf());
     App::RunFrames(40, 0.1);
-    EXPECT_TRUE(Sent().Empty());
-    App::RunFrames(20, 0.1);
-    EXPECT_EQ(Sent().Count(), 1); // out, by itself
+    EXPECT_EQ(older->Text_RemainT->GetText(), GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.TIME_OUT"));
+    EXPECT_TRUE(Sent().Empty()) << "the newer one leaves";
 }
 
 TEST_F(MapScreenTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
@@ -399,7 +406,7 @@ TEST_F(MapScreenTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
         EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(12, 14));
     }
     older->ClickZoom();
-    EXPECT_EQ(older->Image_MyPoint->LocalScale().X, 4);
+    EXPECT_EQ(older->Image_MyPoint->Object().LocalScale().X, 4);
 }
 
 // --- The party

@@ -714,6 +714,11 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     order.iType = 12;
     order.iIndex = 60; // levels
     player.Send(order);
+    player.Await<SP_GM_Msg>();
+    order.iType = 1;
+    order.iIndex = 1012; // swords, until the bag is full
+    do player.Send(order);
+    while (player.Await<SP_GM_Msg>()->iFailType == 0);
     CP_INFINITYTOWER_ENTER floor;
     floor.i32SelectFloor = 1;
     player.Send(floor);
@@ -724,6 +729,10 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     const auto results = player.All<SP_INFINITYTOWER_RESULT>();
     ASSERT_EQ(results.Count(), 1);
     EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
+    player.Send(CP_Mail_List()); // what found no room waits there
+    const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(waiting.m_dwVar1[0], 2002);
+    EXPECT_EQ(waiting.m_dwVar1[1], 3911);
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
@@ -783,9 +792,18 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
         ASSERT_TRUE(third.Await<SP_Connected>());
         ASSERT_TRUE(third.SignOn(1));
         EXPECT_TRUE(third.Await<SP_ChannelInfo>());
-        token = server.TokenFor("test1");
+        ASSERT_TRUE(third.Enter(third.ChooseServer()->charInfo.charunique));
+        token = charToken;
     }
     Server::StandIn server(options);
+    {
+        // The server has ended while it played: it goes on there.
+        Wanderer again(server);
+        again.CharToken = token;
+        ASSERT_TRUE(again.Await<SP_Connected>());
+        ASSERT_TRUE(again.SignOn(1));
+        EXPECT_TRUE(again.Await<SP_MyCharacterInfo_New>());
+    }
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
     auto hero = player.ChooseServer();

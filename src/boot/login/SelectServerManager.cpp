@@ -123,11 +123,11 @@ void SelectServerManager::ScreenTouch() {
 }
 
 void SelectServerManager::ServerSelectFail(int result) {
-    const auto* chosen = m_dicServerInfo.Find(SelectedServer);
-    if (!chosen) return;
-    if (result == 1) (*chosen)->byState = Closed;
-    if (result == 5) (*chosen)->byState = Crowded;
-    if (result == 10) (*chosen)->bCannotCreateChar = true;
+    if (const auto* chosen = m_dicServerInfo.Find(SelectedServer)) {
+        if (result == 1) (*chosen)->byState = Closed;
+        if (result == 5) (*chosen)->byState = Crowded;
+        if (result == 10) (*chosen)->bCannotCreateChar = true;
+    }
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;

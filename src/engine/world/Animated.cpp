@@ -6,6 +6,8 @@
 #include "engine/Guard.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
 
 // Everything that plays now. Who stops leaves a gap until the pass is over, so that a walk goes on.
@@ -72,6 +74,34 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
         }
     }
     return ends;
+}
+
+void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
+    if (!playing || playing.Clip->Looks.empty() || !object.Rectangle()) return End(object);
+    const std::vector<ClipLook>& looks = playing.Clip->Looks;
+    const float at = playing.Phase() * playing.Length();
+    const auto after = std::find_if(looks.begin(), looks.end(), [&](const ClipLook& look) { return look.At > at; });
+    const ClipLook& to = after == looks.end() ? looks.back() : *after;
+    const ClipLook& from = after == looks.begin() ? to : *(after - 1);
+    const float part = to.At > from.At ? (at - from.At) / (to.At - from.At) : 1;
+
+    const bool fades = std::any_of(looks.begin(), looks.end(), [](const ClipLook& look) { return look.Alpha != 1; });
+    Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>();
+    if (fades && !group) group = object.AddComponent<CanvasGroup>();
+    if (!std::exchange(isPosed, true)) {
+        scale = object.LocalScale();
+        rotation = object.LocalRotation();
+        alpha = group ? group->Alpha() : 1;
+    }
+    object.SetLocalScale(scale * Lerp(from.Scale, to.Scale, part));
+    object.SetLocalRotation(rotation * Quaternion::Euler(0, 0, Lerp(from.Turn, to.Turn, part)));
+    if (fades) group->SetAlpha(alpha * Lerp(from.Alpha, to.Alpha, part));
+}
+void ClipPose::End(SceneObject& object) {
+    if (!std::exchange(isPosed, false)) return;
+    object.SetLocalScale(scale);
+    object.SetLocalRotation(rotation);
+    if (const Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
 }
 
 void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {

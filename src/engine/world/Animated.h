@@ -2,7 +2,7 @@
 // and the late steps.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Math.h"
 
 class SceneObject;
 struct ClipInfo;
@@ -24,6 +24,19 @@ struct ClipTime {
 
     uint64_t Id = 0; // another one each time it is played
     bool IsNew = true;
+};
+
+// Makes an object of the interface look as its clip says, and gives it back its own look.
+class ClipPose {
+public:
+    void Show(SceneObject& object, const ClipTime& playing);
+    void End(SceneObject& object);
+
+private:
+    bool isPosed = false;
+    float alpha = 1;
+    Vector3 scale;
+    Quaternion rotation;
 };
 
 class Animated {

@@ -20,6 +20,7 @@ bool Animation::Play() {
 bool Animation::Play(const std::string& name) {
     if (name.empty()) return false;
     playing = ClipTime(AnimationTable::Clip(name));
+    pose.Show(Object(), playing);
     return true;
 }
 void Animation::Rewind() {
@@ -27,6 +28,7 @@ void Animation::Rewind() {
 }
 void Animation::Stop() {
     playing = {};
+    pose.End(Object());
 }
 float Animation::Length() const {
     return Clip.empty() ? 0 : Length(Clip);
@@ -38,7 +40,9 @@ float Animation::Length(std::string_view name) {
 void Animation::Advance(float seconds) {
     if (!playing) return;
     bool loops = playing.Clip->Loops;
-    if (!Proceed(playing, seconds * Speed, loops) || loops) return;
-    Stop();
+    const bool hasEnded = Proceed(playing, seconds * Speed, loops) && !loops;
+    pose.Show(Object(), playing);
+    if (!hasEnded) return;
+    playing = {};
     Ended.Fire();
 }

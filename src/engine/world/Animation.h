@@ -36,4 +36,5 @@ private:
     bool Plays(uint64_t id) const override { return playing.Id == id; }
 
     ClipTime playing;
+    ClipPose pose;
 };

@@ -37,6 +37,16 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
         std::stable_sort(clip->Events.begin(), clip->Events.end(),
                          [](const ClipEvent& a, const ClipEvent& b) { return a.At < b.At; });
     }
+    if (entry.Has("looks")) {
+        clip->Looks.clear();
+        for (int i = 0; i < entry["looks"].Count(); ++i) {
+            Json look = entry["looks"][i];
+            clip->Looks.push_back({static_cast<float>(look["at"].Real()), static_cast<float>(look["scale"].Real(1)),
+                                   static_cast<float>(look["alpha"].Real(1)), static_cast<float>(look["turn"].Real())});
+        }
+        std::stable_sort(clip->Looks.begin(), clip->Looks.end(),
+                         [](const ClipLook& a, const ClipLook& b) { return a.At < b.At; });
+    }
     return clip;
 }
 

@@ -14,6 +14,10 @@
 //
 // A state plays the clip of its own name unless it names another; what it says itself holds over the clip. An animation
 // of a skeleton can name a picture that stands for it: "Throw": {"picture": "Dice_Six"}.
+//
+// Objects of the interface are also scaled, faded and turned by it, evenly from one look to the next:
+//
+//     "Pop": {"length": 0.3, "looks": [{"at": 0, "scale": 0.2, "alpha": 0}, {"at": 0.2, "scale": 1.2}, {"at": 0.3}]}
 #pragma once
 
 #include "engine/Containers.h"
@@ -25,11 +29,18 @@ struct ClipEvent {
     bool HasArgument = false;
 };
 
+struct ClipLook {
+    float At = 0;               // seconds
+    float Scale = 1, Alpha = 1; // times what the object has of itself
+    float Turn = 0;             // degrees, to the left
+};
+
 struct ClipInfo {
     std::string Name;
     float Length = 1;
     bool Loops = false;
     std::vector<ClipEvent> Events; // in the order of time
+    std::vector<ClipLook> Looks;   // as well
     std::string SpeedBy;           // of states: a parameter that multiplies the speed
     std::string Picture;           // of skeletons: shown in place of their own
 };

@@ -19,6 +19,7 @@ void Animator::Enabled() {
 void Animator::Disabled() {
     LeaveFrames();
     current = next = {};
+    pose.End(Object());
 }
 
 void Animator::CopiedFrom(const Component& original, const CopyMap&) {
@@ -148,5 +149,7 @@ void Animator::Advance(float seconds) {
     }
     ClipTime& playing = next ? next : current;
     std::shared_ptr<const ClipInfo> clip = playing.Clip;
-    if (Proceed(playing, seconds * SpeedOf(playing), clip->Loops) && !clip->Loops) Ended.Fire(clip->Name);
+    const bool hasEnded = Proceed(playing, seconds * SpeedOf(playing), clip->Loops) && !clip->Loops;
+    pose.Show(Object(), next ? next : current);
+    if (hasEnded) Ended.Fire(clip->Name);
 }

@@ -82,6 +82,7 @@ private:
 
     std::shared_ptr<const ControllerInfo> info;
     ClipTime current, next;
+    ClipPose pose;
     float fadeLength = 0, fadeTime = 0;
     std::vector<Parameter> parameters;
     std::vector<Layer> layers{{"Base", 1}};

@@ -299,6 +299,8 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             count = StepsInRow(v, dv, count);
             const int line = v >> 16 & (pieceSize - 1);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
+            // What the next block reads in this row is fetched while the rows below are drawn.
+            __builtin_prefetch(pixels + ((u + du * blockSize) >> 16 & (pieceSize - 1)) + blockSize);
             PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize, line < pieceSize - 1 ? v >> 12 & 15 : 0,
                                    u & ((pieceSize << 16) - 1), du);
             x += count, u += du * count, v += dv * count;

@@ -40,8 +40,8 @@ void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
     };
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (rows.Has(0) && me) rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
-    for (int i = 0; i < packet.stRank.Count() && rows.Has(i + 1); ++i) {
-        const stBossRaidRankInfo& rank = packet.stRank[i];
+    for (int i = 0; rows.Has(i + 1); ++i) {
+        const stBossRaidRankInfo rank = packet.stRank.Has(i) ? packet.stRank[i] : stBossRaidRankInfo();
         const std::string name = rank.strName;
         rows[i + 1]->Object().SetActive(!name.empty());
         if (!name.empty()) rows[i + 1]->Set(rank._i32Rank, name, percent(rank.i64Damage));

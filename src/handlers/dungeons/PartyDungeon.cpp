@@ -22,11 +22,11 @@ using Kind = enum_UICon;
 Ref<UICon_Confirm_ReadyMessage> ReadyQuestion() {
     return UIManager::instance->Find<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
 }
-List<int> Numbers(const List<std::string>& texts) {
-    List<int> numbers;
+List<int> Lines(const List<std::string>& texts) { // 0 stands for none
+    List<int> lines;
     for (const std::string& text : texts)
-        if (const auto number = ParseNumber<int>(text)) numbers.Add(*number);
-    return numbers;
+        if (const int line = ParseNumberOr(text, 0); line != 0) lines.Add(line);
+    return lines;
 }
 } // namespace
 
@@ -93,13 +93,13 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     if (stage == BossIsDead) game.bpartyDungeon_Clear = true;
     const auto* difficulties =
         TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
-    if (const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr) {
-        if (stage == BossIsDead)
-            Talk(Numbers(row->iBossKill_NPCTalkID), [](int order) { Game().networkProcess->PartyDungeon_Out(order); });
-        else if ((stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
-            Talk(Numbers(row->iAfterWarp_NPCTalkID[stage - 1]),
-                 [](int order) { Game().networkProcess->NoneCallBack(order); });
-    }
+    const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;
+    if (stage == BossIsDead)
+        Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(),
+             [](int order) { Game().networkProcess->PartyDungeon_Out(order); });
+    else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
+        Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]),
+             [](int order) { Game().networkProcess->NoneCallBack(order); });
 }
 
 void NetworkProcess::PartyDungeon_Out(int) {

@@ -19,7 +19,7 @@ void Tell(const std::string& key) {
 }
 
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    if (lines.Empty()) return; // the box would stay, and stay empty
+    if (lines.Empty()) return then(0); // the box would stay, and stay empty
     NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
     talk.ActiveIfIsDisEnable();
     talk.NpcTalkStart_Many(lines, std::move(then));

@@ -147,7 +147,7 @@ void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(0); };
     if (packet.i32Result == Leaves) leave(0);
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
-    if (packet.i32Result == Talks && line != 0) Talk({line}, leave);
+    if (packet.i32Result == Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 
 void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {

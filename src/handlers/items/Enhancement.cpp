@@ -161,4 +161,7 @@ void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& 
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
+    if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make);
+        window && window->Object().ActiveInHierarchy() && window->makeType == MakeType::Equipment)
+        window->Sort_MakeItemList(false); // it may have opened before they were known
 }

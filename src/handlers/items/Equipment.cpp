@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
@@ -128,8 +129,9 @@ void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
     if (packet.iResult != 0 || !set) return;
-    game.applyingItemSet = packet.iSetNum;
+    game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
+    ShowPresets();
     UIManager::instance->UpdateItem();
     StatUpdate_New(packet.balanceInfo, true);
     if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);

@@ -19,7 +19,6 @@
 #include "ui/items/PresetUI.h"
 #include "ui/items/UICon_EquipMent.h"
 
-namespace {
 void ShowPresets() {
     if (const auto screen = Screen())
         if (const auto strip = screen->Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
@@ -27,6 +26,7 @@ void ShowPresets() {
         if (const auto strip = PartOf<PresetUI>(enum_UICon::UICon_EquipMent)) strip->UpdatePreset();
 }
 
+namespace {
 template <typename Bar>
 void TurnPage() {
     if (const auto screen = Screen())

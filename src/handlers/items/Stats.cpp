@@ -25,6 +25,7 @@
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -221,6 +222,8 @@ void NetworkProcess::LevelUp_New(int level) {
         screen && screen->_SurveyBtn)
         screen->_SurveyBtn->SetActive(false);
     ShowLevelPopUps(level);
+    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
+        older->LevelUpProcess(level);
 }
 
 void NetworkProcess::ReceiveEXP(const SP_Exp& packet) {

@@ -55,6 +55,8 @@ void NetworkProcess::SendSelectServer() {
 
 void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
+    // A server that refuses isn't chosen again by itself.
+    Preferences().SetInt("GoCharSelect", 0);
     LoginUIMnanger& login = TheLogin();
     login.Panel_Loading->SetActive(false);
     login.SelectServerManager_->ServerSelectFail(packet.iResult);

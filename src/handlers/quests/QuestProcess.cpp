@@ -127,6 +127,12 @@ void EndTutorialOfMain() {
     if (Screen()->Toggle_Auto->IsOn()) Screen()->ClickAuto(false);
 }
 
+// The last quest that the tutorial led through is paid for.
+void CelebrateTutorial(int quest) {
+    const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    if (editor && quest == Quests().iTutorialClear && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
+}
+
 void GoalsReached(const Quest& quest, QuestType_New held) {
     GameMain& game = Game();
     // The draw goes on with the quest when it closes.
@@ -297,7 +303,10 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
     case ToInt(QUEST_MSG_MAIN_REWARD):
         QuestTracker().MainQuestReward(0, value);
         UIManager::instance->BaseUIActiveController();
-        ShowReward(index, [] { Game().networkProcess->MainQuestReward_ConfirmRecive(); });
+        ShowReward(index, [index] {
+            Game().networkProcess->MainQuestReward_ConfirmRecive();
+            CelebrateTutorial(index);
+        });
         TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
         break;
     case ToInt(QUEST_MSG_MAIN_MOVE): return MoveMain();

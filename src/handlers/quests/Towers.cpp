@@ -45,6 +45,11 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, Delega
 } // namespace
 
 void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
+    GameMain& game = Game();
+    game.icur_Floor = packet.i32CurrentFloor; // the panel inside needs it, also without the window
+    game.imax_Floor = packet.i32MaxFloor;
+    game.icurrent_Count = packet.i32EnterCount;
+    game.bclear_MaxFloor = packet.bMaxClear;
     if (const auto tower = Tower()) {
         tower->SetTowerInfo(packet);
         tower->SetScrollList();

@@ -15,6 +15,8 @@
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PartyDungeonConfirm.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/social/ChatCon_InteractUser.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 
@@ -22,6 +24,10 @@ using Kind = enum_UICon;
 
 static PartyTabUIContainer& Panel() {
     return *Screen()->PartyTabUIContainer_;
+}
+
+static Ref<PartyDungeonConfirm> ReadyCheck() {
+    return Game().PlayUIManager_ ? Game().PlayUIManager_->PartyDungeonConfirm_ : nullptr;
 }
 
 void NetworkProcess::PartyProcess(int iType, const std::string& strName) {
@@ -43,9 +49,13 @@ void NetworkProcess::ReceiveParty(const SP_Party& packet) {
 
 void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
+    if (const auto check = ReadyCheck()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
 }
 void NetworkProcess::ReceivePartyInfo(const SP_Party_Info& packet) {
+    constexpr int Life = 1;
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
+    const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
+    if (const auto check = ReadyCheck(); check && member) check->SetPartyInfo(member->MemberNum - 1, Life, member->HP);
 }
 void NetworkProcess::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);

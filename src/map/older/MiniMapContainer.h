@@ -1,4 +1,5 @@
-// The minimap of the older main screen. Its picture shows a whole map, with 128 tiles to an inner map.
+// The minimap of the older main screen. It follows the newer one, which knows the player's place and leads out of
+// special maps.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,18 +9,13 @@ class MapInfo;
 class RectTransform;
 class Text;
 
-// Where the older maps show a tile.
-Vector2 OlderMapPlace(int x, int y);
-
 class MiniMapContainer : public Component {
 public:
-    void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp);
-    void MapTypeCheck(); // shows the way out of special maps and counts the time that is left there
-    bool WarpAbleCheck(bool bMainQuest);
-    bool ClickRideableCheck(); // tells why not
-
+    void MiniMapUpdate(int PosX, int PosY); // the player stands there now
+    void MapTypeCheck();                    // shows the way out of special maps and the time that is left there
+    static bool WarpAbleCheck(bool bMainQuest);
+    bool ClickRideableCheck(); // each place asks for a tablet of some grade; tells why not
     void ResetPartyMemberPos();
-    void PartyMemberMove(uint32_t unique);
 
     // --- Its buttons
     void ClickHide();
@@ -27,29 +23,24 @@ public:
     void WorldMapOpen();
     void ClickTimeDungeonOut();
     void ClickSpcialMapOut();
-    void TimeDungeonOut();
-    void TimeDungeonOutResult(); // the player is out
     void DungeonTimeProcess();
 
     Ref<RectTransform> InnerContainer, Image_MiniMap;
     Ref<SceneObject> Button_Hide, DungeonUICon, SpcialMapOutUICon;
     Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
-    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
 
     MiniMapContainer() : Component(Steps::None) {}
 
 protected:
     void Created() override;
+    void Enabled() override;
 
 private:
-    void ShowMap(const MapInfo& map);
-    void ShowPlace(const MapInfo& map, int number, bool bQuestWarp);
+    void ShowPlace(const MapInfo& map);
     void MiniMapOnOff(bool open);
-    void TimeOff();
-    bool CanRide() const;
-    void TellCantRide() const;
 
     float fScale = 1;
     int CurMapIndex = -1, CurMapNum = -1;
-    bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
+    bool bOpen = true, bOpen2 = true; // as it is, and as the player wants it
 };

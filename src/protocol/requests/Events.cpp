@@ -1,13 +1,10 @@
 #include "net/NetworkMain.h"
 
-#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/older/MainUIContainer.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/older/OlderWindows.h"
 
 void NetworkMain::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
@@ -112,9 +109,8 @@ Routine NetworkMain::_RestoreEventProcess(float wait, CP_RestoreEvent_Process pa
 
 // Warping away from a fight with other players isn't allowed.
 bool NetworkMain::RefuseWhilePkCools(const char* key) {
-    PlayUIManager& older = *Game().PlayUIManager_;
-    if (older.MainUIContainer_->Image_Pk_Cool->FillAmount() <= 0) return false;
-    older.SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다."));
+    if (!IsPkCooling()) return false;
+    OlderToast(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     return true;
 }
 

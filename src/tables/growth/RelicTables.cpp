@@ -29,6 +29,18 @@ bool TextData_RelicInfo::ReadTextData(std::string_view text) {
 TextData_RelicTributeInfo& TextDataHolder::GetTextData_RelicTributeInfo() {
     return Held<TextData_RelicTributeInfo>();
 }
+static const TableResource relicTributes("Harvolen_RelicTribute", TextDataHolder::GetTextData_RelicTributeInfo,
+                                         &TextData_RelicTributeInfo::ReadTextData);
+
+bool TextData_RelicTributeInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_RelicTributeInfo.Clear();
+    return ReadTable(text, RowIds::EndBelowOne, [this](const TableRow& row) {
+        auto* tribute = NewRow<_TextData_RelicTributeInfo>();
+        row.Read(0, tribute->iRelicTribute_Index, tribute->iItem_Index, tribute->iRelicTribute_Energy,
+                 tribute->iRelicTribute_Cost);
+        m_dicTextData_RelicTributeInfo.Add(row.Id(), tribute);
+    });
+}
 
 // --- Parts
 

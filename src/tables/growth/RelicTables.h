@@ -34,7 +34,7 @@ public:
     Dictionary<int, _TextData_RelicClimax*> m_dicTextData_RelicClimax;
 };
 
-// There are no tributes any more.
+// What can be offered for energy.
 class _TextData_RelicTributeInfo {
 public:
     int iRelicTribute_Index = 0, iItem_Index = 0;
@@ -42,5 +42,7 @@ public:
 };
 class TextData_RelicTributeInfo {
 public:
+    bool ReadTextData(std::string_view text);
+
     Dictionary<int, _TextData_RelicTributeInfo*> m_dicTextData_RelicTributeInfo;
 };

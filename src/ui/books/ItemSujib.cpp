@@ -255,7 +255,8 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
     _Text_CurSujibName->SetText(set->strSuJib_Name + " " + GameMain::GetTranslationFile("UI.ItemBook.Sujib.Reward"));
     const List<int> items = set->dicSuJib_Reward.Keys(), counts = set->dicSuJib_Reward.Values();
     for (int i = 0; i < _SujibItemNames.Count(); ++i) {
-        _SujibItemNames[i]->Object().Parent()->SetActive(items.Has(i));
+        ShowPart(_SujibItemNames[i], items.Has(i));
+        ShowPart(_SujibRewardItems[i], items.Has(i));
         if (!items.Has(i)) continue;
         _SujibRewardItems[i]->SetItemIcon(items[i], false, counts[i], true, enum_ItemIcon_Type::Basic);
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);

@@ -76,17 +76,14 @@ void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }
 void ListItem_Book_Item::ClickAllRegist() {
-    Ref<class ListItem_Book_Item> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self, set = DataKey](bool confirm, bool, int, int, int, const std::string&) {
-            if (self && self->DataKey == set) self->ConfirmAllRegist(confirm);
-        },
+        [set = DataKey](bool confirm, bool, int, int, int, const std::string&) { ConfirmAllRegist(confirm, set); },
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.ALL_REGIST_CONTENT"), "", "");
 }
-void ListItem_Book_Item::ConfirmAllRegist(bool confirm) {
+void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     constexpr int WholeSet = 1;
-    if (confirm) Game().networkMain->SuJibRegist(WholeSet, DataKey, 0);
+    if (confirm) Game().networkMain->SuJibRegist(WholeSet, set, 0);
 }
 void ListItem_Book_Item::ClickRewardButton() {
     if (const auto page = Object().GetComponentInParent<ItemSujib>()) page->ClickSujibRewardInfo(this);
@@ -118,16 +115,15 @@ void ListItem_Book_EachItem::ClickListItem() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
     if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
 
-    // Of what comes in stacks any will do.
+    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the row
+    // has come to show another one.
     Ref<ListItem_Book_EachItem> self = this;
     if (row->iItem_EquipType != 0) {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
         if (any && total >= place->List_iSuJibItem_Var[0])
             return manager.Confirm_Win_ItemCheck(
-                [self, any, asked = DataKey](bool confirm) {
-                    if (self && self->DataKey == asked) self->ConfirmRecive(confirm, any);
-                },
+                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); },
                 any, total, GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
@@ -135,25 +131,23 @@ void ListItem_Book_EachItem::ClickListItem() {
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
         if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-            picker->Open_For_SuJibInfo(asked, [self, asked](const Item& item) {
-                if (self && self->DataKey == asked) self->OpenItemDetail(item);
-            });
+            picker->Open_For_SuJibInfo(asked,
+                                       [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
     });
 }
-void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New) {
-    Ref<ListItem_Book_EachItem> self = this;
-    DetailButton_CheckSuJib ask(nullptr, [self, asked = DataKey](bool confirm, const Item& item) {
-        if (self && self->DataKey == asked) self->DetailConfirm(confirm, item);
-    });
+void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row) {
+    DetailButton_CheckSuJib ask(
+        nullptr, [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
     ask.Custum_LiveData = liveData_New;
     ask.Click_Custum();
 }
-void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New) {
+void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New, int place,
+                                           const Ref<ListItem_Book_EachItem>& row) {
     constexpr int OnePlace = 0;
     if (!confirm || !liveData_New) return;
     // The answer refreshes this set.
     if (const auto book = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && book->ItemSujib)
-        book->ItemSujib->Update_ListItem_Book_Item = ListItem_Book_Item;
-    Game().networkMain->SuJibRegist(OnePlace, DataKey, liveData_New->unique);
+        book->ItemSujib->Update_ListItem_Book_Item = row && row->DataKey == place ? row->ListItem_Book_Item : nullptr;
+    Game().networkMain->SuJibRegist(OnePlace, place, liveData_New->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
 }

@@ -22,9 +22,9 @@ public:
 
     // A press leads from the choice of an item over a question to the request.
     void ClickListItem() override;
-    void OpenItemDetail(const Item& liveData_New);
-    void DetailConfirm(bool bConfirm, const Item& liveData_New) { ConfirmRecive(bConfirm, liveData_New); }
-    void ConfirmRecive(bool confirm, const Item& liveData_New);
+    static void OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row);
+    static void ConfirmRecive(bool confirm, const Item& liveData_New, int place,
+                              const Ref<ListItem_Book_EachItem>& row);
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_NoReg, Image_Complete; // nothing fits; it is filled
@@ -44,7 +44,7 @@ public:
 
     void AllRegistCheck(bool bCheck);
     void ClickAllRegist();
-    void ConfirmAllRegist(bool confirm);
+    static void ConfirmAllRegist(bool confirm, int set);
     void ClickRewardButton();
 
     Ref<Text> Text_Title, Text_Ability;

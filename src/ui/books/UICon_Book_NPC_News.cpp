@@ -75,6 +75,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
 }
 void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle) {
     const auto reward = static_cast<MonsterReward>(kind);
+    if (reward == MonsterReward::Stat)
+        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, {item}, {count});
     const enum_CostType money = reward == MonsterReward::Gold     ? enum_CostType::Gold
                                 : reward == MonsterReward::Silver ? enum_CostType::Silver
                                                                   : enum_CostType::Coin;

@@ -15,7 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -60,11 +60,6 @@ private:
 bool IsOpen(enum_CastleType type) {
     return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
-bool IsCoolingDown() {
-    const auto& older = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
-    return screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0;
-}
 } // namespace
 
 void CastleWarpUIContainer::Open() {
@@ -94,7 +89,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     if (!castle || !row) return;
-    if (IsCoolingDown())
+    if (IsPkCooling())
         return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
@@ -116,7 +111,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
-    if (IsCoolingDown())
+    if (IsPkCooling())
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
                           "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     Game().playerControl->ClearAllAction();

@@ -42,7 +42,7 @@ static Stat& OwnStats() {
 // --- Opening and closing
 
 void UICon_Charinfo::Open() {
-    if (Object().ActiveSelf()) return UICon::Close();
+    if (Object().ActiveSelf()) return Close();
     UICon::Open();
     SetPlayerStat();
     ResetStat(true);

@@ -48,9 +48,11 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     const auto sprite = UIManager::instance->GetSprite(
         TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->_i32LocalGrade), AtlasType::BundleUIAtlas);
     if (_Image_GradeBg) _Image_GradeBg->SetSprite(sprite);
-    constexpr int Hero = 4;
-    ShowPart(_Ani_Image_GradeBg, row->_i32LocalGrade >= Hero);
-    if (_Ani_Image_GradeBg) _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade));
+    constexpr int Hero = 4; // a grade of bosses; Legend is the next
+    const bool isGreat = row->_i32LocalGrade >= Hero;
+    ShowPart(_Ani_Image_GradeBg, isGreat);
+    if (isGreat && _Ani_Image_GradeBg)
+        _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade));
     if (_Image_Text_BossName_BackGround)
         _Image_Text_BossName_BackGround->SetColor(
             TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));

@@ -22,7 +22,7 @@ public:
     Ref<Image> _Image_GradeBg, _Image_Text_BossName_BackGround;
     Ref<Text> _Text_BossName, _Text_KillUser, _Text_RespawnTime, _Text_Next_BossName;
     Ref<SceneObject> _Container_Killer;
-    Ref<TrailHighlighting> _Ani_Image_GradeBg; // runs around the picture of the highest grades
+    Ref<TrailHighlighting> _Ani_Image_GradeBg;                              // runs around the picture of the best ones
     Ref<::ColorChange_UIElement_Graphicss> ColorChange_UIElement_Graphicss; // darkens the picture of a dead one
 
     BossArea_BossIcon() : Component(Steps::None) {}

@@ -48,11 +48,8 @@ void Control_Dungeon_InfinityTower::Open() {
     Game().networkMain->SetTowerInfo();
 }
 void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& info) {
-    GameMain& game = Game();
-    i32CurFloor = game.icur_Floor = info.i32CurrentFloor;
-    bMaxClear = game.bclear_MaxFloor = info.bMaxClear;
-    game.imax_Floor = info.i32MaxFloor;
-    game.icurrent_Count = info.i32EnterCount;
+    i32CurFloor = info.i32CurrentFloor;
+    bMaxClear = info.bMaxClear;
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
     infinitScroll->ScrollListSet(Floors().Count(), true, true);

@@ -5,6 +5,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/clans/MunpaDungeonCon.h"
+#include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/DungeonPanels.h"
@@ -17,15 +18,19 @@
 
 COMPONENT(DungeonTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_Dungeon, UICon,
-          FIELDS(Control_Dungeon_Special, _Control_Dungeon_Boss, _Control_Dungeon_Party, _Control_Dungeon_Event,
-                 _Control_Dungeon_Cooperate, _Control_Dungeon_Lawnessless, _Control_Dungeon_BossRaid,
-                 _Control_Dungeon_DPS, _Control_Dungeon_Wave, _Control_Dungeon_TransformSujib, MunpaDungeonCon,
-                 WorldMunpaDungeonCon, WorldHuntingDungeonCon, Control_Dungeon_InfinityTower, _MainTab, _SubTabCon,
-                 _SubTab, _SubTabActive, _Text_SubTab, _Text_Explanation),
+          FIELDS(Control_Dungeon_Special, _Control_Dungeon_Boss, _Control_Dungeon_Party, _Control_Dungeon_Daily,
+                 _Control_Dungeon_Event, _Control_Dungeon_Cooperate, _Control_Dungeon_Lawnessless,
+                 _Control_Dungeon_BossRaid, _Control_Dungeon_DPS, _Control_Dungeon_Wave,
+                 _Control_Dungeon_TransformSujib, MunpaDungeonCon, WorldMunpaDungeonCon, WorldHuntingDungeonCon,
+                 Control_Dungeon_InfinityTower, _MainTab, _SubTabCon, _SubTab, _SubTabActive, _Text_SubTab,
+                 _Text_Explanation),
           ACTIONS(ClickMainTab, ClickSubTab))
 
 using MainTab = enum_DungeonMainTab;
 using TabKind = DungeonUITab;
+
+// Beside the kinds that the table lists: these dungeons have tables of their own.
+static constexpr TabKind DailyKind{101}, PartyKind{102};
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
@@ -67,13 +72,18 @@ void UICon_Dungeon::ClickMainTab(int tab) {
     for (const auto& [dungeon, row] : TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor)
         if (row->iDungeon_UIType == tab && !_List_SubTabType.Contains(row->iDungeon_Type))
             _List_SubTabType.Add(isWorld ? dungeon : row->iDungeon_Type);
+    if (_MainTabType == MainTab::Special) _List_SubTabType.Add(ToInt(DailyKind));
+    if (_MainTabType == MainTab::Boss) _List_SubTabType.Add(ToInt(PartyKind));
 
     for (int i = 0; i < _SubTab.Count() && i < _Text_SubTab.Count(); ++i) {
         const int value = _List_SubTabType.Has(i) ? _List_SubTabType[i] : -1;
         const bool isShown = value >= 0 && (isWorld || TabKind{value} != TabKind::Event ||
                                             TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
         ShowPart(_SubTab[i], isShown);
-        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + EnumName(TabKind{value});
+        const std::string name = TabKind{value} == DailyKind && !isWorld   ? "Daily"
+                                 : TabKind{value} == PartyKind && !isWorld ? "Party"
+                                                                           : EnumName(TabKind{value});
+        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + name;
         _Text_SubTab[i]->SetText(isShown ? GameMain::GetTranslationFile(key) : "");
     }
     ClickSubTab(0);
@@ -102,6 +112,8 @@ void UICon_Dungeon::ClickSubTab(int tab) {
 // --- Panels
 
 Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
+    if (kind == DailyKind) return _Control_Dungeon_Daily;
+    if (kind == PartyKind) return _Control_Dungeon_Party;
     switch (kind) {
     case TabKind::Special: return Control_Dungeon_Special;
     case TabKind::Boss: return _Control_Dungeon_Boss;
@@ -126,7 +138,7 @@ void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
 void UICon_Dungeon::AllOff() {
     for (const TabKind kind :
          {TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::Training, TabKind::Cooperate, TabKind::Lawnessless,
-          TabKind::BossRaid, TabKind::DPS, TabKind::Wave, TabKind::TransformSujib})
+          TabKind::BossRaid, TabKind::DPS, TabKind::Wave, TabKind::TransformSujib, DailyKind, PartyKind})
         ShowPart(PanelOf(kind), false);
     for (const TabKind kind : {TabKind::Castle, TabKind::WorldCastle, TabKind::WorldHunt})
         if (const Ref<UICon> panel = PanelOf(kind)) panel->Close();

@@ -9,6 +9,7 @@ class Control_Dungeon_Boss;
 class Control_Dungeon_BossRaid;
 class Control_Dungeon_Cooperate;
 class Control_Dungeon_DPSDungeon;
+class Control_Dungeon_Daily;
 class Control_Dungeon_Event;
 class Control_Dungeon_InfinityTower;
 class Control_Dungeon_Lawnessless;
@@ -44,7 +45,8 @@ public:
     // --- Its panels; one is shown at a time
     Ref<::Control_Dungeon_Special> Control_Dungeon_Special;
     Ref<Control_Dungeon_Boss> _Control_Dungeon_Boss;
-    Ref<Control_Dungeon_Party> _Control_Dungeon_Party; // nothing shows it any more
+    Ref<Control_Dungeon_Party> _Control_Dungeon_Party;
+    Ref<Control_Dungeon_Daily> _Control_Dungeon_Daily;
     Ref<Control_Dungeon_Event> _Control_Dungeon_Event;
     Ref<Control_Dungeon_Cooperate> _Control_Dungeon_Cooperate;
     Ref<Control_Dungeon_Lawnessless> _Control_Dungeon_Lawnessless;

@@ -27,7 +27,8 @@ bool UpgradeCon_Ring::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::EnchantStorn_Ring);
 }
 bool UpgradeCon_Ring::CanWork(const ItemLiveData_New& equipment) const {
-    return ItemLiveData_New::CheckCanRingEnchant(Game().inventoryItems_New.Get(equipment.unique), false);
+    return equipment._iSoketValue > 0 &&
+           ItemLiveData_New::CheckCanRingEnchant(Game().inventoryItems_New.Get(equipment.unique), false);
 }
 void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();

@@ -169,6 +169,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
 }
 void EventFrame_Game::Close(BettingEventCon& page) {
     EventFrame::Close(page);
+    page.Throwing.Release();
     Stop(talkRoutine);
     talkRoutine = nullptr;
     page.iMySelect = page.iTargetSelect = -1;

@@ -66,7 +66,16 @@ Routine UIManager::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bN
                                uint32_t uNpcUnique) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
-    if (!info || !camera) co_return;
+    const auto talk = [=, this] {
+        if (!bClear)
+            Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true);
+        else if (BaseScreenUI_ && BaseScreenUI_->questTapCon)
+            BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+    };
+    if (!info || !camera) { // who stands there talks all the same
+        if (bNpcTalk) talk();
+        co_return;
+    }
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
     UIInvisibleInut(&Object());
     Game().basicCameraFollow->ImmediatelyPos();
@@ -116,10 +125,7 @@ Routine UIManager::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bN
         if (bNpcTalk && whole >= length * info->fNPCTalk_Time) {
             bNpcTalk = false;
             TakeTopLeftBlock(*this);
-            if (!bClear)
-                Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true);
-            else if (BaseScreenUI_ && BaseScreenUI_->questTapCon)
-                BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+            talk();
         }
         if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
         co_await NextFrame();

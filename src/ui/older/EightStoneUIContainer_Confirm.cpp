@@ -50,6 +50,7 @@ void EightStoneUIContainer::ConfirmationTab() {
     m_RedrawInfos.Clear();
     EmptyConfirmInfo();
     m_Text_Detail_Name->SetText("");
+    ShowPart(m_Text_None, true);
     m_EightStoneInfinityScroll->ScrollInit(this);
     Mark(nullptr);
     MarkPlace(nullptr);
@@ -76,6 +77,7 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
     }
     m_RedrawInfos = m_RedrawIndexInfos.Values();
     m_RedrawSize = _count;
+    ShowPart(m_Text_None, _count == 0);
     if (m_EightStoneInfinityScroll->m_Init)
         m_EightStoneInfinityScroll->DataUpdate(_count);
     else

@@ -9,8 +9,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/older/InvenUIContainer.h"
 #include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
@@ -88,6 +91,14 @@ void EquipStatUIContainer::CallUIAllOff() {
 
 // --- What is worn
 
+// -1 for places of other things.
+static int TabletPlaceOf(ItemEquipPos place) {
+    return place == ItemEquipPos::horse         ? 0
+           : place == ItemEquipPos::sparehorse1 ? 1
+           : place == ItemEquipPos::sparehorse2 ? 2
+                                                : -1;
+}
+
 void EquipContainer::EquipOpen() {
     constexpr int Tablets = 2, FirstPicture = 19;
     GameMain& game = Game();
@@ -119,6 +130,18 @@ void EquipContainer::EquipOpen() {
             if (fits && OlderItems::Find(unique)) SetEachItemSlot(i, unique);
         }
     }
+    ShowTablets();
+}
+// Tablets are no things of the bag any more; their own window changes them.
+void EquipContainer::ShowTablets() {
+    const List<int>& worn = Game().listMapae_RegistData;
+    for (const auto& slot : Button_Equip) {
+        const int place = TabletPlaceOf(slot->ItemEquipPos);
+        const auto* row = worn.Has(place)
+                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[place])
+                              : nullptr;
+        if (row) slot->ItemIcon->SetDirectly(row->strMapae_Icon, "");
+    }
 }
 void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
     constexpr int WithoutWornMark = 1;
@@ -142,6 +165,10 @@ void EquipContainer::SetClick(int iset) {
 }
 
 void Button_Equip::ClickSlot() {
+    if (TabletPlaceOf(ItemEquipPos) >= 0) {
+        Game().PlayUIManager_->AllUIOff(false);
+        return UIManager::instance->UIOpen(enum_UICon::UICon_Mapae);
+    }
     const auto& window = Game().PlayUIManager_->EquipStatUIContainer_;
     if (window && OlderItems::Find(KeyUnique) && IsShown(ItemIcon->Image_ItemIcon))
         window->EquipContainer->ClickEquipItem(this);

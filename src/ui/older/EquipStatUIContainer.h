@@ -41,6 +41,9 @@ public:
     int CurrentTab = 0;
 
     EquipContainer() : Component(Steps::None) {}
+
+private:
+    void ShowTablets();
 };
 
 class EquipStatUIContainer : public Component {

@@ -352,7 +352,6 @@ void FirstPaymentCon::ClickGoShop() {
 void DiscountSalesCon::SetDiscountSales() {
     const auto& sales = Game().list_Event_DiscountSales;
     if (sales.Empty()) return Object().SetActive(false);
-    if (std::exchange(bListSet, true)) return;
     for (const auto& row : ListItem_Event_DiscountSales) row->Object().SetActive(false);
     static const std::map<int, const char*> icons{
         {0, "Goods_00"}, {1, "Goods_01"}, {4, "Icon_Money_Won"}, {7, "Mileage"}};

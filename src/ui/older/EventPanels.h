@@ -90,9 +90,6 @@ public:
     List<Ref<::ListItem_Event_DiscountSales>> ListItem_Event_DiscountSales;
 
     DiscountSalesCon() : Component(Steps::None) {}
-
-private:
-    bool bListSet = false;
 };
 
 // A lock that springs open and vanishes in light.

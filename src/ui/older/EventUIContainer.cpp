@@ -12,6 +12,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EventPanels.h"
 #include "ui/older/PlayUIManager.h"
@@ -21,10 +22,9 @@
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
           ACTIONS(EventTabClick))
 COMPONENT(EventUIContainer, Component,
-          FIELDS(AccessTimeCon, NewMemberAttendCon, ExchangeEventCon, DrawEventCon, CommonUseListCon, LevelAttainCon,
-                 WelcomePackageCon, FirstPaymentCon, DiscountSalesCon, auctionEventCon, m_CAContainer, EventExplainCon,
-                 Text_EventExplain, Button_Tab),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, EventExplainClose))
+          FIELDS(LevelAttainCon, WelcomePackageCon, FirstPaymentCon, DiscountSalesCon, auctionEventCon, m_CAContainer,
+                 EventExplainCon, Text_EventExplain, Button_Tab),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow, EventExplainClose))
 
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
@@ -101,8 +101,6 @@ void EventUIContainer::GetEventListResult() {
 
 void EventUIContainer::TabInit() {
     for (const auto& tab : Button_Tab) ShowPart(tab->Image_Active, false);
-    for (const auto& page : {AccessTimeCon, NewMemberAttendCon, ExchangeEventCon, DrawEventCon, CommonUseListCon})
-        ShowPart(page, false);
     ShowPart(LevelAttainCon, false);
     ShowPart(WelcomePackageCon, false);
     ShowPart(FirstPaymentCon, false);
@@ -131,12 +129,20 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
         ShowPart(FirstPaymentCon, true);
         FirstPaymentCon->SetFirstPayment();
         break;
+    case OlderTab::DiscountSales:
+        ShowPart(DiscountSalesCon, true);
+        DiscountSalesCon->SetDiscountSales();
+        break;
     case OlderTab::ComebackMemberAttend:
         LightTab(EventTab, false);
         ShowPart(m_CAContainer, true);
         break;
     default: break;
     }
+}
+void EventUIContainer::GoNewerWindow() {
+    Close();
+    UIManager::instance->UIOpen(enum_UICon::UICon_Event);
 }
 void EventUIContainer::FirstTabClick() {
     for (int i = 0; i < Button_Tab.Count(); ++i)

@@ -31,13 +31,13 @@ public:
     void TabInit();
     void GoTab(int tab, bool bClick);
     void ClickTab(int tab) { GoTab(tab, true); }
+    void GoNewerWindow(); // which has the pages that this one lacks
     void FirstTabClick();
     void PackageTabReload(int _PackageIndex);
     void EventExplainOpen(const std::string& explain);
     void EventExplainClose();
     void EventBadgeCheck();
 
-    Ref<SceneObject> AccessTimeCon, NewMemberAttendCon, ExchangeEventCon, DrawEventCon, CommonUseListCon;
     Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::WelcomePackageCon> WelcomePackageCon;
     Ref<::FirstPaymentCon> FirstPaymentCon;

@@ -76,5 +76,4 @@ private:
     bool CanUpgrade(const ItemLiveData_New& item, const Row& row) const;
     bool CanDowngrade(const ItemLiveData_New& item, const Row& row) const;
     void TryUpgrade(bool isDown);
-    void GoToTeacher();
 };

@@ -9,8 +9,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
-#include "map/older/MiniMapContainer.h"
 #include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
@@ -19,9 +20,6 @@
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/PC.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 static constexpr int YesAndNo = 1;
 static constexpr uint32_t Traded = 2, Deleted = 8;
@@ -60,14 +58,10 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     if (isEquipment)
         use = isWorn ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
                      : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
-    else if (isMaterial && KindOf(row) == ItemDetailType::Skill_Book)
-        use = Words("ItemDetailUIContainer.ItemDetailOpen.259.35", "배우러 가기");
     else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
         use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35", "제작");
-    else if (isMaterial) {
-        use = Words("ItemDetailUIContainer.ItemDetailOpen.271.35", "사용");
-        isUsable = false;
-    }
+    else if (isMaterial)
+        isUsable = KindOf(row) == ItemDetailType::Skill_Book;
     Text_Equip->SetText(use);
     Allow(Button_Equip, Image_Equip_InActive, isUsable);
     const bool isFree = !isLocked && !isWorn;
@@ -87,10 +81,8 @@ void ItemDetailUIContainer::EquipClick() {
     if (!row) return;
     if (OlderItems::IsEquipment(*row))
         OlderItems::Wear(*item, "ItemDetailUIContainer.EquipClick.432.81");
-    else if (OlderItems::IsUsable(*row))
+    else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
-    else if (KindOf(*row) == ItemDetailType::Skill_Book)
-        GoToTeacher();
     else if (KindOf(*row) == ItemDetailType::Material_Item)
         OlderDialog().SetConfirm(
             YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78", "제작 화면으로 이동 하시겠습니까?"),
@@ -98,25 +90,6 @@ void ItemDetailUIContainer::EquipClick() {
                 if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
             },
             "baseValue", false, "baseValue");
-}
-
-void ItemDetailUIContainer::GoToTeacher() {
-    constexpr int Price = 1000;
-    const auto& map = Game().PlayUIManager_->MiniMapContainer_;
-    if (map && !map->WarpAbleCheck(false))
-        return OlderToast("ItemDetailUIContainer.EquipClick.475.81", "이동기능을 이용할 수 없는 지역입니다.");
-    OlderDialog().SetConfirm_Cost(
-        YesAndNo, Words("ItemDetailUIContainer.EquipClick.479.83", "이동 비용"), int64_t{Price}, int64_t{Game().money},
-        [](bool bConfirm) {
-            const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-            if (!bConfirm || !me) return;
-            if (me->deadOrAlive != DeadOrAlive::ALIVE)
-                return OlderToast("ItemDetailUIContainer.SkillBookMove_ConfirmRecive.499.77",
-                                  "죽은상태에서는 워프할수 없습니다.");
-            Game().playerControl->ClearAllAction();
-        },
-        Words("ItemDetailUIContainer.EquipClick.479.152", "땅끝마을 훈장님 앞으로 이동하시겠습니까?"), "baseValue",
-        CostType::Coin);
 }
 
 void ItemDetailUIContainer::LockClick() {
@@ -170,16 +143,36 @@ void ItemDetailUIContainer::DowngradeClick() {
         return;
     TryUpgrade(true);
 }
-// With the first fitting stone of the bag.
+// With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
-    uint64_t stone = 0;
+    std::shared_ptr<ItemLiveData_New> stone;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
-        if (stone == 0 && row && KindOf(*row) == wanted) stone = unique;
+        if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item)) stone = item;
     }
-    ItemUpgradeTry->targetUnique = ItemUnique;
-    ItemUpgradeTry->materialUnique = stone;
-    ItemUpgradeTry->Object().SetActive(true);
-    ItemUpgradeTry->Open(false);
+    const auto begin = [self = Ref(this), target = ItemUnique, stone = stone ? stone->unique : 0] {
+        if (!self) return;
+        ::ItemUpgradeTry& hammer = *self->ItemUpgradeTry;
+        hammer.targetUnique = target;
+        hammer.materialUnique = stone;
+        hammer.Object().SetActive(true);
+        hammer.Open(false);
+    };
+    if (!stone) return begin(); // it says what is missing
+    const auto target = OlderItems::Find(ItemUnique);
+    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stone->index, OlderItems::RowOf(target->index)->iItem_ItemRank, target->reinforcement + 1);
+    const bool canBreak = !isDown && step && step->iEnchant_Per_Distruction > 0;
+    OlderDialog().SetConfirm_Cost2(
+        OlderItems::NameOf(*stone) +
+            Words("ItemDetailUIContainer.TryUpgrade.1.1", " 1개를 사용하여 강화하시겠습니까?") +
+            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2",
+                              "\n<color=#ff0000>실패하면 아이템이 파괴될 수 있습니다.</color>")
+                      : ""),
+        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step ? step->iEnchant_Cost : 0,
+        [begin](bool bConfirm) {
+            if (bConfirm) begin();
+        },
+        "baseValue");
 }

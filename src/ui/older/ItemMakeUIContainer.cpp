@@ -12,6 +12,7 @@
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -355,7 +356,17 @@ void ItemMakeUIContainer::BarReached() {
     constexpr int TestItem = 86;
     if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (recipe) Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
+    if (!recipe) return;
+    Requests::Ask(
+        *this,
+        [this, recipe] {
+            Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
+        },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            StopBar();
+            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+        });
 }
 
 void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {

@@ -14,6 +14,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -113,7 +114,12 @@ void ItemUpgradeTry::BarReached_New() {
     // Time may have run out for one of them, or dying may have cost it.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return ButtonClick();
     asking = this;
-    Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
+        [this](RequestEnd how) {
+            // Without an answer nothing would lead out of this panel.
+            if (how != RequestEnd::Answered && iUpgradeResult == None) ButtonClick();
+        });
 }
 
 // --- The answer

@@ -1,12 +1,45 @@
-// The panel at the left of the older main screen: quests, or the party.
+// The panel at the left of the older main screen: quests, or the party. It shows what the newer tracker knows and
+// leaves the presses to it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Animation;
 class Image;
+class ListItem_PartyList;
+class ListItem_QuestTapCon;
 class Text;
+
+// A quest of the tracker.
+class ListItem_LeftTabUI : public Component {
+public:
+    void Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest); // none hides it
+    void ClickListItem();
+
+    int QuestID = 0;
+    Ref<Text> Text_QuestName, Text_Goal;
+
+    ListItem_LeftTabUI() : Component(Steps::None) {}
+
+private:
+    Ref<ListItem_QuestTapCon> tracked;
+    bool isOfBoard = false;
+};
+
+// A member of the party.
+class ListItem_LeftTabParty : public Component {
+public:
+    void Show(const Ref<ListItem_PartyList>& member); // none hides it
+    void ClickLeave();
+
+    Ref<Text> Text_Name, Text_Leave;
+    Ref<Image> Image_Job, Hp_Fill;
+
+    ListItem_LeftTabParty() : Component(Steps::None) {}
+
+private:
+    Ref<ListItem_PartyList> tracked;
+};
 
 class LeftTabUIContainer : public Component {
 public:
@@ -14,17 +47,25 @@ public:
     void ClickTab(int iTab);
     void ClickHide();
     void SetHide();
-    void SetHideImage();
-    void ClickSet(); // the options of the party
+    void ClickSet();    // the options of the party
+    void ClickInvite(); // or makes one
 
     Ref<Image> Image_Hide;
-    Ref<Text> Text_Title;
+    Ref<Text> Text_Title, Text_Invite, Text_None;
     List<Ref<SceneObject>> TabCheckmark;
-    Ref<SceneObject> InnerContainer, QuestCon, PartyCon, PartyDungeonCon;
-    Ref<Animation> ani; // may be missing
+    Ref<SceneObject> InnerContainer, QuestCon, PartyCon;
+    List<Ref<::ListItem_LeftTabUI>> ListItem_LeftTabUI;
+    List<Ref<::ListItem_LeftTabParty>> ListItem_LeftTabParty;
 
     LeftTabUIContainer() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
 private:
     void Slide(bool open);
+    void ShowRows();
+
+    int tab = 0;
 };

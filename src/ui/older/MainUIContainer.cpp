@@ -14,15 +14,15 @@
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/castles/Button_CastleWarp.h"
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/TopQuickMenuCon.h"
 #include "ui/older/TopSimpleInfoContainer.h"
+#include "ui/older/TrainingCave.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,8 +32,8 @@ COMPONENT(MainUIContainer, Component,
                  Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP, Slider_Exp,
                  Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,
                  Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
-                 Button_Restore, Text_GM_InvisibleMode, Button_PkMode, TopSimpleInfoContainer_, LeftTabUIContainer_,
-                 Image_Pk_Cool, Image_Horse_Cool),
+                 Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
+                 trainingCaveUI, Image_Pk_Cool, Image_Horse_Cool),
           ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn,
                   OpenRestoreUI))
 
@@ -51,23 +51,10 @@ PC& OwnPlayer() {
 // --- The beginning: the state of everything, and what the server knows
 
 void MainUIContainer::StartMainUI() {
-    for (const Ref<SceneObject>& part : {Text_GM_InvisibleMode, Image_Selected_TopHp, Image_Selected_TopMp,
-                                         Image_ActiveToggle, Image_AttackToggle, Image_MileageBg})
+    for (const Ref<SceneObject>& part : {Image_Selected_TopHp, Image_Selected_TopMp, Image_MileageBg})
         ShowPart(part, false);
-    if (Image_Horse_Cool) Image_Horse_Cool->SetFillAmount(0);
-    SetMainPotion();
-    SetRestoreBtn();
-    if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
-    SetTendency();
-    SetSettingResult(true);
-    SetHorseRideBtnSprite();
-    if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Stat();
-    Game().PlayUIManager_->SetAutoSaveMode();
+    SetTopQuickMenuCon(nullptr);
     ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
-    ClickAttack();
-    const bool fights = OwnPlayer().job == PCJob::SwordsMan || OwnPlayer().job == PCJob::Archer;
-    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
-                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
     GameMain& game = Game();
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
@@ -78,7 +65,9 @@ void MainUIContainer::StartMainUI() {
 
 void MainUIContainer::ShowStatus() {
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
-    if (!std::exchange(isStarted, true)) StartMainUI();
+    const bool fights = OwnPlayer().job == PCJob::SwordsMan || OwnPlayer().job == PCJob::Archer;
+    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
+                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
     SetLv();
     SetCoin();
     SetRuby();
@@ -88,8 +77,22 @@ void MainUIContainer::ShowStatus() {
     SetExp();
     SetInvenWeight();
     SetDangun();
-    SetMainPotionCnt();
+    SetMainPotion();
+    SetPkModeBtn();
+    SetHorseRideBtnSprite();
+    HorseCool();
+    ShowSwitches();
+    if (TopSimpleInfoContainer_) {
+        TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
+        TopSimpleInfoContainer_->SetSimpleInfo_Stat();
+    }
     if (const auto badges = OlderBadges()) badges->CheckItems();
+}
+// What it shows changes in many places; while it can be seen it looks by itself.
+void MainUIContainer::FollowStatus(bool on) {
+    constexpr float Often = 0.25f;
+    CancelDelayed("ShowStatus");
+    if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
 }
 
 // --- The state
@@ -116,13 +119,15 @@ void MainUIContainer::SetMp() {
     ShowBar(Text_Mp, Mp_Fill, OwnPlayer().currentMP, Game()._PlayData->_Stat._i64Mp);
 }
 
-void MainUIContainer::SetExp(bool bLevelup) {
+void MainUIContainer::SetExp() {
     const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnPlayer().level);
     const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
     const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
+    const float before = std::exchange(shownExp, part);
+    if (part == before) return;
     const std::string text = "Exp " + FormatNumber(part, "P4");
     if (Slider_Exp->Object().ActiveInHierarchy())
-        Slider_Exp->StartEff(0.24f, 0.4f, part, bLevelup, text);
+        Slider_Exp->StartEff(0.24f, 0.4f, part, part < before, text);
     else
         Slider_Exp->SetOnly(part, text);
 }
@@ -142,38 +147,9 @@ Color MainUIContainer::GetWeightColor(float fPer) {
     return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
 }
 
-void MainUIContainer::SetTendency() {
-    if (TopSimpleInfoContainer_) TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
-    const bool fights = GameMain::GetOut_InBits(Game().uSettings[2], 15, 28) == 1;
-    if (const Ref<Text>& name = OwnPlayer().Text_Name)
-        name->SetColor(fights ? TextData_ItemInfo::GetItemColor(5) : GetTendencyColor(Game().Tendency(), false));
-}
-
 void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {
     if (!TopUI_SaveMode) return;
     TopUI_SaveMode->SetParent(objParent, Keep::Local);
     TopUI_SaveMode->SetSiblingIndex(2);
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
-}
-
-void MainUIContainer::StartFadeIn(const Ref<Text>& _text) {
-    Stop(fade);
-    Start(fade, FadeIn(_text));
-}
-Routine MainUIContainer::FadeIn(Ref<Text> text) {
-    constexpr float Length = 2, Rest = 2;
-    text->Object().SetActive(false);
-    co_await Seconds(1);
-    text->Object().SetActive(true);
-    for (float time = 0; time < 1; time += Clock::FrameTime() / Length) {
-        text->SetColor(Color::White.WithAlpha(time));
-        co_await NextFrame();
-    }
-    text->SetColor(Color::White);
-    co_await Seconds(Rest);
-    for (float time = 0; time < 1; time += Clock::FrameTime() / Length) {
-        text->SetColor(Color::White.WithAlpha(1 - time));
-        co_await NextFrame();
-    }
-    text->Object().SetActive(false);
 }

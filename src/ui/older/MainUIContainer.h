@@ -1,5 +1,5 @@
 // The older main screen: the player's state, and the switches for fighting by oneself. It stands in the menu of the
-// older windows.
+// older windows and shows what the newer screen knows; the presses go there too.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,22 +7,21 @@
 
 class Button_CastleWarp;
 class CastleTopUICon;
+class Clickable;
 class Image;
-class LeftTabUIContainer;
 class PC;
-class RectTransform;
 class SliderMoveEff;
 class Text;
 class Toggle;
 class TopQuickMenuCon;
 class TopSimpleInfoContainer;
 class TrainingCaveUI;
-class WaitAndFadeInOut_CanvasGroup;
 
 class MainUIContainer : public Component {
 public:
-    void StartMainUI();
-    void ShowStatus(); // all of the player's state
+    void StartMainUI(); // once the player is in the field
+    void ShowStatus();  // all of the player's state
+    void FollowStatus(bool on);
 
     // --- The state
     void SetLv();
@@ -32,45 +31,36 @@ public:
     void SetDangun();
     void SetHp();
     void SetMp();
-    void SetExp(bool bLevelup = false);
+    void SetExp();
     void SetInvenWeight(); // by weight or by places, whichever is fuller
     static Color GetWeightColor(float fPer);
-    static Color GetTendencyColor(int tendency, bool pkMode); // of names
-    void SetTendency();
+    static Color GetTendencyColor(int tendency, bool pkMode);        // of names
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
-    void StartFadeIn(const Ref<Text>& _text);
 
     // --- Fighting other players
     void ClickPkMode();
     bool CheckPkCool(); // says when it can't be switched off yet
-    void PkCool();
-    void SetPkModeBtn(bool bStart = false);
-    void SetSettingResult(bool bStart = false);
+    void SetPkModeBtn();
 
     // --- The mount
     void SetHorseRideBtnSprite();
-    void SetHorse(uint32_t unique);
     void HorseCool();
 
     // --- Fighting by itself
     void ClickAttack();
     void ClickAuto();
     void ClickItemPickUp();
-    void ReleaseButton(bool bRel = false);
-    void ReleasePickUpButton(bool bRel = false);
     void ReleaseAuto();
-    void ReleaseAllToggle();
-    void SetButton_ExileMap(bool bExile); // where nothing goes by itself
+    void ShowSwitches();
 
     // --- Potions, and what was lost by dying
     void SetMainPotion();
     void SetMainPotionCnt();
     void ClickTopHp();
     void ClickTopMp();
-    void SetRestoreBtn();
     void ClickRestoreBtn();
     void OpenRestoreUI();
-    void SetTopQuickMenuCon(const Ref<PC>& target); // the menu on another player
+    void SetTopQuickMenuCon(const Ref<Clickable>& target); // the menu on another player, if it is one
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,
         Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
@@ -79,27 +69,21 @@ public:
     Ref<SliderMoveEff> Slider_Exp;
     Ref<Toggle> Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp;
     Ref<SceneObject> TopUI_SaveMode, Image_MileageBg, Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive,
-        Image_Selected_TopHp, Image_Selected_TopMp, Button_Restore, Text_GM_InvisibleMode;
-    Ref<SceneObject> Button_PkMode, Button_Cash, Text_PKMap, Text_QuestMove;
-    Ref<WaitAndFadeInOut_CanvasGroup> Text_MapName; // of a map that was just entered
+        Image_Selected_TopHp, Image_Selected_TopMp, Button_PkMode;
     Ref<CastleTopUICon> CastleTopUICon_;
     Ref<::Button_CastleWarp> Button_CastleWarp;
     Ref<TopSimpleInfoContainer> TopSimpleInfoContainer_;
     Ref<TopQuickMenuCon> TopQuickMenuCon_;
-    Ref<LeftTabUIContainer> LeftTabUIContainer_;
     Ref<TrainingCaveUI> trainingCaveUI;
-    Ref<RectTransform> CoinCashCon;
     Ref<Image> Image_Pk_Cool;    // filled while a fight with other players cools down
     Ref<Image> Image_Horse_Cool; // filled until the mount can be used again
 
     MainUIContainer() : Component(Steps::None) {}
 
 private:
-    Routine FadeIn(Ref<Text> text);
-    void SetJobIcon(bool isAttacking);
     void OpenQuickSettings(const char* key);
 
-    bool isStarted = false;
-    RunningRoutine fade;
+    float shownExp = -1;
+    float pkCool = 0, rideCool = 0; // ends of what the pictures show
 };
 PC& OwnPlayer();

@@ -1,77 +1,72 @@
 // Switches and buttons of the older main screen.
 #include "ui/older/MainUIContainer.h"
 
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/TopQuickMenuCon.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 constexpr int ExileMap = 103;
-constexpr int PkWord = 2, PkShift = 28, GroundTouchShift = 24;
 
-bool IsPk() {
-    return GameMain::GetOut_InBits(Game().uSettings[PkWord], 15, PkShift) == 1;
+Ref<BaseScreenUI> NewerScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 void Draw(const Ref<Image>& image, const char* sprite) {
-    if (image) image->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
+    if (image) image->SetSpriteName(sprite);
 }
 void Cool(const Ref<Image>& fill, float seconds) {
-    if (const auto cool = fill ? fill->GetComponent<SimpleVerticalCool>() : nullptr) cool->ActiveSet(seconds);
+    if (!fill) return;
+    if (const auto cool = fill->GetComponent<SimpleVerticalCool>(); cool && seconds > 0)
+        cool->ActiveSet(seconds);
+    else
+        fill->SetFillAmount(0);
 }
-enum_MapType TypeOfMap() {
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    return map ? map->MapType : enum_MapType{};
+bool IsExiled(const char* key) {
+    if (Game().MyMapIndex != ExileMap) return false;
+    OlderToast(key, "유배지에서 사용할수 없습니다.");
+    return true;
 }
 } // namespace
 
 // --- Fighting other players
 
 bool MainUIContainer::CheckPkCool() {
-    if (!Image_Pk_Cool || Image_Pk_Cool->FillAmount() <= 0) return true;
+    if (!IsPkCooling()) return true;
     OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
     return false;
 }
 void MainUIContainer::ClickPkMode() {
-    const bool isOn = IsPk();
-    if (isOn && !CheckPkCool()) return;
-    uint32_t& word = Game().uSettings[PkWord];
-    word = GameMain::SetSettingVar_InBits(word, isOn ? 0 : 1, PkShift, 15);
-    Game().networkMain->SaveSetting();
+    if (Game().bPkMode() && !CheckPkCool()) return;
+    if (const auto screen = NewerScreen()) screen->ClickPK();
 }
-void MainUIContainer::PkCool() {
-    constexpr float Length = 180;
-    if (!Image_Pk_Cool || !Image_Pk_Cool->Object().ActiveInHierarchy()) return;
-    if (TypeOfMap() != enum_MapType::CastleMap && Game().GetCurrentTileType() != "PVP") Cool(Image_Pk_Cool, Length);
-}
-void MainUIContainer::SetPkModeBtn(bool bStart) {
-    const bool isOn = IsPk();
+void MainUIContainer::SetPkModeBtn() {
+    const bool isOn = Game().bPkMode();
     Draw(Button_PkMode ? Button_PkMode->GetComponent<Image>() : nullptr, isOn ? "Icon_Circle_on_01" : "Icon_small_00");
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
-    if (Image_Pk_Cool && (bStart || !isOn)) Image_Pk_Cool->SetFillAmount(0);
-}
-void MainUIContainer::SetSettingResult(bool bStart) {
-    Game().playerControl->groundTouch = GameMain::GetOut_InBits(Game().uSettings[PkWord], 15, GroundTouchShift) == 1;
-    SetPkModeBtn(bStart);
+    ShowPart(Button_PkMode, !IsOnCastleMap());
+    const auto screen = NewerScreen();
+    const float end = screen ? screen->PKrefreshTime : 0;
+    if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
 
 // --- The mount
@@ -79,84 +74,55 @@ void MainUIContainer::SetSettingResult(bool bStart) {
 void MainUIContainer::SetHorseRideBtnSprite() {
     Draw(Image_Horse, OwnPlayer().standType == PCStandType::Horse ? "Icon_ride_on_01" : "Icon_ride_01");
 }
-void MainUIContainer::SetHorse(uint32_t unique) {
-    if (Game()._FieldObjectManage->liveFieldDic.Get(unique).Get() != &OwnPlayer()) return;
-    SetHorseRideBtnSprite();
-    HorseCool();
-}
 void MainUIContainer::HorseCool() {
-    const auto item = Game().inventoryItems_New.Get(Game().PlayUIManager_->GetMapeUID());
-    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (row) Cool(Image_Horse_Cool, static_cast<float>(row->iItem_ReuseTime) / 1000);
+    const float end = Game()._PlayData->_RideButtonCool;
+    if (end != std::exchange(rideCool, end)) Cool(Image_Horse_Cool, end - Clock::RealTime());
 }
 
 // --- Fighting by itself
 
-void MainUIContainer::SetJobIcon(bool isAttacking) {
-    const char* weapon = nullptr;
-    switch (OwnPlayer().job) {
-    case PCJob::SwordsMan: weapon = "sword"; break;
-    case PCJob::Archer: weapon = "archer"; break;
-    case PCJob::Magician: weapon = "sorcerer"; break;
-    case PCJob::Monk: weapon = "monk"; break;
-    default: return;
-    }
-    Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapon, isAttacking ? 2 : 1).c_str());
+void MainUIContainer::ShowSwitches() {
+    const auto screen = NewerScreen();
+    if (!screen) return;
+    const auto show = [](const Ref<Toggle>& own, const Ref<Toggle>& newer, const Ref<SceneObject>& mark) {
+        const bool isOn = newer && newer->IsOn();
+        if (own) own->SetSilently(isOn);
+        ShowPart(mark, isOn);
+        return isOn;
+    };
+    Draw(Image_Auto, show(Button_Type2_Auto, screen->Toggle_Auto, Image_ActiveToggle) ? "Icon_Auto_on" : "Icon_Auto");
+    const bool isAttacking = show(Button_Type2_Attack, screen->Toggle_Attack, Image_AttackToggle);
+    show(Button_Type2_PickUp, screen->Button_Type2_PickUp, nullptr);
+    ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap);
+    ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
+    static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
+    if (const int job = ToInt(OwnPlayer().job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
+        Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
 void MainUIContainer::ClickAttack() {
-    const bool isOn = Button_Type2_Attack && Button_Type2_Attack->IsOn();
-    ShowPart(Image_AttackToggle, isOn);
-    SetJobIcon(isOn);
+    if (const auto screen = NewerScreen()) screen->ClickAttackButton();
+    ShowSwitches();
 }
-void MainUIContainer::ReleaseButton(bool bRel) {
-    if (Button_Type2_Attack && Button_Type2_Attack->IsOn() != bRel) Button_Type2_Attack->Set(bRel);
-    ClickAttack();
-}
-
 void MainUIContainer::ClickAuto() {
-    if (Button_Type2_Auto->IsOn() && Game().MyMapIndex == ExileMap) {
-        OlderToast("MainUIContainer.ClickAuto.774.73", "유배지에서 사용할수 없습니다.");
-        Button_Type2_Auto->SetSilently(false);
-    } else if (Button_Type2_Auto->IsOn() && OwnPlayer().standType == PCStandType::Horse) {
-        OlderToast("MainUIContainer.ClickAuto.789.73", "말을 타고 자동사냥을 할 수 없습니다.");
-        Button_Type2_Auto->SetSilently(false);
-    }
-    const bool isOn = Button_Type2_Auto->IsOn();
-    Draw(Image_Auto, isOn ? "Icon_Auto_on" : "Icon_Auto");
-    ShowPart(Image_ActiveToggle, isOn);
+    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
+        screen->ClickAuto(!(screen->Toggle_Auto && screen->Toggle_Auto->IsOn()));
+    ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {
-    if (!Button_Type2_Auto) return;
-    Button_Type2_Auto->SetSilently(false);
-    Draw(Image_Auto, "Icon_Auto");
-    ShowPart(Image_ActiveToggle, false);
+    if (const auto screen = NewerScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
+        screen->ClickAuto(false);
 }
-
 void MainUIContainer::ClickItemPickUp() {
-    if (Game().MyMapIndex == ExileMap)
-        return OlderToast("MainUIContainer.ClickItemPickUp.825.73", "유배지에서 사용할수 없습니다.");
-    Game().playerControl->ItemPickUpToggle(!Button_Type2_PickUp->IsOn());
-}
-void MainUIContainer::ReleasePickUpButton(bool bRel) {
-    if (Button_Type2_PickUp) Button_Type2_PickUp->SetSilently(bRel);
-}
-void MainUIContainer::ReleaseAllToggle() {
-    ReleaseButton();
-    ReleaseAuto();
-    ReleasePickUpButton();
-}
-void MainUIContainer::SetButton_ExileMap(bool bExile) {
-    if (bExile) ReleaseAllToggle();
-    ShowPart(Button_Type2_Auto, !bExile);
-    ShowPart(Button_Type2_PickUp, !bExile);
+    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
+        screen->ClickItemPickUp();
+    ShowSwitches();
 }
 
 // --- Potions
 
 void MainUIContainer::SetMainPotion() {
-    const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto show = [&](const Ref<Image>& picture, int item) {
-        const auto* row = items.Find(item);
+    const auto show = [](const Ref<Image>& picture, int item) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         ShowPart(picture, row != nullptr);
         if (row) Draw(picture, row->strItem_Sprite.c_str());
     };
@@ -184,9 +150,6 @@ void MainUIContainer::ClickTopMp() {
 
 // --- What was lost by dying
 
-void MainUIContainer::SetRestoreBtn() {
-    ShowPart(Button_Restore, Game().restore);
-}
 void MainUIContainer::ClickRestoreBtn() {
     if (!Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::Restore))
         Game().networkMain->GetRestoreData();
@@ -201,13 +164,12 @@ void MainUIContainer::OpenRestoreUI() {
 
 // --- The menu on another player
 
-void MainUIContainer::SetTopQuickMenuCon(const Ref<PC>& target) {
-    const bool isThere = target && TopQuickMenuCon_;
-    const bool isFriend =
-        isThere &&
-        (TypeOfMap() == enum_MapType::CastleMap && target->castleTeamUnique != 0 ? target->isOurSide : !IsPk());
-    if (CoinCashCon) CoinCashCon->SetAnchoredPosition({84, isFriend ? 150.f : 0.f});
+// Whom the player fights gets none.
+void MainUIContainer::SetTopQuickMenuCon(const Ref<Clickable>& target) {
     if (!TopQuickMenuCon_) return;
-    if (isFriend) TopQuickMenuCon_->SetTopQuickMenu(target);
-    TopQuickMenuCon_->Object().Rectangle()->SetAnchoredPosition({0, isFriend ? 0.f : 500.f});
+    const Ref<PC> player = target && target->myType == CharacterType::PC ? target.As<PC>() : nullptr;
+    const bool hasSides = player && IsOnCastleMap() && player->castleTeamUnique != 0;
+    const bool isShown = player && (hasSides ? player->isOurSide : !Game().bPkMode());
+    ShowPart(TopQuickMenuCon_, isShown);
+    if (isShown) TopQuickMenuCon_->SetTopQuickMenu(player);
 }

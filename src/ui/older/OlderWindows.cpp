@@ -41,6 +41,11 @@ void LendTopBar(const Ref<SceneObject>& title) {
                                      false);
 }
 
+bool IsPkCooling() {
+    const auto screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    return screen && screen->IsPKCool();
+}
+
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
     button->SetSpriteName(isUsable ? lit : "Button_04");
     button->TakesTouches = isUsable;

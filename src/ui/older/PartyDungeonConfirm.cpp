@@ -89,7 +89,7 @@ void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     }
 }
 void PartyDungeonConfirm::SetPartyInfo(int index, int type, float fValue) {
-    PartyList[index]->SetPartyInfo(type, fValue);
+    if (PartyList.Has(index)) PartyList[index]->SetPartyInfo(type, fValue);
 }
 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
@@ -101,8 +101,9 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
     NameText->SetText(member.name.Text());
-    SetPartyInfo(1, static_cast<float>(member.fHp));
-    SetPartyInfo(2, static_cast<float>(member.fMp));
+    constexpr float Hundredth = 0.01f;
+    SetPartyInfo(1, static_cast<float>(member.fHp) * Hundredth);
+    SetPartyInfo(2, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
     if (type == 1) HpImage->SetFillAmount(fValue);

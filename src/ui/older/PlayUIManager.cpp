@@ -2,7 +2,9 @@
 
 #include "boot/login/LoginDialogs.h"
 #include "engine/ClassInfo.h"
+#include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -10,13 +12,18 @@
 #include "engine/world/Camera.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/enums/Settings.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/older/MiniMapContainer.h"
 #include "map/older/WorldMpaUIContainer.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleTopUICon.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
@@ -24,6 +31,8 @@
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/death/RestoreUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -42,7 +51,9 @@
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/ItemsUseContainer.h"
+#include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PartyUIContainer.h"
 #include "ui/older/QuestUIContainer.h"
@@ -55,6 +66,9 @@
 #include "ui/older/SchedulePopups.h"
 #include "ui/older/SettingUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
+#include "ui/older/TrainingCave.h"
+#include "ui/older/settings/OlderSettings.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -68,6 +82,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+static constexpr const char* OlderScreenKey = "OlderScreen";
+
 COMPONENT(PlayUIManager, Component,
           FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
                  MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
@@ -77,14 +93,14 @@ COMPONENT(PlayUIManager, Component,
                  RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_, InvenUIContainer_,
                  ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
                  ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
-                 Button_MainUIOn, TileCheckButton, TrailEffObj, SinSuUIContainer_, SinSuQuickUIContainer_,
-                 ConfirmManager_Request_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
-                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
-                 RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_),
-          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, CheckTile, HorseRide, ItemMakeClick,
-                  EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
-                  InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
-                  CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
+                 Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_,
+                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
+                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
+                 CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_),
+          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, HorseRide, ClickOlderScreen, WorldMapOpen,
+                  ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
+                  QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,
+                  CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
                   SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
@@ -97,7 +113,6 @@ void PlayUIManager::Started() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
-    ShowPart(Text_Frame2, false);
     InnerMainOff();
     for (const auto& [open, key] : {std::pair(&bJinAgSanMapOpen, "bJinAgSanMapOpen"),
                                     {&bCastleSystemOpen, "bCastleSystemOpen"},
@@ -125,6 +140,23 @@ void PlayUIManager::UIInit() {
         After("TutorialStart", 1);
     game.playerControl->SetNormalAttack();
     SetHitAlarm();
+    SetAutoSaveMode();
+    if (MainUIContainer_) MainUIContainer_->StartMainUI();
+    if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
+    NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it
+    isOlderScreen = Preferences().GetInt(OlderScreenKey) != 0;
+    ShowOlderScreen();
+}
+void PlayUIManager::MapEntered() {
+    ShowPart(PartyDungeonConfirm_, false); // who is elsewhere now goes there no more
+    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
+    ShowPart(cave, cave && cave->CaveFloor != 0);
+    CancelDelayed("ShowTowers");
+    ShowTowers();
+    if (IsOnCastleMap()) Repeat("ShowTowers", 1, 1, [this] { ShowTowers(); });
+    constexpr int ExileMap = 103;
+    if (Game().MyMapIndex == ExileMap) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
 void PlayUIManager::TutorialStart() {
     Game().networkProcess->TutorialStart(true);
@@ -136,6 +168,13 @@ void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     iLastClickTime = static_cast<int>(Clock::GameTime());
+    // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
+    constexpr uint32_t WhilePlaying = 2;
+    const InnerMapInfo* place = CurrentInnerMap();
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (place && place->bVillage && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
+        OlderSettings::FieldOf(QuickSetting_Option::BUFF).Read() == WhilePlaying)
+        screen->AutoManager_->BujeogAndQuickSlotAuto();
     CloseTapWindows();
 }
 
@@ -170,13 +209,62 @@ void PlayUIManager::MenuClick() {
 }
 void PlayUIManager::InnerMainOn() {
     ShowPart(TopRightUI_InnerMain, true);
-    ShowPart(MiniMapContainer_, false);
+    LendTopBar(nullptr); // some windows close without giving it back
     SetMenuButton("Icon_Menu2", "UI.Confirm.Close", Color::Red);
-    if (MainUIContainer_) MainUIContainer_->ShowStatus();
+    if (MainUIContainer_) MainUIContainer_->FollowStatus(true);
+    ShowOlderScreen();
 }
 void PlayUIManager::InnerMainOff() {
     ShowPart(TopRightUI_InnerMain, false);
     SetMenuButton("Icon_Menu", "UI.MAIN.ICON.MENU", {1, 0.89f, 0.306f, 1});
+    if (MainUIContainer_) MainUIContainer_->FollowStatus(false);
+    ShowOlderScreen();
+}
+void PlayUIManager::WorldMapOpen() {
+    if (MiniMapContainer_) MiniMapContainer_->WorldMapOpen();
+}
+
+// --- The older look of the main screen
+
+void PlayUIManager::ClickOlderScreen() {
+    isOlderScreen = !isOlderScreen;
+    Preferences().SetInt(OlderScreenKey, isOlderScreen);
+    Preferences().Save();
+    ShowOlderScreen();
+}
+// What it takes the place of goes on unseen: the older parts show what that knows.
+void PlayUIManager::ShowOlderScreen() {
+    const bool isInView = isOlderScreen && !IsShown(TopRightUI_InnerMain);
+    ShowPart(Image_OlderScreen, isOlderScreen);
+    ShowPart(MiniMapContainer_, isInView);
+    ShowPart(LeftTabUIContainer_, isInView);
+    ShowTowers();
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (!screen) return;
+    const auto cover = [this](const Ref<SceneObject>& part) {
+        Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
+        if (!group && isOlderScreen) group = part->AddComponent<CanvasGroup>();
+        if (!group) return;
+        group->SetAlpha(isOlderScreen ? 0 : 1);
+        group->SetBlocksTouches(!isOlderScreen);
+    };
+    if (screen->questTapCon) cover(&screen->questTapCon->Object());
+    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object());
+}
+
+void PlayUIManager::ShowTowers() {
+    constexpr int Towers = 3, CastleOfServers = 2;
+    const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
+    const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
+    const bool isFought = bar && isOlderScreen && castle != 0 && Game().networkProcess->_iTopHp.Count() >= Towers;
+    ShowPart(bar, isFought);
+    if (!isFought) return;
+    uint32_t towers[Towers];
+    for (int i = 0; i < Towers; ++i)
+        towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[i]) << 4 |
+                    static_cast<uint32_t>(castle == CastleOfServers ? i + 1 : 0);
+    bar->SetActiveBar(true);
+    bar->SetTopMultiBar(towers);
 }
 
 void PlayUIManager::ClickMainUIOn() {
@@ -190,8 +278,7 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (MainUIContainer_ && MainUIContainer_->Image_Pk_Cool && MainUIContainer_->Image_Pk_Cool->FillAmount() > 0)
-        return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (IsPkCooling()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
     ConfirmManager_->SetConfirm(
@@ -218,26 +305,12 @@ void PlayUIManager::Zoom() {
         camera->OrthographicSize = camera->OrthographicSize + DEFINE::CameraSize <= Far ? Far : DEFINE::CameraSize;
 }
 
-static void Tint(const Ref<SceneObject>& button, const Color& color) {
-    if (const auto image = button ? button->GetComponent<Image>() : nullptr) image->SetColor(color);
-}
-void PlayUIManager::CheckTile() {
-    Tint(TileCheckButton, Color::Red);
-    bTileCheckState = true;
-}
-void PlayUIManager::CheckTileBtnReset() {
-    Tint(TileCheckButton, Color::White);
-    bTileCheckState = false;
-}
-
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
-    const Ref<MainUIContainer>& screen = MainUIContainer_;
-    if (game.playerControl->IsStun()) return;
-    if (screen && screen->Image_Horse_Cool && screen->Image_Horse_Cool->FillAmount() > 0) return;
+    if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
     if (game._FieldObjectManage->GetMyPC()->standType == PCStandType::Horse) return game.networkProcess->SendRide(0);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
-    if (screen) screen->ReleaseAuto();
+    if (MainUIContainer_) MainUIContainer_->ReleaseAuto();
     game.networkProcess->SendRide(1);
 }

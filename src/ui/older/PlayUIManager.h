@@ -28,7 +28,6 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class ConfirmManager_Request;
-class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
 class ConfirmManager_RewardItem2;
 class ConfirmManager_StatResult;
@@ -95,18 +94,22 @@ class PlayUIManager : public Component {
 public:
     void LayWindowsInto(const Ref<SceneObject>& layer); // over the rest of the screen
     void UIInit();                                      // once the player is in the field
-    void AllUIOff(bool bExcept_Upgrade);                // closes every window; the argument changes nothing
-    void MenuClick();                                   // the menu of these windows
+    void MapEntered();
+    void AllUIOff(bool bExcept_Upgrade); // closes every window; the argument changes nothing
+    void MenuClick();                    // the menu of these windows
     void InnerMainOn();
     void InnerMainOff();
+    // The older minimap and the panel at the left take the place of the newer ones, or give it back.
+    void ClickOlderScreen();
+    bool IsOlderScreen() const { return isOlderScreen; }
+    void ShowTowers(); // of the castle that is fought for
+    void WorldMapOpen();
     void ClickMainUIOn(); // the screen comes back after an operator has filmed
     void Logout();
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
     void TutorialStart();
     void Zoom(); // between two distances
-    void CheckTile();
-    void CheckTileBtnReset();
     void HorseRide();
 
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
@@ -160,15 +163,8 @@ public:
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     static std::string GetMunpaClass(int iclass); // of a member
 
-    // --- Items and stats (PlayUIManager_Items.cpp)
-    void CalculateStats();
-    static int GetClientCalculateStats(std::span<const int> Stat, int statType);
-    bool EquipConditionCheck(int index); // a long top and a skirt don't go together
-    bool ReleaseBeforeItem(int index);   // takes off what that item takes the place of
-    uint64_t GetMapeUID();               // the tablet that is worn; 0 none
-    void ResultMyItem(uint64_t unique, bool bEquip);
-    void ItemDeleteUpdate();
-    void AllItemUpdate();
+    // --- Items (PlayUIManager_Items.cpp)
+    void AllItemUpdate();                                     // what is open shows the change
     void SetStartNormalizedPosition(int IIDX, bool bUpgrade); // the bag opens where that item lies
 
     // --- Notices (PlayUIManager_Notices.cpp)
@@ -177,9 +173,6 @@ public:
     void LevelScheduleProcess_Start();
     void LevelScheduleProcess_Attain();
     void LevelUpProcess(int lv);
-    void GoSurvey();
-    void Survey_ConfirmRecive(bool bConfirm);
-    void SurveyClose_ConfirmRecive(bool bConfirm);
     void SetPush();
     void SetAutoSaveMode();
     void SetHitAlarm();
@@ -264,19 +257,11 @@ public:
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
     Ref<SystemInfoManager> SystemInfoManager_;
-    Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<ScheduleAndPushCon> ScheduleAndPushCon_;
     Ref<ItemMultiUpgradeUIContainer> ItemMultiUpgradeContainer;
 
     // --- Its own parts; all may be missing
-    Ref<RectTransform> Canvas_Login;
-    Ref<SceneObject> TopRightUI_Main, TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn,
-        TileCheckButton;
-    List<Ref<RectTransform>> ResolutionControlUIContainer;
-    Ref<Text> Text_CharPos, Text_DestPos, Text_Frame, Text_Frame2, Text_Ping, Text_EffectLive;
-    Ref<SceneObject> TrailEffObj; // copied under what is to be noticed
-
-    bool bTileCheckState = false;
+    Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
     // Small windows that close with the next tap.
     bool bChatNameClickedCon = false, bBlockNameClickedCon = false, bSendSelectContainer = false,
          bQuickViewUIContainer = false, bFriendClickedCon = false;
@@ -285,7 +270,6 @@ public:
     // What the defines open.
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
          hukuokaMapOpen = false;
-    Dictionary<int, int> dic_ClientCalculateStats; // sums by stat
 
     int SubQuestID = 0;          // whose talk is running
     uint32_t NpcFieldUnique = 0; // who takes it
@@ -309,9 +293,11 @@ private:
     void CloseTapWindows();
     bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early
     void OpenCastleWarp();
+    void ShowOlderScreen();
     void SetMenuButton(const char* sprite, const char* label, const Color& color);
     void Notice(const char* titleKey, const char* title, const std::string& content);
 
+    bool isOlderScreen = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
     bool bCastleInfo = false;                                   // waits for the castles
     int iAutoSaveMode = 0; // kept for the settings; the newer screen saves the battery

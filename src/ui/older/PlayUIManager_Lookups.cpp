@@ -19,12 +19,19 @@ int DEFINE_COST::SinSuCombineCost_Normal = 3000, DEFINE_COST::SinSuCombineCost_M
     DEFINE_COST::SinSuCombineCost_Hero = 78000, DEFINE_COST::SinSuCombineCost_Legend = 156000;
 
 void DEFINE_COST::Read(const TextData_Define& defines) {
-    const std::pair<const char*, int*> costs[] = {
-        {"Normal", &EightStoneCombineCost_Normal}, {"Middle", &EightStoneCombineCost_Middle},
-        {"High", &EightStoneCombineCost_High},     {"Rare", &EightStoneCombineCost_Rare},
-        {"Hero", &EightStoneCombineCost_Hero},     {"Legend", &EightStoneCombineCost_Legend}};
-    for (const auto& [grade, cost] : costs)
-        *cost = defines.Number(std::string("EightStoneCombineCost_") + grade, *cost);
+    struct Grade {
+        const char* Name;
+        int &OfStones, &OfGuardians;
+    };
+    for (const Grade& grade : {Grade{"Normal", EightStoneCombineCost_Normal, SinSuCombineCost_Normal},
+                               {"Middle", EightStoneCombineCost_Middle, SinSuCombineCost_Middle},
+                               {"High", EightStoneCombineCost_High, SinSuCombineCost_High},
+                               {"Rare", EightStoneCombineCost_Rare, SinSuCombineCost_Rare},
+                               {"Hero", EightStoneCombineCost_Hero, SinSuCombineCost_Hero},
+                               {"Legend", EightStoneCombineCost_Legend, SinSuCombineCost_Legend}}) {
+        grade.OfStones = defines.Number(std::string("EightStoneCombineCost_") + grade.Name, grade.OfStones);
+        grade.OfGuardians = defines.Number(std::string("SinSuCombineCost_") + grade.Name, grade.OfGuardians);
+    }
 }
 
 std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {

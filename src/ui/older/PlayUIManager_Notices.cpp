@@ -10,7 +10,6 @@
 #include "tables/growth/TextData_SinSuCollectionInfo.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -72,36 +71,9 @@ void PlayUIManager::LevelUpProcess(int lv) {
     case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", "이제부터 캐쉬상점 이용이 가능합니다.", true); break;
     case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", "이제부터 도감 이용이 가능합니다.", true); break;
     case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", "이제부터 거래소 이용이 가능합니다.", true); break;
-    case 100:
-        Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true);
-        GoSurvey();
-        break;
+    case 100: Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true); break;
     default: break;
     }
-}
-
-// --- The survey
-
-void PlayUIManager::GoSurvey() {
-    const Ref<Component> survey = WindowNamed("ConfirmManager_Review_");
-    if (survey) survey->Object().SetActive(true);
-}
-void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) return;
-    ConfirmManager_->Object().SetActive(true);
-    Ref<PlayUIManager> self = this;
-    ConfirmManager_->SetConfirm(
-        1,
-        Words("PlayUIManager.Survey_ConfirmRecive.1222.26",
-              "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
-        [self](bool confirm) {
-            if (self) self->SurveyClose_ConfirmRecive(confirm);
-        },
-        "baseValue", false, "baseValue");
-}
-void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
-    const Ref<Component> survey = bConfirm ? WindowNamed("ConfirmManager_Review_") : nullptr;
-    if (survey) survey->Object().SetActive(false);
 }
 
 void PlayUIManager::SetPush() {

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -25,7 +24,7 @@
 COMPONENT(TopQuickMenuCon, Component,
           FIELDS(Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party, Image_MunpaIcon, Text_NickName,
                  Text_NoMunPaNickName, Text_MunpaName, Text_Block, fRefreshTime),
-          ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
+          ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
 
 namespace {
 void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = nullptr) {
@@ -122,14 +121,10 @@ void TopQuickMenuCon::ClickBlock() {
 void TopQuickMenuCon::ClickWhisper() {
     if (clickable) Game().networkProcess->SendGetWhisperUnique(clickable->GetName());
 }
-void TopQuickMenuCon::ClickInfo() {
-    Tell("TopQuickMenuCon.ClickInfo.206.70", "준비중입니다.",
-         [](bool bConfirm) { Log::Info("ComingSoon_ConfirmRecive : {}", bConfirm ? "True" : "False"); });
-}
 
-// Alliances are made elsewhere; here the player only hears what is against one.
 void TopQuickMenuCon::ClickAlliance() {
-    constexpr int MostAllies = 4;
+    constexpr int MostAllies = 4, Propose = 1;
+    constexpr float Pause = 10;
     if (IsOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
     const GameMain& game = Game();
@@ -141,4 +136,6 @@ void TopQuickMenuCon::ClickAlliance() {
         Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
     else if (Clock::RealTime() < fRefreshTime)
         OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
+    else if (Game().networkMain->MunpaAlliance(0, Propose, clickable->munpaInfo->MunpaName))
+        fRefreshTime = Clock::RealTime() + Pause;
 }

@@ -18,13 +18,12 @@ public:
     void ClickParty();
     void ClickBlock();
     void ClickWhisper();
-    void ClickInfo();
 
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
     Ref<Image> Image_MunpaIcon;
     Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block;
     Ref<PC> clickable;      // whom it is about
-    float fRefreshTime = 0; // real time until which no alliance can be asked for
+    float fRefreshTime = 0; // real time until which no alliance can be asked for again
 
     TopQuickMenuCon() : Component(Steps::None) {}
 

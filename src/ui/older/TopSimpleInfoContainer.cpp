@@ -1,9 +1,12 @@
 #include "ui/older/TopSimpleInfoContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/GameState.h"
+#include "game/player/PlayData.h"
 #include "map/SmallEffects.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -26,18 +29,18 @@ namespace {
 // How a class attacks.
 struct Fighting {
     const char *Key, *Legend, *Icon;
-    int GameMain::*Attack;
+    BALANCE_POWER_PARTS32 Attack;
 };
 const Fighting* OwnFighting() {
     static const Fighting magic{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.32.41",
                                 "지명도    (도)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Magic",
-                                &GameMain::maPower};
+                                BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
     static const Fighting melee{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.22.41",
                                 "지명도    (근)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Melee",
-                                &GameMain::phPower};
+                                BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER};
     static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41",
                                 "지명도    (원)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Range",
-                                &GameMain::phAPower};
+                                BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me) return nullptr;
     switch (me->job) {
@@ -67,15 +70,18 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
 }
 
 void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
-    const GameMain& game = Game();
-    if (const Fighting* own = OwnFighting()) Text_Stat[1]->SetText(std::to_string(game.*(own->Attack)));
-    Text_Stat[2]->SetText(std::to_string(game.phDePower));
-    Text_Stat[3]->SetText(std::to_string(game.phADePower));
-    Text_Stat[4]->SetText(std::to_string(game.maDePower));
+    using enum BALANCE_POWER_PARTS32;
+    const auto show = [this](int place, BALANCE_POWER_PARTS32 part) {
+        Text_Stat[place]->SetText(FormatNumber(Game()._PlayData->_Stat.GetStat32(part), "#,##0"));
+    };
+    if (const Fighting* own = OwnFighting()) show(1, own->Attack);
+    show(2, MELEE_ATTACK_DEFENSE);
+    show(3, RANGED_ATTACK_DEFENSE);
+    show(4, MAGIC_ATTACK_DEFENSE);
 }
 
 void TopSimpleInfoContainer::ClickExplain() {
-    ShowPart(Text_Explain, true);
+    ShowPart(Text_Explain, !IsShown(Text_Explain));
 }
 
 void TopConMaskControl::Enabled() {

@@ -16,7 +16,9 @@
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_RewardItem.h"
 #include "ui/older/DungeonUIContainer.h"
@@ -35,7 +37,7 @@ COMPONENT(TrainingCaveInfo, Component,
                  RewardItems, ButtonImage, Scroll),
           ACTIONS(SetState, ChallengeButtonClick))
 COMPONENT(TrainingCaveUI, Component,
-          FIELDS(LeftTab, TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
+          FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
           ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
 
 namespace {
@@ -238,14 +240,13 @@ void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
 // --- Inside
 
 void TrainingCaveUI::Enabled() {
-    if (LeftTab) LeftTab->SetHide();
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->LeftTabUIContainer_) root->LeftTabUIContainer_->SetHide();
     ShowPart(OutButton, true);
     ShowPart(RetryButton, false);
     ShowPart(NextButton, false);
-    const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
-    if (!screen || !screen->Button_Type2_Auto || screen->Button_Type2_Auto->IsOn()) return;
-    screen->Button_Type2_Auto->Set(true);
-    screen->ClickAuto();
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }
 void TrainingCaveUI::Disabled() {
     ShowPart(OutButton, false);

@@ -9,7 +9,6 @@
 
 class Image;
 class ItemIcon;
-class LeftTabUIContainer;
 class ScrollView;
 class Text;
 class TrainingCaveFloorList;
@@ -111,9 +110,9 @@ public:
     void RetryButtonClick();
     void NextButtonClick();
 
-    Ref<LeftTabUIContainer> LeftTab;
     Ref<Text> TrainingText, TrainingTimeText;
     Ref<SceneObject> OutButton, RetryButton, NextButton, ClearObject;
+    int CaveFloor = 0; // 0 outside
 
 protected:
     void Enabled() override;
@@ -125,7 +124,7 @@ private:
     void SetText();
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
-    int TrainingCaveIndex = 0, CaveFloor = 0, CurrentCount = 0, MaxCount = 0;
+    int TrainingCaveIndex = 0, CurrentCount = 0, MaxCount = 0;
     uint32_t TimeStamp = 0; // server time at which the floor is over
     int CurrentTime = 0, PrevTime = 0;
 };

@@ -1,16 +1,15 @@
 #include "ui/skills/StatContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
+#include "game/enums/GameState.h"
 #include "game/player/PlayData.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -27,6 +26,8 @@ COMPONENT(StatContainer, Component,
 COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
 
 static const char* const Volume = "StatVolume";
+static constexpr CHARACTER_STAT Kinds[] = {CHARACTER_STAT::STR, CHARACTER_STAT::DEX, CHARACTER_STAT::WIS,
+                                           CHARACTER_STAT::INT};
 
 void StatContainer::StatOpen() {
     Preferences().SetInt(Volume, 1);
@@ -82,7 +83,6 @@ void StatContainer::ShowRemaining() {
     Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
 }
 
-// The server takes points from the newer window only; here a decision stays a plan.
 void StatContainer::StatDecision() {
     constexpr int OnlyYes = 0, YesAndNo = 1;
     const bool hasPoints = AllAddedStat > 0;
@@ -90,11 +90,27 @@ void StatContainer::StatDecision() {
         hasPoints ? YesAndNo : OnlyYes,
         hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70", "스탯을 결정합니다.")
                   : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74", "결정할 스탯이 없습니다."),
-        [hasPoints](bool bConfirm) {
-            Log::Info("{}_ConfirmRecive : {}", hasPoints ? "StatDecision" : "DecisionError",
-                      bConfirm ? "True" : "False");
+        [self = Ref(this), hasPoints](bool bConfirm) {
+            if (self && hasPoints && bConfirm) self->SendPoints();
         },
         "baseValue", false, "baseValue");
+}
+// The server wants the whole stats, also those that this page leaves out.
+void StatContainer::SendPoints() {
+    using enum CHARACTER_STAT;
+    const auto sum = [this](CHARACTER_STAT stat) {
+        int points = Game()._PlayData->_Stat._PlayerStat.Get(stat);
+        for (size_t kind = 0; kind < ChangeStats.size(); ++kind)
+            if (Kinds[kind] == stat) points += ChangeStats[kind];
+        return points;
+    };
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
+                                                  AllAddedStat);
+        },
+        [this](RequestEnd) { StatOpen(); });
 }
 void StatContainer::StatInit() {
     if (AllAddedStat > 0) StatOpen();
@@ -114,59 +130,48 @@ static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
-// A weapon can make its owner faster.
 int StatContainer::AttackSpeedGain() const {
-    constexpr int Faster = 62, Levels = 16;
-    float factor = 1;
-    for (const auto& [unique, place] : Game().equipedSet.Get(Game().applyingItemSet)) {
-        const auto item = place == ItemEquipPos::bow ? Game().inventoryItems.Get(unique) : nullptr;
-        if (!item) continue;
-        const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(item->index);
-        const auto* values = row ? row->dicItem_Stats.Find(Faster) : nullptr;
-        if (values && values->Count() == Levels && values->Get(0) >= 1)
-            factor = 1 + static_cast<float>(values->Get(0)) / 100;
-        break;
-    }
-    return TruncateToInt<int>(static_cast<float>(ChangeStats[1]) / 200 * factor) - Game().attSpeed;
+    return std::max(ChangeStats[1] / 200 - Game()._PlayData->_Stat.AtkSpeed(), 0);
 }
 
 void StatContainer::StatUpdate() {
-    const GameMain& game = Game();
-    const Stat& stat = game._PlayData->_Stat;
+    const Stat& stat = Game()._PlayData->_Stat;
     const auto [strength, agility, vigour, intellect] =
         std::array{static_cast<float>(ChangeStats[0]), static_cast<float>(ChangeStats[1]),
                    static_cast<float>(ChangeStats[2]), static_cast<float>(ChangeStats[3])};
     constexpr int AttackSpeed = 8;
     constexpr float Fastest = 35;
+    using enum BALANCE_POWER_PARTS32;
+    const auto part = [&stat](BALANCE_POWER_PARTS32 kind) { return int64_t{stat.GetStat32(kind)}; };
     const struct {
         int64_t Value;
         float Gain;
     } rows[] = {
         {stat._i64Hp, 14 * strength + 6 * agility},
         {stat._i64Mp, 14 * vigour + 6 * intellect},
-        {game.phPower, 0.5f * strength},
-        {game.phAPower, 0.46f * agility},
-        {game.phDePower, 0.1f * strength + 0.05f * agility},
-        {game.phADePower, 0.05f * strength + 0.1f * agility},
-        {game.maPower, 0.35f * vigour + 0.3f * intellect},
-        {game.maDePower, 0.05f * vigour + 0.1f * intellect},
-        {game.attSpeed, 0}, // written below
-        {game.evasionRate, (1.7f * agility + vigour) * 0.105f * 0.05f},
-        {game.attSucRate, (1.7f * intellect + strength) * 0.105f * 0.05f},
-        {game.intellect, 0.02f * intellect},
-        {game.ibrave, (1.5f * strength + agility) * 0.105f},
-        {game.iquickness, (1.7f * agility + vigour) * 0.105f},
-        {game.isimPower, (1.5f * vigour + intellect) * 0.105f},
-        {game.ibright, (1.7f * intellect + strength) * 0.105f},
-        {game.icharm, (strength + agility + vigour + intellect) * 0.11f},
+        {part(MELEE_ATTACK_POWER), 0.5f * strength},
+        {part(RANGED_ATTACK_POWER), 0.46f * agility},
+        {part(MELEE_ATTACK_DEFENSE), 0.1f * strength + 0.05f * agility},
+        {part(RANGED_ATTACK_DEFENSE), 0.05f * strength + 0.1f * agility},
+        {part(MAGIC_ATTACK_POWER), 0.35f * vigour + 0.3f * intellect},
+        {part(MAGIC_ATTACK_DEFENSE), 0.05f * vigour + 0.1f * intellect},
+        {stat.AtkSpeed(), 0}, // written below
+        {part(MISS), (1.7f * agility + vigour) * 0.105f * 0.05f},
+        {part(HIT), (1.7f * intellect + strength) * 0.105f * 0.05f},
+        {part(WIS), 0.02f * intellect},
+        {part(STR), (1.5f * strength + agility) * 0.105f},
+        {part(DEX), (1.7f * agility + vigour) * 0.105f},
+        {part(CON), (1.5f * vigour + intellect) * 0.105f},
+        {part(INT), (1.7f * intellect + strength) * 0.105f},
+        {part(CHA), (strength + agility + vigour + intellect) * 0.11f},
     };
     for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i) {
         std::string text = FormatNumber(rows[i].Value, "#,##0");
         const int gain = TruncateToInt<int>(rows[i].Gain);
         if (i == AttackSpeed) {
-            const auto part = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
-            text = FormatNumber(part(game.attSpeed), "P2");
-            if (const float faster = part(AttackSpeedGain()); faster >= 0.01f)
+            const auto share = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
+            text = FormatNumber(share(stat.AtkSpeed()), "P2");
+            if (const float faster = share(AttackSpeedGain()); faster >= 0.01f)
                 text = WithGain(text, FormatNumber(faster, "P2"));
         } else if (gain > 0) {
             text = WithGain(text, std::to_string(gain));
@@ -175,26 +180,27 @@ void StatContainer::StatUpdate() {
     }
 
     const auto number = [](int value) { return FormatNumber(value, "#,##0"); };
-    const auto both = [&](int value, int percent) {
-        std::string text = value > 0 ? "+" + number(value) : "";
-        if (percent > 0) text += (text.empty() ? "+" : ", +") + number(percent) + "%";
-        return text.empty() ? "0" : text;
+    // Of the three ways to fight the strongest counts.
+    const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
+        return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
+    const auto plus = [&number](int value) { return value > 0 ? "+" + number(value) : "0"; };
     const std::string others[] = {
-        both(game.iincreaseDamage, game.iincreaseDamage_Per),
-        both(game.idecreaseDamage, game.idecreaseDamage_Per),
-        both(game.iincreaseHpRecovery, game.iincreaseHpRecovery_Per),
-        both(game.iincreaseMpRecovery, game.iincreaseMpRecovery_Per),
-        both(game.idecreaseConsumMp, game.idecreaseConsumMp_Per),
-        number(game.iphDefIgnore_Per) + "%",
-        number(game.iphADefIgnore_Per) + "%",
-        number(game.imaDefIgnore_Per) + "%",
+        plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
+        plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
+                  INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE)),
+        plus(stat.GetStat32(INCREASE_HP_RECOVERY)),
+        plus(stat.GetStat32(INCREASE_MP_RECOVERY)),
+        plus(stat.GetStat32(DECREASE_CONSUM_MP)),
+        number(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)) + "%",
+        number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%",
+        number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%",
         number(Game().Tendency()),
-        number(game.idecreaseConsumDangun) + "%",
-        number(game.iincreaseGetCoin) + "%",
-        number(game.idecreaseWarpCost) + "%",
-        number(game.iincreaseInvenWhight),
-        number(game.iincreaseGetExp) + "%",
+        "0%",
+        number(stat._i16IncreaseGetCoin_Per) + "%",
+        number(stat._i16DecreaseWarpCost_Per) + "%",
+        number(stat.GetStat32(INCREASE_WEIGHT)),
+        number(stat._i16IncreaseGetExp_Per) + "%",
     };
     constexpr int Tendency = 8;
     for (int i = 0; i < std::min(Text_BalanceStats_2.Count(), static_cast<int>(std::size(others))); ++i)

@@ -35,6 +35,7 @@ private:
     void Spread(int kind, int points);
     void SetEachStat(int StatKind);
     void ShowRemaining();
+    void SendPoints();
     int AttackSpeedGain() const;
 };
 

@@ -3,6 +3,7 @@
 #include "engine/Json.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
+#include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -129,6 +130,7 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
     return row && row->IsBuffTypeSkill();
 }
 void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
+    if (effect->WaitTime > 0) return; // plays to its end; the buff has a look of its own
     target.BuffEffectObjAdd(_Skill_Index, effect);
 }
 

@@ -101,7 +101,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     App::RunFrames(Arrived);
     const auto question = manager->Find<UICon>(enum_UICon::UICon_Confirm_Win_Exchange);
     ASSERT_TRUE(question && IsShown(question));
-    slot->ConfirmRecive(true, stack);
+    slot->ConfirmRecive(true, stack, slot->DataKey, slot);
     const auto request = Sent<CP_SuJibRegist>();
     EXPECT_EQ(request.iSuJibID, place);
     EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));

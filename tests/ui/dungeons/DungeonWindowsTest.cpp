@@ -83,7 +83,7 @@ protected:
 TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     const auto window = OpenWindow();
     ASSERT_TRUE(window);
-    EXPECT_EQ(window->_List_SubTabType, (List<int>{0, 15, 7}));
+    EXPECT_EQ(window->_List_SubTabType, (List<int>{0, 15, 7, 101}));
     EXPECT_EQ(window->_Text_SubTab[1]->GetText(), "둔갑 수집 던전");
     EXPECT_TRUE(IsShown(window->Control_Dungeon_Special) && IsShown(window->_Text_Explanation));
     EXPECT_EQ(window->_Text_Explanation->GetText(), "매일 05시에 초기화됩니다.");
@@ -91,6 +91,12 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
     EXPECT_FALSE(IsShown(window->Control_Dungeon_Special));
+    window->ClickSubTab(3); // those of the day
+    EXPECT_TRUE(IsShown(window->_Control_Dungeon_Daily));
+    window->ClickMainTab(1);
+    window->ClickSubTab(1); // those of a party
+    EXPECT_TRUE(IsShown(window->_Control_Dungeon_Party));
+    EXPECT_FALSE(IsShown(window->_Control_Dungeon_Daily));
     window->ClickMainTab(2);
     EXPECT_EQ(window->_List_SubTabType, (List<int>{4, 5, 9, 10}));
     EXPECT_FALSE(IsShown(window->_Text_Explanation));

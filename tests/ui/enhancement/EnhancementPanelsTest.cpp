@@ -128,8 +128,12 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
 
     window->ClickMainTap(Tab::Ring_Enchant);
     window->ClickListItem(stones);
-    window->ClickListItem(cuff);
     Sent().Clear();
+    window->ClickListItem(cuff); // can't take one
+    window->ClickFuntionButton();
+    EXPECT_TRUE(Sent().Empty());
+    cuff->_iSoketValue = 1;
+    window->ClickListItem(cuff);
     window->ClickFuntionButton();
     EXPECT_EQ(Sent<CP_RING_ENCHANT>().i64ConsumptionUnique, static_cast<int64_t>(stones->unique));
     SP_RING_ENCHANT worked;

@@ -13,7 +13,6 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         stones = Own(Stone, 0, 10);
-        manager->UISet(enum_UICon::UICon_Fortune);
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
         EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, 5);

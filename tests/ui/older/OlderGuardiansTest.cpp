@@ -104,13 +104,13 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
 
     panel.ClickAutoRegist();
     EXPECT_EQ(panel.GetRemainMaterialCnt(), 4) << "of the first grade";
-    EXPECT_EQ(panel.Text_Cost->GetText(), "3,000");
-    Game().money = 2999;
+    EXPECT_EQ(panel.Text_Cost->GetText(), "2,000");
+    Game().money = 1999;
     panel.ClickCombine();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(IsShown(root->ConfirmManager_));
     root->ConfirmManager_->Object().SetActive(false);
-    Game().money = 3000;
+    Game().money = 2000;
     panel.ClickCombine();
     const auto request = Sent<CP_SinSu_Combine>();
     EXPECT_EQ(std::vector(request.SinSu_Index.begin(), request.SinSu_Index.begin() + 5),

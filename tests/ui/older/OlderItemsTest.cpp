@@ -253,6 +253,8 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         detail->Object().SetActive(true);
         detail->ItemDetailOpen(hat->unique, false);
         detail->UpgradeClick();
+        EXPECT_FALSE(IsShown(panel)) << "first it asks";
+        windows->ConfirmManager_->ClickConfirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
         panel->OnAnimationEvent(3); // the last stroke
@@ -263,7 +265,9 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         panel->OnAnimationEvent(10);
         EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
         EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
-        if (each.After >= 0) EXPECT_EQ(hat->reinforcement, each.After);
+        if (each.After >= 0) {
+            EXPECT_EQ(hat->reinforcement, each.After);
+        }
         panel->ButtonClick();
         EXPECT_FALSE(IsShown(panel));
         Game().inventoryItems_New.Clear();

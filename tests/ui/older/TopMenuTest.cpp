@@ -58,6 +58,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     EXPECT_TRUE(IsShown(menu->Button_Type2_Quick_Alliance));
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked()) << "nothing is against it";
+    EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, 1);
     Game().DicEnemyMunpaData.Set(78, nullptr);
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());

@@ -30,8 +30,6 @@ protected:
         const auto older = SceneObject::Create("Older");
         const auto root = Game().PlayUIManager_ = older->AddComponent<PlayUIManager>();
         root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
-        root->MainUIContainer_->Image_Pk_Cool = SceneObject::Create("Cool")->AddComponent<Image>();
-        root->MainUIContainer_->Image_Pk_Cool->SetFillAmount(0);
         root->DungeonUIContainer_ = older->AddComponent<DungeonUIContainer>();
         inside = root->MainUIContainer_->trainingCaveUI =
             Templates::Make<TrainingCaveUI>("TrainingCaveUI", &canvas->Object());

@@ -80,6 +80,8 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     EXPECT_FALSE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
 
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Special));
+    EXPECT_FALSE(window->_Obj_NoneSkill->ActiveSelf());
+    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Null));
     EXPECT_TRUE(window->_Obj_NoneSkill->ActiveSelf());
     manager->UIOpen(enum_UICon::UICon_Mugong_New); // once more
     App::RunFrames(5);

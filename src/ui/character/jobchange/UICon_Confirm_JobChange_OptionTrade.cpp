@@ -42,6 +42,8 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting
         const int effect = equipData->liveData_New->_Array_UniqueEffect[i];
         if (effect == 0) {
             row.Setting(0, 0, "", 0);
+            ShowPart(Image_BG[i], false);
+            ShowPart(Image_Check[i], false);
             continue;
         }
         const auto& info = *effects[effect];

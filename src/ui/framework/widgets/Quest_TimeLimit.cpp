@@ -1,16 +1,22 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestHelp.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ClockText.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(Quest_TimeLimit, TimeLimitPanel, FIELDS(_Obj_Button, _Obj_Help, _Text_Button, Text_EscapeMsg),
-          ACTIONS(OnClick))
+          ACTIONS(OnClick, ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
     if (IsStop || IsCounting()) OffTimeLimit();
     if (IsStop) return;
-    ActiveQuestHelp();
     Show(TimeTic / 1000.0, Msg);
+    ActiveQuestHelp();
 }
 
 void Quest_TimeLimit::OffTimeLimit() {
@@ -55,6 +61,19 @@ void Quest_TimeLimit::Clear_On_MapLoad() {
     DicEvent.Clear();
 }
 
+// Of a quest that is under way on this map.
+static const _TextData_QuestHelp* HelpHere() {
+    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+        if (const auto* help =
+                TextDataHolder::GetTextData_QuestHelp().GetData(Game().MyMapIndex, Game().MyMapNum, held->iQuestIndex);
+            help && held->bProgress)
+            return help;
+    return nullptr;
+}
 void Quest_TimeLimit::ActiveQuestHelp() {
-    if (_Obj_Help) _Obj_Help->SetActive(false);
+    if (_Obj_Help) _Obj_Help->SetActive(IsCounting() && GameMain::Instance && HelpHere() != nullptr);
+}
+void Quest_TimeLimit::ClickHelp() {
+    if (const _TextData_QuestHelp* help = HelpHere())
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, help->_str_Explain, "", "", help->_Str_Head);
 }

@@ -19,8 +19,8 @@ public:
     int RemoveLisner(const std::string& Key);                                           // 1 when there is none
     void OnClick();
     void Clear_On_MapLoad();
-    // No quest has a help page to open, so its button stays hidden.
-    void ActiveQuestHelp();
+    void ActiveQuestHelp(); // its button shows while time runs for a quest that the table knows help for
+    void ClickHelp();
 
 protected:
     std::string TimeText(double left) override;

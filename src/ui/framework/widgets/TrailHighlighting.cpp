@@ -59,7 +59,8 @@ void TrailHighlighting::Move(Dot& dot, float way) const {
     for (int corners = 0; corners < 4 && way > 0; ++corners) {
         float left = dot.Side == 0 ? x - at.X : dot.Side == 1 ? y + at.Y : dot.Side == 2 ? x + at.X : y - at.Y;
         float step = std::min(way, std::max(left, 0.f));
-        (dot.Side % 2 == 0 ? at.X : at.Y) += dot.Side == 0 || dot.Side == 3 ? step : -step;
+        float& along = dot.Side % 2 == 0 ? at.X : at.Y;
+        along += dot.Side == 0 || dot.Side == 3 ? step : -step;
         way -= step;
         if (step >= left) dot.Side = (dot.Side + 1) % 4;
     }

@@ -67,10 +67,11 @@ void SpiritInfo::SetStatText(int NewIndex) {
         if (!held->Nature.Empty() || (before && !before->Nature.Empty()))
             CompareBlock(_SinsungEffCon, _Text_SinsungEff, now ? before ? &before->Nature : &NoStats : nullptr,
                          held->Nature);
-        if (held->Step > 0 || (before && before->Step > 0)) {
+        const int stepBefore = before ? before->Step : 0;
+        if (held->Step > 0 || stepBefore > 0) {
             const TextData_AwakeningInfo& steps = TextDataHolder::GetTextData_AwakeningInfo();
             const int kind = ToInt(ways.Awakening);
-            const auto usual = steps.GetAwakenStat(kind, now ? now->Index : 0, before ? before->Step : 0);
+            const auto usual = steps.GetAwakenStat(kind, now ? now->Index : 0, stepBefore);
             CompareBlock(_AwakenEffCon, _Text_AwakenEff, now ? &usual : nullptr,
                          steps.GetAwakenStat(kind, chosen->Index, held->Step));
         }

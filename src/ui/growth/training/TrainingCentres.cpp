@@ -61,7 +61,7 @@ void ShowCurrency(const Ref<Image>& icon, int centre) {
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
     const char* size = scale == 4 ? "S" : scale == 6 ? "M" : scale == 8 ? "L" : nullptr;
-    if (size) icon->SetSprite(Icon(std::string("Icon_TrainingCenter_Scale_") + size));
+    if (size) icon->SetSprite(Icon(fmt::format("Icon_TrainingCenter_Scale_{}", size)));
 }
 void ShowMark(const Ref<Image>& icon, int mark) {
     if (mark != 0)

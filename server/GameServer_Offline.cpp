@@ -1,0 +1,61 @@
+// Hunting that goes on after quitting: at the next sign-in its player hears what it has brought, and gets it.
+#include "protocol/Growth.h"
+#include "protocol/Login.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+struct Away {
+    uint32_t Since = 0; // 0 while somebody plays
+};
+struct AwayToday {
+    static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
+    int Left = 8 * 3600;                        // seconds
+};
+
+void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
+    constexpr int Begins = 0, GoOffline = 2;
+    Hero& hero = *session.Playing->Self;
+    const int left = hero.Of<AwayToday>().Left;
+    SP_Auto_Client answer;
+    answer.Int32Type = request.Int32Type;
+    answer.UInt32Var = static_cast<uint32_t>(left);
+    const bool begins = request.Int32Type == Begins;
+    if (begins && left == 0) answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (!begins || left == 0) return;
+    hero.Of<Away>().Since = server.Clock();
+    SP_Close order;
+    order.iType = GoOffline;
+    session.Send(order);
+}
+
+void TellGains(GameServer& server, Session& session) {
+    constexpr int EnhancingStone = 3901, SecondsForOne = 600;
+    Player& player = *session.Playing;
+    const uint32_t since = std::exchange(player.Self->Of<Away>().Since, 0);
+    if (since == 0) return;
+    int& left = player.Self->Of<AwayToday>().Left;
+    const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - since, left));
+    left -= seconds;
+    SP_Auto_Info gains;
+    gains._i32Notice = 1;
+    gains._i32PlaySec = seconds;
+    gains._i32RemainSecond = left;
+    gains._ui32Money = static_cast<uint32_t>(2 * seconds);
+    gains._ui64Exp = static_cast<uint64_t>(seconds);
+    if (const int stones = seconds / SecondsForOne; stones > 0) {
+        gains.m_stItemList[0] = {EnhancingStone, stones};
+        HandItem(player, server.world.Items.at(EnhancingStone), stones, server.accounts.NextItem());
+    }
+    GiveMoney(player, 2 * seconds, 0);
+    GiveExp(player, seconds, server.world);
+    session.Send(gains);
+}
+
+const Answers<Work> offline(Stage::Playing);
+const Greeting greeting(TellGains);
+} // namespace
+
+} // namespace Server

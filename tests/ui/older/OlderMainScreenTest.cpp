@@ -1,0 +1,67 @@
+// The older look of the main screen: its menu, and the panels that take the place of newer ones.
+#include "ui/older/OlderScreenTest.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/player/PlayData.h"
+#include "map/older/MiniMapContainer.h"
+#include "ui/castles/CastleTopUICon.h"
+#include "ui/older/LeftTabUIContainer.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/TopQuickMenuCon.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+
+namespace {
+class OlderMainScreenTest : public OlderScreenTest {
+protected:
+    BaseScreenUI& Newer() { return *manager->BaseScreenUI_; }
+    MainUIContainer& Older() { return *root->MainUIContainer_; }
+};
+} // namespace
+
+TEST_F(OlderMainScreenTest, TheMenuFollowsTheStateWhileItIsOpen) {
+    Game().money = 1000;
+    root->InnerMainOn();
+    App::RunFrames(2);
+    EXPECT_EQ(Older().Text_Coin->GetText(), "1,000");
+    Game().money = 2500;
+    Newer().Toggle_Attack->SetSilently(true);
+    App::RunFrames(4, 0.1);
+    EXPECT_EQ(Older().Text_Coin->GetText(), "2,500");
+    EXPECT_TRUE(Older().Button_Type2_Attack->IsOn());
+    root->InnerMainOff();
+    Game().money = 1;
+    App::RunFrames(4, 0.1);
+    EXPECT_EQ(Older().Text_Coin->GetText(), "2,500");
+}
+
+TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
+    QuestTapCon& tracker = *Newer().questTapCon;
+    const auto isCovered = [&] { return CanvasGroup::OpacityOf(tracker.Object()) == 0; };
+    EXPECT_FALSE(IsShown(root->MiniMapContainer_));
+    root->ClickOlderScreen();
+    EXPECT_TRUE(IsShown(root->MiniMapContainer_));
+    EXPECT_TRUE(isCovered());
+    root->InnerMainOn();
+    EXPECT_FALSE(IsShown(root->MiniMapContainer_));
+    root->InnerMainOff();
+
+    const auto& quest = tracker.ListItem_QuestTapCon[0];
+    quest->Object().SetActive(true);
+    quest->Text_QuestTitle->SetText("첫걸음");
+    ShowPart(tracker.QuestCon, true);
+    LeftTabUIContainer& panel = *root->LeftTabUIContainer_;
+    panel.ClickTab(0);
+    EXPECT_EQ(panel.ListItem_LeftTabUI[0]->Text_QuestName->GetText(), "첫걸음");
+    panel.ClickTab(3);
+    EXPECT_TRUE(IsShown(panel.QuestCon)) << "not before the mainland";
+    Game().mainQuest->iQuestIndex = 21;
+    panel.ClickTab(3);
+    EXPECT_TRUE(IsShown(panel.PartyCon));
+
+    root->ClickOlderScreen();
+    EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
+    EXPECT_FALSE(isCovered());
+}
