@@ -111,9 +111,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         };
         from.operator()<&GameServer::Ping, &GameServer::Login, &GameServer::CharToken, &GameServer::KillDuplicate,
                         &GameServer::KeepError>(Stage::Connected);
-        from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer>(Stage::SignedIn);
-        from.operator()<&GameServer::AskCreatable, &GameServer::CreateCharacter, &GameServer::ChooseCharacter>(
-            Stage::AtServer);
+        from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer,
+                        &GameServer::CreateCharacter>(Stage::SignedIn);
+        from.operator()<&GameServer::AskCreatable, &GameServer::ChooseCharacter>(Stage::AtServer);
         from.operator()<
             &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
             &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestProcess,

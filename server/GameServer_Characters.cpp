@@ -32,10 +32,15 @@ void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
 }
 
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
-    constexpr int Create = 0, Delete = 1, Restore = 2;
+    constexpr int Create = 0, Delete = 1, Restore = 2, DeleteAccount = 100;
     constexpr int NameTaken = 1, NameRefused = 2, NoPlace = 102, TooLate = 1;
     constexpr uint32_t DeletionSeconds = 60;
     Account& account = accounts.Of(session.Account);
+    if (request.iType == DeleteAccount) {
+        for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();
+        return;
+    }
+    if (session.At < Stage::AtServer) return session.Close();
     SP_CharCreate answer;
     answer.iType = request.iType;
     answer.iResult = faults.Create;

@@ -6,6 +6,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
@@ -451,6 +452,28 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
 }
 
+// The older window has the same tower as its training cave.
+void TellCave(GameServer&, Session& session, const CP_SURYUN_INFO&) {
+    SP_SURYUN_INFO answer;
+    answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    answer.iTryCount = 3;
+    session.Send(answer);
+}
+void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
+    constexpr int Out = 2;
+    SP_SURYUN_TRY answer;
+    answer.iType = request.iType;
+    answer.iFloor = request.iFloor;
+    if (request.iType == Out) return Leave(server, session, answer);
+    const bool isOpen = request.iFloor <= session.Playing->Self->Of<Climb>().Floor;
+    const DungeonKind* place = isOpen ? Find(server, Tower, 1, request.iFloor) : nullptr;
+    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    answer.iType = 1;
+    answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    session.Send(answer);
+    server.EnterPlace(session, *place, 1, request.iFloor);
+}
+
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
     Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, BossRaid, request.i32BossIndex, request.i32Floor,
                                           SP_ENTER_BOSS_RAID());
@@ -530,8 +553,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, EnterBossRaid, LeaveBossRaid, TellBossRaids,
-              EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard, ChangeSection>
+              LeaveParty, RewardParty, TellTower, EnterTower, TellCave, TryCave, EnterBossRaid, LeaveBossRaid,
+              TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard,
+              ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

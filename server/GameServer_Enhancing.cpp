@@ -2,9 +2,7 @@
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
 
 namespace Server {
 
@@ -119,7 +117,19 @@ void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED
     session.Send(answer);
 }
 
+namespace {
+// The last exchange, as long as the player may still choose: a client that compares says what stays, any other one
+// takes the last draw at once.
+struct OptionDraws {
+    uint64_t Item = 0;
+    uint32_t Before = 0;
+    List<uint32_t> Drawn;
+};
+} // namespace
+
+// From a type on it asks for several draws, each for a stone.
 void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& request) {
+    constexpr int several = 5, mostDraws = 10;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     OwnedItem* item = hero.Find(request.ui32_ItemUnique);
@@ -128,7 +138,8 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
     answer.ui32_ItemUnique = request.ui32_ItemUnique;
     answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
     answer.i32_Result = ENUM_ALL_ERROR_FAILED;
-    if (!item || !stone || stone->IsLocked) return session.Send(answer);
+    const int draws = std::clamp(request.i32_Type - several, 1, mostDraws);
+    if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
     const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
     const auto options = world.Options.find({kind.Kind, kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
@@ -141,26 +152,52 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
             kept |= 255u << 8 * line;
             locks++;
         }
-    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks);
+    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
     if (hero.Money < price) {
         answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return session.Send(answer);
     }
-    uint32_t drawn = 0;
-    for (int line = 0; line < 3; line++) {
-        int luck = chance.Range(1, 1'000'000);
-        for (const World::OptionKind& option : options->second)
-            if ((luck -= option.Chance) <= 0) {
-                drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
-                break;
-            }
+    OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, item->Options, {}};
+    for (int draw = 0; draw < draws; draw++) {
+        uint32_t drawn = 0;
+        for (int line = 0; line < 3; line++) {
+            int luck = chance.Range(1, 1'000'000);
+            for (const World::OptionKind& option : options->second)
+                if ((luck -= option.Chance) <= 0) {
+                    drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
+                    break;
+                }
+        }
+        item->Options = (last.Before & kept) | (drawn & ~kept);
+        last.Drawn.Add(item->Options);
+        answer.iStatIndex[draw] = item->Options;
     }
-    item->Options = (item->Options & kept) | (drawn & ~kept);
     answer.i32_Result = SUCCESS;
-    answer.iStatIndex[0] = item->Options;
     GiveMoney(player, -price, 0);
-    Delete(session, stone->Unique, 1);
+    Delete(session, stone->Unique, draws);
     session.Send(answer);
 }
+
+static void ChooseOptions(GameServer&, Session& session, const CP_StatChange_Choice& request) {
+    constexpr int old = 1, first = 2;
+    Hero& hero = *session.Playing->Self;
+    OptionDraws& last = hero.Of<OptionDraws>();
+    OwnedItem* item = request.ui32_ItemUnique == last.Item ? hero.Find(last.Item) : nullptr;
+    SP_StatChange_Choice answer;
+    answer.ui32_ItemUnique = request.ui32_ItemUnique;
+    const int draw = request.iType - first;
+    if (!item || (request.iType != old && !last.Drawn.Has(draw))) {
+        answer.i32_Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    item->Options = request.iType == old ? last.Before : last.Drawn[draw];
+    last = {};
+    session.Send(answer);
+}
+// A choice that was left open means the last draw.
+static void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {
+    session.Send(SP_StatChange_Result());
+}
+static const Answers<ChooseOptions, TellOpenChoice> choices(Stage::Playing);
 
 } // namespace Server

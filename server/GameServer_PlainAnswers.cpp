@@ -36,7 +36,6 @@ const Answers lists = {
     {PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST, Empty<SP_MercenaryRecruitList>},
     {PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST, Empty<SP_MercenaryRewardList>},
     {PROTOCOL::CM_MERCENARY_REQUESTLIST, Empty<SP_Mercenary_RequestList>},
-    {PROTOCOL::CM_SURYUN_INFO, Empty<SP_SURYUN_INFO>},
     {PROTOCOL::CM_MAP_HAKSALLIST, Empty<SP_MAP_HAKSALLIST>},
     {PROTOCOL::CM_BANGPA_BUFF_INFO, Empty<SP_BANGPA_BUFF_INFO>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
@@ -48,7 +47,6 @@ const Answers lists = {
     {PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST, Empty<SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_SKILL_LEARN, Refusal<&SP_Skill_Learn::iResult>},
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
     {PROTOCOL::CM_PARTY, Refusal<&SP_Party::iResult>},
     {PROTOCOL::CM_PARTY_TARGET, Refusal<&SP_Party_Target::iResult>},
@@ -59,10 +57,8 @@ const Answers refusals = {
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},
-    {PROTOCOL::CM_SKILL_SET, Refusal<&SP_SKILL_SET::_iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
-    {PROTOCOL::CM_STATCHANGE_CHOICE, Refusal<&SP_StatChange_Choice::i32_Result>},
     {PROTOCOL::CM_DAILY_NPC_CLICK, Refusal<&SP_DAILY_NPC_CLICK::i32Result>},
     {PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT, Refusal<&SP_PARTY_DUNGEON_CONFIRM_RESULT::result>},
     {PROTOCOL::CM_PARTY_DUNGEON_START, Refusal<&SP_PARTY_DUNGEON_START::result>},

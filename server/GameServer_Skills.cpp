@@ -1,9 +1,7 @@
-// Learning skills from books, and raising them with points.
+// Learning skills from books and teachers, raising them with points, and the pages of the bars.
 #include "game/enums/Items.h"
 #include "protocol/Combat.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
 
 namespace Server {
 
@@ -14,6 +12,53 @@ void GameServer::Learn(Session& session, int skill) {
     session.Send(answer);
     SendStats(*session.Playing, world);
 }
+
+// A teacher takes the book, where there is one.
+static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const auto book = std::find_if(world.Items.begin(), world.Items.end(),
+                                   [&](const auto& item) { return item.second.Teaches == request.iSkillID; });
+    SP_Skill_Learn answer;
+    answer.iSkillID = request.iSkillID;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (hero.CanLearn(world, request.iSkillID) &&
+        (book == world.Items.end() || server.Spend(session, book->first, 1))) {
+        answer.iResult = SUCCESS;
+        hero.Skills[request.iSkillID] = 1;
+    }
+    session.Send(answer);
+    if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
+}
+
+// The page of the bar, and the set of the skills that are always on. The character record doesn't tell them.
+struct SkillPages {
+    int Active = 0, Passive = 0;
+};
+static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
+    constexpr int OfBar = 1, Pages = 3, Sets = 5;
+    SkillPages& pages = session.Playing->Self->Of<SkillPages>();
+    const bool isOfBar = request._iType == OfBar;
+    SP_SKILL_SET answer;
+    answer._iType = request._iType;
+    answer._iPreset = request._iPreset;
+    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? Pages : Sets))
+        answer._iResult = ENUM_ALL_ERROR_FAILED;
+    else
+        (isOfBar ? pages.Active : pages.Passive) = request._iPreset;
+    session.Send(answer);
+}
+static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
+static const Greeting tellsPages([](GameServer&, Session& session) {
+    constexpr int OfBar = 1, OfPassive = 2;
+    const SkillPages& pages = session.Playing->Self->Of<SkillPages>();
+    for (const auto& [type, page] : {std::pair(OfBar, pages.Active), std::pair(OfPassive, pages.Passive)}) {
+        SP_SKILL_SET news;
+        news._iType = type;
+        news._iPreset = page;
+        if (page != 0) session.Send(news);
+    }
+});
 
 // From the tenth level on a stone takes a skill further, or not.
 static void BreakThrough(GameServer& server, Session& session, int skill) {

@@ -39,7 +39,8 @@ ItemInfo_New OwnedItem::Record() const {
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
-        return kind.MostInStack > 1 && each.Index == kind.Index && each.Count + item.Count <= kind.MostInStack;
+        return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
+               each.Count + item.Count <= kind.MostInStack;
     });
     if (held) {
         held->Count += item.Count;

@@ -8,6 +8,15 @@
 
 COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
 
+static constexpr const char* Other = "Japanese";
+
+void LocManager::Started() {
+    const auto& sources = Localization::Sources();
+    Object().SetActive(std::any_of(sources.begin(), sources.end(), [](const LanguageSource& source) {
+        return source.Find(Other, "UI.ConFirm.Check") != nullptr;
+    }));
+    SetLocBtn();
+}
 void LocManager::SetLocBtn() {
     if (!Text_Loc) return;
     Text_Loc->SetText(Localization::Language() == "Korean"
@@ -16,7 +25,7 @@ void LocManager::SetLocBtn() {
 }
 
 void LocManager::ClickLoc() {
-    Localization::SetLanguage(Localization::Language() == "Korean" ? "Japanese" : "Korean");
+    Localization::SetLanguage(Localization::Language() == "Korean" ? Other : "Korean");
     SetLocBtn();
 }
 

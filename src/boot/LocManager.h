@@ -17,5 +17,5 @@ public:
     LocManager() : Component(Steps::None) {}
 
 protected:
-    void Started() override { SetLocBtn(); }
+    void Started() override; // hidden while there are texts in one language only
 };

@@ -11,6 +11,12 @@
 #include "engine/world/VideoPlayer.h"
 #include "tables/DataHolder.h"
 
+static void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
+    if (!screen._VideoMuteObj) return;
+    screen._VideoMuteObj->Child(0)->SetActive(!isMute);
+    screen._VideoMuteObj->Child(1)->SetActive(isMute);
+}
+
 Routine SceneProcess::OpeningVideo() {
     if (!_LoadingUIManager || !_LoadingUIManager->OpeningVideoPlayer) {
         _bVideoSkip = true;
@@ -26,6 +32,7 @@ Routine SceneProcess::OpeningVideo() {
     while (!player->IsPrepared()) co_await NextFrame();
     if (screen._VideoMuteObj) screen._VideoMuteObj->SetActive(true);
     _bVideoMute = Preferences().GetInt("VideoMute", 1) == 0;
+    ShowVideoSound(screen, _bVideoMute);
     // A film that is missing is over at once.
     if (player->Length() > 0) co_await Seconds(static_cast<float>(player->Length()));
     _bVideoSkip = true;
@@ -49,6 +56,7 @@ void SceneProcess::StopBundleVideo() {}
 void SceneProcess::ClickBundleVideoSoundOnOff() {
     _bVideoMute = !_bVideoMute;
     Preferences().SetInt("VideoMute", _bVideoMute ? 0 : 1);
+    if (_LoadingUIManager) ShowVideoSound(*_LoadingUIManager, _bVideoMute);
 }
 
 namespace {

@@ -5,14 +5,11 @@
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo.h"
-#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_NPCBookInfo.h"
-#include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/growth/IE_OpenSoketAble.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
@@ -20,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
@@ -34,29 +32,7 @@ static Ref<BuffInfoManager> BuffBar() {
 }
 
 void GameMain::AllBuffCheck() {
-    Ref<BuffInfoManager> bar = BuffBar();
-    if (!bar) return;
-    Ref<PC> own = _FieldObjectManage ? _FieldObjectManage->GetMyPC() : nullptr;
-    const TransformInfo* form = own ? own->transformInfo.get() : nullptr;
-    const TextData_BangpaBuffInfo& clan = TextDataHolder::GetTextData_BangpaBuffInfo();
-    using enum enum_SmallBuffType;
-    const std::pair<enum_SmallBuffType, bool> sources[]{
-        {Sujib, !listSuJibAttain.Empty()},
-        {Gyeongmaek, !listGyeongMaekAttain.Empty()},
-        {CharAblilty, bcharAblilty},
-        {EightStorn, (eightStone_SetType == 0 || eightStone_SetType == 1) && !EighstoneBuffCheck(eightStone_SetType)},
-        {Transform, form && form->iTransformID != 0},
-        {Sinsu, TextDataHolder::GetTextData_SinSuInfo().bHasSuho() >= 1},
-        {ItemDogam, TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Count() > 0},
-        {NpcDogam, TextDataHolder::GetTextData_NPCBookInfo().dic_Abilitys.Count() > 0},
-        {TransSujib, !listTransform_SuJibAttain.Empty()},
-        {PVPRank, PVPRankCheck(killngbook_MyRank)},
-        {Munpa, clan.m_dicApplyBuff.Count() > 0},
-        {MunpaAuction, clan.m_dicApplyBuff_Auction.Count() > 0},
-    };
-    for (const auto& [icon, isActive] : sources) bar->SetEffectIcon(icon, isActive);
-    // The transformation itself shows this one.
-    if (!form || form->i32AwakeTransIndex == 0) bar->SetEffectIcon(AwakeEffect_OnAwake, false);
+    if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetBuffIcon();
 }
 
 bool GameMain::PVPRankCheck(int iRank) {
@@ -74,10 +50,7 @@ bool GameMain::EighstoneBuffCheck(int type) {
 
 bool GameMain::EightStoneBuffCheck() {
     for (int stone : listEightStone_RegistData)
-        if (TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(stone)) {
-            if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetEffectIcon(enum_SmallBuffType::EightStorn, true);
-            return true;
-        }
+        if (TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(stone)) return true;
     return false;
 }
 
@@ -148,6 +121,7 @@ void GameMain::SetAddedSkillLv(bool bQuickSlot) {
     if (bQuickSlot && UIManager::instance->BaseScreenUI_ &&
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_)
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_->SetSlot();
+    ShowOlderSkills();
 }
 
 // --- Relics

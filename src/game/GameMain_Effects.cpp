@@ -5,6 +5,7 @@
 #include "game/player/PlayData.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
+#include "map/NamedEffect.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
@@ -23,7 +24,10 @@ Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vect
     if (!object) return nullptr;
     object->SetLocalScale(scale);
     Ref<EffectEndEvent> effect = object->GetComponent<EffectEndEvent>();
-    return effect ? effect : object->AddComponent<EffectEndEvent>();
+    if (!effect) return object->AddComponent<EffectEndEvent>();
+    // Whoever had it last may have given it another time.
+    if (object->GetComponent<NamedEffect>()) effect->WaitTime = NamedEffect::LifeOf(name);
+    return effect;
 }
 template <size_t N>
 std::string NameAt(const char* const (&names)[N], int index) {

@@ -12,12 +12,7 @@ public:
     void ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                     const Color& outColor);
 
-    Ref<Renderer> mat_Flag; // its second material is the cloth
-    Ref<SceneObject> Cloth; // a canvas in the world that shows the marks
-    Ref<Image> Mark, MarkBg;
+    Ref<Renderer> mat_Flag; // its second material is the cloth; none where the flag is drawn as a figure
 
     FlagMarkShaderTest() : Component(Steps::None) {}
-
-protected:
-    void Created() override;
 };

@@ -1,8 +1,7 @@
 #include "engine/SceneObject.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Figure.h"
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"
@@ -11,7 +10,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
 COMPONENT(FlagCullSetter, Component, FIELDS(frontShader, backShader, bothShader, renderer), ACTIONS())
-COMPONENT(FlagMarkShaderTest, Component, FIELDS(mat_Flag, Cloth, Mark, MarkBg), ACTIONS())
+COMPONENT(FlagMarkShaderTest, Component, FIELDS(mat_Flag), ACTIONS())
 
 static std::shared_ptr<Material> ClothOf(const Ref<Renderer>& flag) {
     constexpr int Cloth = 1;
@@ -34,29 +33,19 @@ void FlagCullSetter::Step() {
         cloth->Shader = now == Both ? bothShader : now == Front ? frontShader : backShader;
 }
 
-void FlagMarkShaderTest::Created() {
-    if (!Cloth) return;
-    constexpr float Unit = 0.0125f; // of the world, for one of the canvas
-    Cloth->GetComponent<Canvas>()->RenderMode = Canvas::Mode::World;
-    RectTransform& area = *Cloth->Rectangle();
-    area.SetAnchor({0.5f, 0.5f});
-    area.SetPivot({0.5f, 0});
-    area.SetSize({90, 170});
-    Cloth->SetLocalScale({Unit, Unit, Unit});
-    Cloth->SetLocalPosition({-0.7f, 0.6f, 0});
-}
-
 void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                                     const Color& outColor) {
-    if (!mat_Flag || !texture_In || !texture_Out) {
+    const Ref<Figure> figure = GetComponent<Figure>();
+    if ((!mat_Flag && !figure) || !texture_In || !texture_Out) {
         SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60",
                                                              "문파 문장 불러오기 오류가 발생했습니다."));
         return;
     }
-    for (const auto& [own, from] : {std::pair(Mark, texture_In), {MarkBg, texture_Out}}) {
-        if (!own) continue;
-        own->SetSprite(from->GetSprite());
-        own->SetColor(from->GetColor());
+    if (figure) {
+        figure->Banner.Inner = texture_In->SpriteName();
+        figure->Banner.Outer = texture_Out->SpriteName();
+        figure->Banner.InnerTint = inColor;
+        figure->Banner.OuterTint = outColor;
     }
     const std::shared_ptr<Material> cloth = ClothOf(mat_Flag);
     if (!cloth) return;

@@ -4,60 +4,87 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/ParticleSystem.h"
-#include "map/EffectEndEvent.h"
 
 COMPONENT(NamedEffect, Component, FIELDS(), ACTIONS())
 
 namespace {
-// The first word that a name holds counts.
+enum class Stay {
+    Once,  // plays and is over
+    Flies, // somebody moves it, and stops it where it arrives
+    Lasts, // until whoever shows it takes it away
+};
+// How each effect looks and how long it stays. The first word that a name holds counts; a name without one glows once.
 struct Look {
     const char* Word;
     EffectShape Shape;
-    float Length, Size;
-    bool Loops;
+    float Length, Size; // seconds of one round; width in units of the world
+    Stay How;
 };
 const Look looks[] = {
-    {"Hit", EffectShape::Burst, 0.35f, 1.1f, false},
-    {"Critical", EffectShape::Burst, 0.45f, 1.5f, false},
-    {"Shot", EffectShape::Bolt, 10, 0.7f, true},
-    {"Arrow_", EffectShape::Bolt, 10, 0.35f, true},
-    {"Bullet_", EffectShape::Bolt, 10, 0.3f, true},
-    {"Needle_", EffectShape::Bolt, 10, 0.3f, true},
-    {"Charm_", EffectShape::Bolt, 10, 0.6f, true},
-    {"FoxFire_", EffectShape::Bolt, 10, 0.7f, true},
-    {"Swing", EffectShape::Slash, 0.35f, 1.6f, false},
-    {"Cast", EffectShape::Ring, 0.6f, 1.6f, false},
-    {"Dust", EffectShape::Smoke, 0.5f, 0.5f, true},
-    {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, true},
-    {"Move_PvP", EffectShape::Ring, 0.6f, 0.8f, true},
-    {"Awake", EffectShape::Glow, 1, 1.6f, true},
-    {"Buff", EffectShape::Glow, 1, 1.2f, true},
-    {"Defence", EffectShape::Ring, 0.5f, 1.4f, false},
-    {"Die", EffectShape::Smoke, 0.8f, 1.6f, false},
-    {"Warp", EffectShape::Column, 1, 1.3f, false},
-    {"LVUP", EffectShape::Column, 1.6f, 1.6f, false},
-    {"Respawn", EffectShape::Column, 0.8f, 1.1f, false},
-    {"ummon", EffectShape::Column, 0.9f, 1.3f, false},
-    {"Form_Change", EffectShape::Column, 1.2f, 1.5f, false},
-    {"GoOut", EffectShape::Column, 0.9f, 1.3f, false},
-    {"Ride", EffectShape::Smoke, 0.6f, 1.3f, false},
-    {"Fog", EffectShape::Mist, 10, 14, true},
-    {"arrow", EffectShape::Ring, 0.9f, 0.9f, true},
-    {"Archer_Attack", EffectShape::Burst, 0.25f, 0.6f, false},
-    {"Gunner_Attack", EffectShape::Burst, 0.2f, 0.8f, false},
-    {"Doctor_Attack", EffectShape::Burst, 0.25f, 0.6f, false},
-    {"Attack", EffectShape::Slash, 0.35f, 1.6f, false},
-    {"Slash", EffectShape::Slash, 0.35f, 1.6f, false},
-    {"Claw", EffectShape::Slash, 0.3f, 1.1f, false},
-    {"Club", EffectShape::Slash, 0.35f, 1.4f, false},
+    // What stands for something
+    {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
+    {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
+    {"EFF_Awake_", EffectShape::Aura, 1.2f, 1.25f, Stay::Lasts},
+    {"UI_DropItem_", EffectShape::Beam, 1.8f, 0.7f, Stay::Lasts},
+    {"EFF_Quest_icon_", EffectShape::Glow, 1.6f, 0.75f, Stay::Lasts},
+    {"UI_arrow", EffectShape::Ring, 0.9f, 0.9f, Stay::Lasts},
+    {"Signboard", EffectShape::Beam, 2, 1.2f, Stay::Lasts},
+    {"Move_Dust", EffectShape::Smoke, 0.5f, 0.5f, Stay::Lasts},
+    {"Move_PvP", EffectShape::Smoke, 0.5f, 0.6f, Stay::Lasts},
+    {"Move_Water", EffectShape::Ring, 0.6f, 0.8f, Stay::Lasts},
+    {"Weather_Fog", EffectShape::Mist, 10, 14, Stay::Lasts},
+    // What flies
+    {"_Shot", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
+    {"EFF_Arrow_", EffectShape::Bolt, 1, 0.35f, Stay::Flies},
+    {"EFF_Bullet_", EffectShape::Bolt, 1, 0.3f, Stay::Flies},
+    {"EFF_Needle_", EffectShape::Bolt, 1, 0.3f, Stay::Flies},
+    {"EFF_Charm_", EffectShape::Bolt, 1, 0.6f, Stay::Flies},
+    {"EFF_FoxFire_", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
+    // What happens
+    {"Hit", EffectShape::Burst, 0.35f, 1.1f, Stay::Once},
+    {"Critical", EffectShape::Burst, 0.45f, 1.5f, Stay::Once},
+    {"Swing", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
+    {"Cast", EffectShape::Ring, 0.6f, 1.6f, Stay::Once},
+    {"Buff", EffectShape::Column, 1.3f, 1.2f, Stay::Once},
+    {"Defence", EffectShape::Ring, 0.5f, 1.4f, Stay::Once},
+    {"Die", EffectShape::Smoke, 0.8f, 1.6f, Stay::Once},
+    {"Warp", EffectShape::Column, 1, 1.3f, Stay::Once},
+    {"LVUP", EffectShape::Column, 1.8f, 1.6f, Stay::Once},
+    {"Respawn", EffectShape::Column, 0.8f, 1.1f, Stay::Once},
+    {"ummon", EffectShape::Column, 0.9f, 1.3f, Stay::Once},
+    {"EightSton", EffectShape::Column, 1.4f, 1.6f, Stay::Once},
+    {"Form_Change", EffectShape::Column, 1.2f, 1.5f, Stay::Once},
+    {"GoOut", EffectShape::Column, 0.9f, 1.3f, Stay::Once},
+    {"Ride", EffectShape::Smoke, 0.9f, 1.5f, Stay::Once},
+    {"castlegate", EffectShape::Smoke, 1.6f, 3, Stay::Once},
+    {"SearchEff", EffectShape::Ring, 1, 6, Stay::Once},
+    {"Touch", EffectShape::Ring, 0.5f, 0.6f, Stay::Once},
+    {"Archer_Attack", EffectShape::Burst, 0.25f, 0.6f, Stay::Once},
+    {"Gunner_Attack", EffectShape::Burst, 0.2f, 0.8f, Stay::Once},
+    {"Doctor_Attack", EffectShape::Burst, 0.25f, 0.6f, Stay::Once},
+    {"Attack", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
+    {"Slash", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
+    {"Claw", EffectShape::Slash, 0.3f, 1.1f, Stay::Once},
+    {"Club", EffectShape::Slash, 0.35f, 1.4f, Stay::Once},
 };
+const Look& LookOf(std::string_view name) {
+    static const Look plain{"", EffectShape::Glow, 1, 1, Stay::Once};
+    for (const Look& look : looks)
+        if (Contains(name, look.Word)) return look;
+    return plain;
+}
+
 const std::pair<const char*, int> tints[] = {
-    {"Fire", 0xFF8A3C},    {"FoxFire", 0x7CB8FF}, {"Ice", 0xA8E4FF},      {"Wind", 0xB8F0C0},     {"Thunder", 0xFFF08A},
-    {"Poison", 0xA6D45A},  {"Light", 0xFFF4C8},   {"Dark", 0x9A78D8},     {"Earth", 0xE0B070},    {"Water", 0x8CCBFF},
-    {"Needle", 0xE8E8FF},  {"Charm", 0xC89CFF},   {"Magician", 0xC89CFF}, {"Monk", 0xFFD68A},     {"Doctor", 0xB4F0D0},
-    {"Gunner", 0xFFC878},  {"Dust", 0xD8C8A0},    {"Die", 0xC8C4BC},      {"Warp", 0x8CD8FF},     {"LVUP", 0xFFE07A},
-    {"Respawn", 0xC8E8C8}, {"Fog", 0xDCE4E8},     {"arrow", 0xFFD65C},    {"Critical", 0xFFD040}, {"Claw", 0xFFB0A0},
-    {"Ride", 0xD8C8A0},    {"PvP", 0xFF7060},
+    {"FoxFire", 0x7CB8FF},   {"Fire", 0xFF8A3C},    {"Ice", 0xA8E4FF},      {"Wind", 0xB8F0C0},
+    {"Thunder", 0xFFF08A},   {"Poison", 0xA6D45A},  {"Light", 0xFFF4C8},    {"Dark", 0x9A78D8},
+    {"Earth", 0xE0B070},     {"Water", 0x8CCBFF},   {"Needle", 0xE8E8FF},   {"Charm", 0xC89CFF},
+    {"Magician", 0xC89CFF},  {"Monk", 0xFFD68A},    {"Doctor", 0xB4F0D0},   {"Gunner", 0xFFC878},
+    {"Dust", 0xD8C8A0},      {"Die", 0xC8C4BC},     {"Warp", 0x8CD8FF},     {"LVUP", 0xFFE07A},
+    {"Respawn", 0xC8E8C8},   {"Fog", 0xDCE4E8},     {"arrow", 0xFFD65C},    {"Critical", 0xFFD040},
+    {"Claw", 0xFFB0A0},      {"Ride", 0xD8C8A0},    {"PvP", 0xFF7060},      {"_Middle", 0x8CE07A},
+    {"_Superior", 0x6AB4FF}, {"_Rare", 0xC88CFF},   {"_Hero", 0xFF9A50},    {"_Legend", 0xFF5A5A},
+    {"icon_03", 0x80FFFF},   {"icon_04", 0x80FFFF}, {"icon_Q03", 0x80FFFF}, {"icon_Q04", 0x80FFFF},
+    {"JuJag", 0xFF7A50},     {"HyunMoo", 0x7A90FF}, {"BackHoe", 0xF0F4FF},
 };
 Color TintOf(int rgb) {
     return Color::Bytes(rgb >> 16, rgb >> 8 & 255, rgb & 255);
@@ -65,17 +92,15 @@ Color TintOf(int rgb) {
 } // namespace
 
 void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
-    to.Shape = EffectShape::Glow;
+    const Look& look = LookOf(name);
+    // What is stopped in its flight is gone at once.
+    const float fade = look.How == Stay::Flies ? 0.1f : look.Length * 0.4f;
+    to.Shape = look.Shape;
+    to.Duration = look.Length - fade;
+    to.Lifetime = fade;
+    to.StartSize = Contains(name, "Critical") ? look.Size * 1.3f : look.Size;
+    to.Loops = look.How != Stay::Once;
     to.StartColor = TintOf(0xFFECC0);
-    for (const Look& look : looks) {
-        if (!Contains(name, look.Word)) continue;
-        to.Shape = look.Shape;
-        to.Duration = look.Length * 0.6f;
-        to.Lifetime = look.Length * 0.4f;
-        to.StartSize = Contains(name, "Critical") ? look.Size * 1.3f : look.Size;
-        to.Loops = look.Loops;
-        break;
-    }
     for (const auto& [word, rgb] : tints)
         if (Contains(name, word)) {
             to.StartColor = TintOf(rgb);
@@ -83,17 +108,18 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
         }
 }
 
+float NamedEffect::LifeOf(std::string_view name) {
+    constexpr float longestFlight = 3;
+    const Look& look = LookOf(name);
+    return look.How == Stay::Lasts ? 0 : look.How == Stay::Flies ? longestFlight : look.Length;
+}
+
 void NamedEffect::Enabled() {
-    // Marks over people, what is at their feet and the glow of an awakening stay until they are taken away.
-    const std::string& name = Object().Name();
-    if (const Ref<EffectEndEvent> end = GetComponent<EffectEndEvent>())
-        for (const char* lasting : {"arrow", "icon", "_Move_", "Awake"})
-            if (Contains(name, lasting)) end->WaitTime = 0;
     const Ref<ParticleSystem> particles = GetComponent<ParticleSystem>();
     if (!particles) return;
     const Ref<Canvas> canvas = Object().GetComponentInParent<Canvas>();
     if (canvas && canvas->RenderMode != Canvas::Mode::World)
         particles->Clear();
     else
-        Apply(name, *particles);
+        Apply(Object().Name(), *particles);
 }

@@ -11,7 +11,8 @@
 Handlers<> Requests::Changed;
 
 namespace {
-constexpr float MostSeconds = 10;
+// The input is free again after the first, and nobody waits any longer after the second.
+constexpr float MostLocked = 10, MostAwaited = 30;
 
 // What was asked together.
 struct Asked {
@@ -28,6 +29,7 @@ struct Pending {
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
     float Seconds = 0; // that it has waited
+    bool IsLate = false;
 };
 
 struct AllPending {
@@ -63,10 +65,15 @@ void End(int number, RequestEnd how) {
     auto& list = All().List;
     const auto found = std::find_if(list.begin(), list.end(), [&](const Pending& one) { return one.Number == number; });
     if (found == list.end()) return;
-    const Pending ended = std::move(*found);
-    list.erase(found);
-    if (ended.Reason) Requests::Changed.Fire();
-    if (ended.Together) EndPart(*ended.Together, how);
+    const std::optional<UILock> reason = std::exchange(found->Reason, {});
+    const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
+    // The answer to an owner that has left still comes, and belongs to no other request.
+    if (how == RequestEnd::OwnerGone && found->Answers)
+        found->IsLate = true;
+    else
+        list.erase(found);
+    if (reason) Requests::Changed.Fire();
+    if (together) EndPart(*together, how);
 }
 
 bool HasLeft(const Pending& one) {
@@ -137,12 +144,24 @@ void Requests::EndAll(RequestEnd how) {
 int Requests::AnsweredBy(const CPacket& packet) {
     AllPending& all = All();
     all.IsRefusal = false;
-    for (const Pending& one : all.List)
-        if (one.Answers && one.Answers->Has(packet.pop_protocol_id())) return IsAnswer(packet) ? one.Number : 0;
-    return 0;
+    const Pending* found = nullptr;
+    for (const Pending& one : all.List) {
+        if (!one.Answers || !one.Answers->Has(packet.pop_protocol_id())) continue;
+        if (!found) found = &one;
+        if (!one.IsLate || one.Together) { // the others are only waited for when nobody else is
+            found = &one;
+            break;
+        }
+    }
+    return found && IsAnswer(packet) ? found->Number : 0;
 }
 void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);
+}
+bool Requests::IsAwaited(uint16_t request) {
+    const auto& list = All().List;
+    return std::any_of(list.begin(), list.end(),
+                       [&](const Pending& one) { return one.Answers && one.Answers->Request == request; });
 }
 void Requests::Refused() {
     All().IsRefusal = true;
@@ -151,19 +170,23 @@ void Requests::Refused() {
 bool Requests::Step() {
     // A frame that takes long, as when a map is made, leaves no time to read answers.
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
-    const double most = MostSeconds * Driver::Patience;
     std::vector<std::pair<int, RequestEnd>> ended;
+    bool isLate = false;
     for (Pending& one : All().List) {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-        else if (one.Answers && one.Seconds > most) {
-            Log::Warning("{} had no answer", NameOfProtocol(one.Answers->Request));
+        else if (one.Answers && one.Seconds > MostAwaited * Driver::Patience)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
+        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
+            Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
+            one.Reason.reset();
+            one.IsLate = isLate = true;
         }
     }
+    if (isLate) Changed.Fire();
     for (const auto& [number, how] : ended) End(number, how);
-    return std::any_of(ended.begin(), ended.end(), [](const auto& one) { return one.second == RequestEnd::TimedOut; });
+    return isLate;
 }
 
 InputLock::InputLock(UILock reason, Component& owner)

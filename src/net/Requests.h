@@ -1,6 +1,6 @@
 // The one way to ask the server. A request keeps the input locked with its reason until it ends, and it ends exactly
 // once: by its answer (protocol/Answers.h), a refusal, the loss of the connection, the end of its owner or the time
-// limit.
+// limit. The input is free again after ten seconds at most; whoever waits for the answer still gets it for a while.
 //
 //     CP_SKILL_SET packet;
 //     packet._iPreset = 1;
@@ -58,6 +58,10 @@ public:
     // Waits and locks as if this request had been sent.
     static void Await(uint16_t request, std::optional<UILock> reason);
 
+    // An answer to this kind of request may still come, though its owner has left or the input is free again. Who
+    // couldn't tell it from the answer to another one waits.
+    static bool IsAwaited(uint16_t request);
+
     static bool IsLocked(); // the input, by whatever
     static bool IsLocked(UILock reason);
     static std::set<UILock> Reasons();
@@ -70,7 +74,7 @@ public:
     static int AnsweredBy(const CPacket& packet); // 0 for none
     static void Answered(int request);
     static void Refused(); // the message at hand is a refusal
-    static bool Step();    // every frame; true when a request took too long
+    static bool Step();    // every frame; true when an answer is late
 };
 
 // Keeps the input locked while a window or a routine shows something. It ends with its scope, by Release, or when its

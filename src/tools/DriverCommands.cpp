@@ -11,12 +11,21 @@
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one
+//     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
+//     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
+//     show form 101               a transformation (0 ends it),
+//     show awakening 11           an awakening's glow,
+//     show dash                   a skill that leaps two tiles,
+//     show level 50               a new level
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
+#include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "map/EffectEndEvent.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -26,6 +35,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -49,7 +59,46 @@ std::optional<Vector2> FindOnScreen(int npcIndex) {
     return {};
 }
 
+// What the server would bring about, on the own character.
+std::string ShowOnOwn(const std::string& what, const std::string& name) {
+    static Ref<EffectEndEvent> lasting;
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return "no character is in the game yet";
+    const int number = ParseNumberOr(name, 0);
+    if (what == "effect") {
+        if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
+        lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true,
+                                       SKILL_EFFECT_POS::BOTTOM);
+        if (!lasting) return "effects are switched off";
+        own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
+        if (lasting->WaitTime > 0) lasting = nullptr; // it ends by itself
+    } else if (what == "mount") {
+        own->ClearTask();
+        own->ForceDirection(3);
+        Game().imapae_Skin = number; // its flag goes by the chosen look
+        Game().networkProcess->Ridef(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
+    } else if (what == "form") {
+        if (number == 0)
+            Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
+        else
+            Game()._FieldObjectManage->CharTransform(number, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
+    } else if (what == "awakening") {
+        own->SetAwakeEffect(number, false, true);
+    } else if (what == "dash") {
+        own->SkillMove(own->finaltilexy + Int3(3, 0));
+    } else if (what == "level" && Game().MyCharacterEff) {
+        Game().MyCharacterEff->LevelUp(number);
+    } else
+        return "there is nothing of that kind to show";
+    return "";
+}
+
 const bool added = [] {
+    Driver::AddCommand("show", [](const List<std::string>& words) {
+        const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        if (own && words.Has(0) && words[0] == "mount") own->isFlagOn = words.Has(2) && words[2] == "flag";
+        return ShowOnOwn(words.Has(0) ? words[0] : "", words.Has(1) ? words[1] : "");
+    });
     Driver::AddCommand("open", [](const List<std::string>& words) {
         return WithWindow(words, [](UIManager& windows, enum_UICon kind, int index) { windows.UIOpen(kind, index); });
     });

@@ -1,4 +1,5 @@
 #include "engine/ui/Image.h"
+#include "engine/world/Figure.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
@@ -8,6 +9,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
+#include "world/Model.h"
 #include "world/MountFlag.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -31,6 +33,18 @@ bool IsLivingSelf(const Character& character) {
     if (character.myType != CharacterType::YOU || !GameMain::Instance || !UIManager::instance) return false;
     Ref<Clickable> own = Game()._FieldObjectManage->liveFieldDic.Get(character.unique);
     return own && own->deadOrAlive != DeadOrAlive::DEAD;
+}
+
+Ref<Figure> FigureOn(const Ref<ModelSocket>& socket) {
+    return socket && socket->_Model ? socket->_Model->GetComponent<Figure>() : nullptr;
+}
+
+// A rider is drawn together with his mount and its flag.
+void Seat(const Character& character) {
+    const Ref<Figure> rider = FigureOn(character._ModelSocket);
+    if (!rider) return;
+    rider->Mount = character.IsHorse() ? FigureOn(character._HorseModelSocket) : nullptr;
+    rider->Flag = character.IsHorse() ? FigureOn(character._FlagModelSocket) : nullptr;
 }
 
 // Plays a camera action on somebody and waits for its end.
@@ -77,6 +91,7 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
         bottomPos->SetLocalScale(Vector3::One);
         bodyTr->SetLocalPosition({});
         bodyTr2->SetLocalPosition({});
+        Seat(*this);
         return;
     }
     bodyTr2->SetLocalPosition({0, 1, 0});
@@ -87,10 +102,12 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
     _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
     _HorseModelSocket->SetRunType(1);
+    Seat(*this);
     if (!_FlagModelSocket) return;
     PC* player = dynamic_cast<PC*>(this);
     if (!player || !player->isFlagOn) {
         _FlagModelSocket->Release();
+        Seat(*this);
         return;
     }
     FlagModelSet();
@@ -101,9 +118,10 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
 void Character::FlagAppear() {
     PC* player = dynamic_cast<PC*>(this);
     if (!player || !_FlagModelSocket) return;
-    if (!player->isFlagOn)
+    if (!player->isFlagOn) {
         _FlagModelSocket->Release();
-    else if (player->horseSkinIndex != 0)
+        Seat(*this);
+    } else if (player->horseSkinIndex != 0)
         FlagModelSet();
 }
 
@@ -120,6 +138,7 @@ void Character::FlagModelSet() {
     }
     const auto* mount = MountOf(index);
     _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
+    Seat(*this);
     if (!player) return;
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>())
         mark->ChangeMark(player->MunpaMark, player->MunpaMarkBg, player->MunpaMark->GetColor(),

@@ -37,9 +37,10 @@ void FieldBody::Fill(Character& character) {
     character.shaker->myChar = &character;
     Point(character.bodyTr, "Body", root);
     Point(character.bodyTr2, "Body2", root);
-    Point(character.topPos, "Top", *character.bodyTr, {0, 2, 0});
-    Point(character.centerPos, "Center", *character.bodyTr, {0, 1, 0});
-    Point(character.attackPos, "AttackPoint", *character.bodyTr, {0, 1, 0.8f});
+    // They rise with the body when it mounts.
+    Point(character.topPos, "Top", *character.bodyTr2, {0, 2, 0});
+    Point(character.centerPos, "Center", *character.bodyTr2, {0, 1, 0});
+    Point(character.attackPos, "AttackPoint", *character.bodyTr2, {0, 1, 0.8f});
     Point(character.bottomPos, "Bottom", root);
     Part(character._ModelSocket, "ModelSocket", *body);
     Part(character._HorseModelSocket, "HorseModelSocket", root);

@@ -24,6 +24,11 @@ void FieldItem::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, in
     dropRoutine = nullptr;
 }
 
+void FieldItem::OnRemove() {
+    Clickable::OnRemove();
+    ReleaseEffect();
+}
+
 std::string FieldItem::GetName() {
     const auto* old = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(itemIndex);
     return old ? old->strItem_Name : "";

@@ -12,6 +12,7 @@ public:
     using Clickable::Init;
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, int index, bool boundType, DeadOrAlive isDead,
               uint32_t time);
+    void OnRemove() override;
     std::string GetName() override;
     void ShowOutLine() override;
     void HideOutLine() override;

@@ -174,7 +174,7 @@ void Model::SetAfterimage() {
     for (const Ref<Renderer>& renderer : _Renderers)
         if (renderer)
             for (std::shared_ptr<Material>& slot : renderer->SharedMaterials) slot = Game()._AfterimageMaterial;
-    flash = {0.6f, 0.8f, 1, 0.5f};
+    flash = {0.6f, 0.8f, 1, 1};
     ShowOnFigure();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Figure.h"
 #include "game/Enums.h"
+#include "map/FlagMarkShaderTest.h"
 #include "world/AnimationEventListener.h"
 
 namespace {
@@ -28,8 +29,12 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     if (!figure) figure = GetComponent<Figure>();
     if (!figure) figure = Object().AddComponent<Figure>();
     switch (Type) {
-    case MODEL_TYPE::HORSE:
-    case MODEL_TYPE::FLAG: figure->Show(Figure::Kind::Mount, ModelName); break;
+    case MODEL_TYPE::HORSE: figure->Show(Figure::Kind::Mount, ModelName); break;
+    case MODEL_TYPE::FLAG:
+        figure->Show(Figure::Kind::Mount, ModelName);
+        figure->Banner = {.Size = ModelName.ends_with('L') ? 1.f : ModelName.ends_with('M') ? 0.82f : 0.64f};
+        if (!GetComponent<FlagMarkShaderTest>()) Object().AddComponent<FlagMarkShaderTest>();
+        break;
     case MODEL_TYPE::ITEM: figure->Show(Figure::Kind::Item, ModelName); break;
     case MODEL_TYPE::PC:
         figure->Show(Figure::Kind::Person, ModelName);
@@ -41,6 +46,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
                      ModelName);
         if (Type == MODEL_TYPE::PET) figure->Scale = 0.6f;
     }
+    figure->Mount = figure->Flag = nullptr;
     flash = Color::White;
     mark = Color::Clear;
     opacity = 1;

@@ -66,6 +66,8 @@ void NPC::OnRemove() {
     Character::OnRemove();
     Stop(damageMeasureCoroutine);
     CleanUpDamageMeasureCoroutine();
+    if (CastleEffect) CastleEffect->PoolMe();
+    CastleEffect = nullptr;
     npcInfo = nullptr;
 }
 
@@ -270,8 +272,13 @@ void NPC::SetBodySizePos(float x, float y) {
 }
 
 void NPC::SetScale(float scale) {
+    if (scale <= 0) scale = 1; // the table names none
     shaker->Object().SetLocalScale({scale, scale, scale});
-    if (npcInfo) shaker->Origincpos = {npcInfo->offSet_BodyX, npcInfo->offSet_BodyY, 0};
+    if (!npcInfo) return;
+    shaker->Origincpos = {npcInfo->offSet_BodyX, npcInfo->offSet_BodyY, 0};
+    // Plate, effects and touches go with the size.
+    SetPos(npcInfo->topPos * scale, npcInfo->centerPos * scale, npcInfo->botPos * scale);
+    SetCollider(npcInfo->center * scale, npcInfo->radius * scale, npcInfo->height * scale);
 }
 
 void NPC::SetAttackTiming(const List<float>& timig) {

@@ -1,6 +1,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -230,7 +231,10 @@ void NPC::SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
     Ref<SceneObject>& effect = CurQuestFX(questType, effectType);
     if (!effect && Game().EffectPoolManager)
         effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon, true);
-    if (effect) effect->SetActive(true);
+    if (!effect) return;
+    if (const Ref<EffectEndEvent> end = effect->GetComponent<EffectEndEvent>())
+        end->WaitTime = 0; // as long as the mark
+    effect->SetActive(true);
 }
 
 void NPC::SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType) {

@@ -3,6 +3,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/Shown.h"
 #include "world/Character.h"
 
 COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
@@ -18,6 +19,20 @@ void OverheadCanvas::Created() {
         line->SetControlsSize(true, true);
     Object().SetLocalScale({Scale, Scale, Scale});
     Object().SetLocalPosition({0, 2 + Height, 0});
+}
+
+static bool areHidden = false;
+
+void OverheadCanvas::HideAll(bool hide) {
+    areHidden = hide;
+    for (const OverheadCanvas* plate : Shown<OverheadCanvas>::All()) plate->GetComponent<Canvas>()->SetEnabled(!hide);
+}
+void OverheadCanvas::Enabled() {
+    Shown<OverheadCanvas>::Add(this);
+    GetComponent<Canvas>()->SetEnabled(!areHidden);
+}
+void OverheadCanvas::Disabled() {
+    Shown<OverheadCanvas>::Remove(this);
 }
 
 // Hanging on the head it follows who jumps, grows or mounts.

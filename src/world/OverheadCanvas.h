@@ -5,10 +5,15 @@
 
 class OverheadCanvas : public Component {
 public:
+    // Plates go out of view with the rest of the interface, behind the death window for example.
+    static void HideAll(bool hide);
+
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
 
 protected:
     void Created() override;
     void Started() override;
+    void Enabled() override;
+    void Disabled() override;
 };

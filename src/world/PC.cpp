@@ -36,7 +36,7 @@ COMPONENT(PC, Character,
                  Image_Tendency, Image_Attacker, Image_Defence, Image_Title, TeamIcon, Image_BerSerker, AttackerMark,
                  SelfDefensemark, PartyMark, MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace, TargetDisPlayCon,
                  _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp, Fill_Shield, Fill_Mp),
-          ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke))
+          ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
 constexpr int FirstTransformedLook = 100; // below are the looks of jobs
@@ -88,7 +88,16 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 }
 
+// The glow of an awakened form hangs on the model, which goes to its pool and serves others.
+static void EndAwakeEffect(PC& player) {
+    if (!player.transformInfo) return;
+    Ref<EffectEndEvent>& glow = player.transformInfo->Effect_Awaking;
+    if (glow) glow->PoolMe();
+    glow = nullptr;
+}
+
 void PC::OnRemove() {
+    EndAwakeEffect(*this);
     Character::OnRemove();
     PetRemove();
     pcInfo = nullptr;
@@ -163,8 +172,7 @@ void PC::SetModel() {
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, row->strTransform_Model, false);
         if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
-            if (look.Effect_Awaking) look.Effect_Awaking->PoolMe();
-            look.Effect_Awaking = nullptr;
+            EndAwakeEffect(*this);
             if (look.iAwakenStep >= 0 && look.iAwakenStep < row->List_AwakenEffect.Count())
                 look.Effect_Awaking =
                     Game().OutPoolEffect(this, row->List_AwakenEffect[look.iAwakenStep], bottomPos->Position(), {},
@@ -192,6 +200,7 @@ void PC::ClearModel() {
     TransformReady waiting = transformReady;
     transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
     pcIndex = LookOfJob(_Job, _Gender);
+    EndAwakeEffect(*this);
     _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
 }
 

@@ -157,6 +157,8 @@ void PC::ActivateLayer_Invoke() {
 }
 
 void PC::MoveEffectCheck() {
+    // It may have gone with all the others of this character.
+    if (MoveEffect && liveEffectDic.Get(MoveEffect_DIc_Key) != MoveEffect) MoveEffect = nullptr;
     if (MoveEffect) {
         if (!IsMoving()) MoveEffectPool();
         return;

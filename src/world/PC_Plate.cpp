@@ -18,7 +18,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -101,7 +100,6 @@ void PC::SetTendecy(int value) {
     SetNameColor();
     Ref<BaseScreenUI> screen = Screen();
     if (!screen) return;
-    if (myType == CharacterType::YOU && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPkGrade();
     if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }
 
@@ -150,7 +148,7 @@ void PC::SetMunpaMark() {
     const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
     Show(MunpaParent, symbol._i32SymbolIndex != 0);
     if (symbol._i32SymbolIndex == 0) return;
-    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return;
+    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
     isMarkSetting = Object().ActiveInHierarchy();
     if (!isMarkSetting) return;
     DrawMunpaMark();
@@ -228,7 +226,7 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
 
 bool PC::CastleBuff_Check() {
     for (int buff = 1201; buff <= 1208; ++buff)
-        if (Character::BuffCheck(buff)) return true;
+        if (dicApplyBuff.Contains(buff)) return true;
     return false;
 }
 
@@ -248,7 +246,16 @@ void PC::ReserchMarkOnOff(bool bOn, int iOrder) {
 }
 
 void PC::SetSelfDefenseICon() {
-    SelfDefensemark->SetActive(Game()._FieldObjectManage->dic_SelfDefense.Contains(unique));
+    // The right ends by the clock; nobody tells it.
+    auto& rights = Game()._FieldObjectManage->dic_SelfDefense;
+    const float* end = rights.Find(unique);
+    const float left = end ? *end - Clock::RealTime() : 0;
+    CancelDelayed("SetSelfDefenseICon");
+    if (left > 0)
+        After("SetSelfDefenseICon", left);
+    else
+        rights.Remove(unique);
+    SelfDefensemark->SetActive(left > 0);
 }
 
 // --- Bars

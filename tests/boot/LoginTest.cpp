@@ -192,6 +192,60 @@ TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
     EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();
 }
 
+// Whatever the server refuses, the player sees why and has something to go on with.
+TEST_F(LoginTest, ARefusalLeadsBackToTheSignIn) {
+    const auto isSignIn = [&] { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); };
+    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
+    SecureStore().SetText("Token_JWT", TokenThatEnds(60));
+    Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no web service"}; };
+    SP_ERROR_MSG refusal;
+    refusal._i32ErrorNum = 1;
+
+    Handlers().Login();
+    EXPECT_TRUE(login->Panel_Loading->ActiveSelf());
+    SP_Login accepted;
+    accepted.byResult = 1;
+    Handlers().ReceiveLogin(accepted);
+    App::RunFrames(3);
+    EXPECT_TRUE(login->Panel_Loading->ActiveSelf()) << "the servers are still to come";
+    Arrives(refusal);
+    EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
+    EXPECT_FALSE(Said().empty());
+    login->ConfirmManager->ClickConfirm();
+    App::RunFrames(3);
+    EXPECT_TRUE(isSignIn());
+
+    // Where servers are shown they stay, unless the token is refused.
+    login->Tavrin_login_title->AllOff();
+    login->bLogoCheck = true;
+    ReceiveServer(1, 1, 1, 0);
+    App::RunFrames(2);
+    ASSERT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    Arrives(refusal);
+    login->ConfirmManager->ClickConfirm();
+    App::RunFrames(3);
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_FALSE(isSignIn());
+    SP_Login refused;
+    refused.byResult = 5;
+    Handlers().ReceiveLogin(refused);
+    App::RunFrames(3);
+    EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_TRUE(isSignIn());
+}
+
+TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
+    Game().CharJWT = TokenThatEnds(60);
+    Handlers().Login();
+    Sent<CP_CharToken>();
+    Game().CharJWT = TokenThatEnds(-1);
+    Handlers().Login();
+    Sent<CP_Login>();
+    Game().CharJWT = "of another kind";
+    Handlers().Login();
+    Sent<CP_CharToken>();
+}
+
 TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     login->bLogoCheck = true;
     constexpr uint32_t Recommended = 1 << 4, ClosedForNew = 1 << 5, OneCharacter = 1 << 8;

@@ -6,9 +6,15 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/records/BuffRecords.h"
+#include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
 #include "map/SkillManage.h"
+#include "protocol/Combat.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "world/FieldItem.h"
+#include "world/field/DataInfoManage.h"
 
 // The own character (70) stands ten tiles from a hare (8). Effects are things without a look.
 class SkillEffectsTest : public FieldManageTest {
@@ -150,6 +156,65 @@ TEST_F(SkillEffectsTest, EffectsLiveTheirTimeAndAreUsedAgain) {
     EXPECT_FALSE(again->Object().ActiveInHierarchy());
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
     EXPECT_FALSE(HasLogged("unknown effects"));
+}
+
+// Whatever time an effect was given before, now it stands for something, and goes with that.
+TEST_F(SkillEffectsTest, EffectsStayAsLongAsWhatTheyStandFor) {
+    GameMain& game = Game();
+    PackWriter writer;
+    writer.Add("*", ObjectTemplate::PackType, "EffectEndEvent bare with=ParticleSystem,NamedEffect");
+    game.EffectPoolManager->_AssetBundles = {ContentPack::OpenBytes(writer.Bytes())};
+    const auto isSeen = [](const Ref<EffectEndEvent>& effect) {
+        return effect && effect->Object().ActiveInHierarchy() && effect->GetComponent<ParticleSystem>()->IsPlaying();
+    };
+    const Ref<PC> own = Field().GetMyPC();
+
+    item.iItem_ItemRank = 4;
+    game.networkProcess->CreateFieldItem(30, 0, 101, 101, 5, false, false, 0, 0);
+    const Ref<EffectEndEvent> glow = Field().liveFieldDic[30].As<FieldItem>()->_ItemEffect;
+    Pass(5);
+    EXPECT_TRUE(isSeen(glow));
+    Field().RemoveFieldObject(30);
+    EXPECT_FALSE(isSeen(glow));
+
+    _TextData_BuffInfo row;
+    row.iBuff_Index = 2011;
+    row.iBuff_Level = 1;
+    row.iBuff_Time = 60000;
+    row.strBuff_Datainfo = "Buff_Earth";
+    auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+    buffs.Set(2011, &row);
+    game._DataInfoManage = std::make_shared<DataInfoManage>();
+    game._EffectCreater = game.Object().AddComponent<EffectCreater>();
+    auto look = std::make_shared<BuffInfo>();
+    look->Levels[0]._TargeteffectData.ShotEff_Obj = "EFF_Buff_Earth";
+    look->Levels[0]._TargeteffectData.bShotEff_Attach = true;
+    game._DataInfoManage->BuffInfoDic.Set("Buff_Earth", look);
+    SP_BUFF_APPEAR begin;
+    begin.uFieldUnique = 70;
+    begin.iBuffIndex = 2011;
+    game.networkProcess->ReceiveBuffAppear(begin);
+    Pass(5);
+    const Ref<EffectEndEvent> aura = own->dicApplyBuff[2011]->objEffect;
+    EXPECT_TRUE(isSeen(aura));
+    SP_BUFF_OFF end;
+    end.uFieldUnique = 70;
+    end.iBuffIndex = 2011;
+    game.networkProcess->ReceiveBuffOff(end);
+    EXPECT_FALSE(isSeen(aura));
+    buffs.Remove(2011);
+
+    own->SetCurMovementStep(MovementStep::Moving);
+    const Ref<EffectEndEvent> dust = own->MoveEffect;
+    for (int step = 0; step < 30; ++step) {
+        Pass(0.1);
+        own->SetCurMovementStep(MovementStep::Moving);
+    }
+    EXPECT_TRUE(isSeen(dust));
+    own->SetCurMovementStep(MovementStep::StandBy);
+    Pass(3);
+    EXPECT_FALSE(isSeen(dust));
+    EXPECT_EQ(game.EffectPoolManager->LiveCount, 0);
 }
 
 // Windows have looks of their own for their effects; bodies in the field have rectangles for their plates.

@@ -57,6 +57,9 @@ TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
         for (int i = 0; i < 9; ++i) App::RunFrame(1);
         EXPECT_TRUE(Requests::IsLocked());
         App::RunFrames(2, 1);
+        EXPECT_FALSE(Requests::IsLocked() || IsCovered()); // the player can go on, and the answer may still come
+        EXPECT_TRUE(ends.Empty());
+        App::RunFrames(20, 1);
         ExpectEnd(RequestEnd::TimedOut);
 
         network->IsLost = true;
@@ -90,6 +93,33 @@ TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
     App::RunFrames(2);
     EXPECT_EQ(ended.Count(), 3);
     EXPECT_FALSE(Requests::IsLocked());
+}
+
+TEST_F(AskingTest, ALateAnswerBelongsToWhatWasAskedFirst) {
+    List<int> ended;
+    const auto ask = [&](int i) {
+        Requests::Ask(
+            *window, [&] { net->GetMail(1, 0); }, [&ended, i](RequestEnd) { ended.Add(i); });
+    };
+    ask(1);
+    App::RunFrames(12, 1);
+    ask(2);
+    SP_Mail answer;
+    Arrives(answer);
+    EXPECT_EQ(ended, (List<int>{1}));
+    Arrives(answer);
+    EXPECT_EQ(ended, (List<int>{1, 2}));
+    // Nobody waits for the one that an owner has left behind, so the next one isn't kept for it.
+    ask(3);
+    window->Object().SetActive(false);
+    App::RunFrame(0.1);
+    window->Object().SetActive(true);
+    EXPECT_TRUE(Requests::IsAwaited(PROTOCOL::CM_MAIL));
+    ask(4);
+    Arrives(answer);
+    EXPECT_EQ(ended, (List<int>{1, 2, 3, 4}));
+    Arrives(answer);
+    EXPECT_FALSE(Requests::IsAwaited(PROTOCOL::CM_MAIL));
 }
 
 TEST_F(AskingTest, AnAnswerThatCantBeHandledShutsNobodyOut) {

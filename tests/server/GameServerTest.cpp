@@ -738,6 +738,21 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     floor.iType = 2; // the next one
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
+    floor.iType = 1; // out
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+
+    // The older window knows the same tower, and only as far as the player has come.
+    player.Send(CP_SURYUN_INFO());
+    EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
+    CP_SURYUN_TRY cave;
+    cave.iType = 1;
+    cave.iFloor = 3;
+    player.Send(cave);
+    EXPECT_FALSE(player.Await<SP_SURYUN_TRY>());
+    cave.iFloor = 2;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {

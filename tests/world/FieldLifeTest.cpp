@@ -1,6 +1,7 @@
 #include "FieldTest.h"
 
 #include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
@@ -13,6 +14,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
+#include "world/OverheadCanvas.h"
 #include "world/PC.h"
 #include "world/Pet.h"
 #include "world/field/AssetInfos.h"
@@ -109,6 +111,32 @@ TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     player->IsPkOn = false;
     player->SetTendecy(0);
     EXPECT_TRUE(player->Image_Tendency->Object().ActiveSelf());
+}
+
+TEST_F(FieldLifeTest, TheRightOfSelfDefenceEndsByTheClock) {
+    auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0);
+    auto& rights = Game()._FieldObjectManage->dic_SelfDefense;
+    rights.Set(7, Clock::RealTime() + 2);
+    player->SetSelfDefenseICon();
+    Pass(1.5);
+    EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
+    rights.Set(7, Clock::RealTime() + 2); // he is attacked again
+    player->SetSelfDefenseICon();
+    Pass(1.5);
+    EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
+    Pass(1);
+    EXPECT_FALSE(player->SelfDefensemark->ActiveSelf());
+    EXPECT_FALSE(rights.Contains(7));
+}
+
+TEST_F(FieldLifeTest, PlatesHideWithTheInterface) {
+    auto isShown = [](const Ref<PC>& player) { return player->HudCanvas->GetComponent<Canvas>()->IsEnabled(); };
+    auto before = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0);
+    OverheadCanvas::HideAll(true);
+    auto later = MakePlayer({12, 10}, CharacterType::PC, 8, "임꺽정", 0);
+    EXPECT_FALSE(isShown(before) || isShown(later));
+    OverheadCanvas::HideAll(false);
+    EXPECT_TRUE(isShown(before) && isShown(later));
 }
 
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {

@@ -36,7 +36,7 @@ COMPONENT(LoginUIMnanger, Component,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide,
                  ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin,
                  _ConfirmManager_Special, _Confirm_Security, _Confirm_Security_CharacterCreate),
-          ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect))
+          ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect, ClickNotice))
 
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
@@ -47,7 +47,7 @@ void LoginUIMnanger::Created() {
     Tavrin_login_title->Object().SetActive(true);
     Panel_Loading->SetActive(false);
     Panel_Confirm_DisConnect->SetActive(false);
-    Button_Type_Notice->SetActive(true);
+    Button_Type_Notice->SetActive(!DEFINE_URL::notice_webView_url.empty());
     if (TextDataHolder::GetTextData_Define()._bGroupWar_HideObject) _Obj_GroupWar_Hide->SetActive(true);
 }
 
@@ -128,6 +128,12 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
 // --- From the intro to the game server
 
 void LoginUIMnanger::LoginProcessStart() {
+    HideWaits();
+    LoginCharView_->Close();
+    Tween::KillOf(LoginPanel_->Image_Panel);
+    for (const Ref<SceneObject>& reached :
+         {LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Ref<SceneObject>(&LoginPanel_->Object())})
+        reached->SetActive(false);
     SetLoginBGEffects(true, true);
 }
 
@@ -218,14 +224,19 @@ void LoginUIMnanger::ShowWait() {
     CancelDelayed("GiveUpWait");
     After("GiveUpWait", Longest, [this] { GiveUpWait(); });
 }
+void LoginUIMnanger::AwaitServers() {
+    if (!LeadsOn()) ShowWait();
+}
+bool LoginUIMnanger::LeadsOn() const {
+    return LoginUI_SelectServer->ActiveSelf() || LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf();
+}
 void LoginUIMnanger::GiveUpWait() {
-    if (!Panel_Loading->ActiveSelf()) return;
+    if (Panel_Loading->ActiveSelf()) TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
+}
+void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
-    // Where nothing is shown yet that leads on, the sign-in begins anew.
-    const bool leadsOn =
-        LoginUI_SelectServer->ActiveSelf() || LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf();
-    Notice(0, GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"), [this, leadsOn](bool) {
-        if (!leadsOn) LoginProcessStart();
+    Notice(0, text, [this](bool) {
+        if (!LeadsOn()) LoginProcessStart();
     });
 }
 void LoginUIMnanger::HideWaits() {
@@ -238,6 +249,9 @@ void LoginUIMnanger::ConnectAgain() {
 }
 void LoginUIMnanger::ServerDisConnect() {
     App::Quit();
+}
+void LoginUIMnanger::ClickNotice() {
+    Device().OpenAddress(DEFINE_URL::notice_webView_url);
 }
 
 // --- Services

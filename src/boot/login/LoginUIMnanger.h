@@ -36,8 +36,8 @@ enum class SocialLoginType : int32_t;
 class LoginUIMnanger : public Component {
 public:
     // --- The way in (LoginUIMnanger.cpp)
-    void LoginStart(); // the login scene is ready
-    void LoginProcessStart();
+    void LoginStart();            // the login scene is ready
+    void LoginProcessStart();     // anew, whatever was reached before
     void LoginProcessStart_New(); // after the intro
     void CreateLoginBGEffects();
     // With both it also runs the intro and goes on with the sign-in.
@@ -50,6 +50,7 @@ public:
 
     // --- Tokens (LoginUIMnanger_Token.cpp)
     bool JWTExpCheck(); // true while the kept game token holds
+    static bool HasEnded(const std::string& token);
     static int GetTimestamp();
     static int GetTimestamp(const DateTime& time);
     // Turns what a sign-in provider gave into a game token.
@@ -68,9 +69,12 @@ public:
     // --- The connection
     static LoginUIMnanger* Shown(); // null outside the login scene
     void ShowWait();                // covers the scene until the server answers, but not for ever
+    void AwaitServers();            // likewise, unless there is something already that leads on
     void HideWaits();
+    void TellRefusal(const std::string& text); // and leads on where nothing else does
     void ConnectAgain();
     void ServerDisConnect();
+    void ClickNotice(); // the news on the web site
 
     // --- Services
     // Every notice and question of this scene; button type 0 has only the confirm button.
@@ -138,6 +142,7 @@ protected:
 
 private:
     void GiveUpWait();
+    bool LeadsOn() const; // a panel is shown from which the player can go on
     void LoginStart_new();
     Routine EndOfLoading(float seconds);
     Ref<SceneObject> MakeLoginBGEffects();

@@ -33,6 +33,7 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
     case 1:
         Game().networkMain->currentOrder = ProcessOrder::login;
         Game().bReConnect = true;
+        AwaitServers();
         break;
     case 5:
         Preferences().SetInt("GoCharSelect", 0);
@@ -85,6 +86,7 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     Log::Info("SM_CHANNELINFO : {}/{}/{}", receive.SelectedServer, receive.totalCnt, receive.curChannel);
     servers.m_dicServerInfo.Set(server->Index, server);
     if (receive.curChannel != receive.totalCnt) return;
+    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
 
     if (!servers.bFirstCheck) {
         servers.bFirstCheck = true;

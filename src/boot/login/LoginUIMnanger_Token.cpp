@@ -20,18 +20,22 @@ int LoginUIMnanger::GetTimestamp(const DateTime& time) {
     return static_cast<int>(std::nearbyint(time.UnixSeconds()));
 }
 
-// Only the end of the token's life is read here; the servers check its signature.
+// Only the end of the token's life is read here; the servers check its signature. None for what is no token.
+static std::optional<int> EndOf(const std::string& token) {
+    List<std::string> parts = Split(token, ".");
+    if (parts.Count() != 3) return {};
+    Json claims = Json::Parse(Ciphers::FromBase64(parts[1]).value_or(""));
+    const int end = claims.IsObject() && claims.Has("exp") ? claims["exp"].Int(-1) : -1;
+    return end >= 0 ? std::optional(end) : std::nullopt;
+}
 bool LoginUIMnanger::JWTExpCheck() {
-    List<std::string> parts = Split(SecureStore().GetText("Token_JWT"), ".");
-    if (parts.Count() == 3) {
-        Json claims = Json::Parse(Ciphers::FromBase64(parts[1]).value_or(""));
-        if (claims.IsObject() && claims.Has("exp")) {
-            int end = claims["exp"].Int(-1);
-            if (end >= 0) return GetTimestamp() < end;
-        }
-    }
-    Log::Info("Invalid token!");
-    return false;
+    const std::optional<int> end = EndOf(SecureStore().GetText("Token_JWT"));
+    if (!end) Log::Info("Invalid token!");
+    return end && GetTimestamp() < *end;
+}
+bool LoginUIMnanger::HasEnded(const std::string& token) {
+    const std::optional<int> end = EndOf(token);
+    return end && GetTimestamp() >= *end;
 }
 
 // A device's identifier is asked for once and kept until the player logs out.

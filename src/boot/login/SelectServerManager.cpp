@@ -212,6 +212,8 @@ void SelectServerManager::ClickAccountDelConfirm() {
     if (bDelete) return;
     bDelete = true;
     Log::Info("ClickAccountDelConfirm : ");
+    const std::string appleKey = SecureStore().GetText("AccessKey");
+    Start(appleKey.empty() ? ClearAccountData(true) : AppleAccountDelete(appleKey, true));
 }
 
 Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSendServer) {

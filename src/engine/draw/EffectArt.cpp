@@ -6,7 +6,8 @@ std::span<const NamedValue> MembersOf(EffectShape) {
     using enum EffectShape;
     static const NamedValue members[] = {{"Glow", int(Glow)}, {"Burst", int(Burst)},   {"Slash", int(Slash)},
                                          {"Ring", int(Ring)}, {"Column", int(Column)}, {"Smoke", int(Smoke)},
-                                         {"Mist", int(Mist)}, {"Bolt", int(Bolt)}};
+                                         {"Mist", int(Mist)}, {"Bolt", int(Bolt)},     {"Aura", int(Aura)},
+                                         {"Beam", int(Beam)}};
     return members;
 }
 
@@ -102,12 +103,15 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f)), height = unit * 3.4f, half = radius * 0.55f;
     if (strength <= 0.02f) return;
     Ring(painter, effect, at, radius);
-    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
-        for (const float width : {half, half * 0.5f}) {
+    // Round where it stands on the ground, and softer towards its sides.
+    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height + half * 0.6f}, [&](ArtPen& pen) {
+        for (const float part : {1.f, 0.85f, 0.68f, 0.48f, 0.26f}) {
+            const float width = half * part, low = width * 0.6f;
             pen.Poly({at.X - width, at.Y, at.X - width * 0.8f, at.Y - height, at.X + width * 0.8f, at.Y - height,
-                      at.X + width, at.Y});
-            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.22f * strength),
-                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.45f * strength));
+                      at.X + width, at.Y, at.X + width * 0.7f, at.Y + low * 0.7f, at.X, at.Y + low, at.X - width * 0.7f,
+                      at.Y + low * 0.7f});
+            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.1f * strength),
+                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.2f * strength));
         }
     });
     Sparks(painter, effect, at - Vector2{0, unit * 0.6f}, unit * 1.6f, radius * 0.9f);
@@ -138,6 +142,41 @@ void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius
     Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
     Glow(painter, at, radius * 0.45f, Color::White);
 }
+// Two wisps that climb round a body, over a ring that stays on the ground.
+void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    constexpr int Corners = 32, Steps = 12;
+    std::vector<Vector2> line;
+    for (int i = 0; i < Corners; ++i) {
+        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Corners, radius * 0.85f);
+        line.push_back(at + Vector2{way.X, way.Y * 0.55f});
+    }
+    const float beat = 0.75f + 0.25f * std::sin(effect.Time * 2.5f);
+    painter.DrawLines(line, effect.Tint.WithAlpha(0.45f * beat), std::max(2.f, radius * 0.09f), true);
+    Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.22f * beat));
+    for (int wisp = 0; wisp < 2; ++wisp)
+        for (int i = 0; i < Steps; ++i) {
+            const double climb = effect.Time * 0.35 + wisp * 0.5 - i * 0.022;
+            const auto up = static_cast<float>(climb - std::floor(climb));
+            const Vector2 way = Way(up * 9 + static_cast<float>(wisp) * Pi, radius * 0.75f);
+            const float strength = std::sin(Pi * up) * (1 - static_cast<float>(i) / Steps);
+            Glow(painter, at + Vector2{way.X, way.Y * 0.5f - up * unit * 2.2f}, radius * 0.26f,
+                 effect.Tint.WithAlpha(strength * 0.9f));
+        }
+}
+
+void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    const float beat = 0.8f + 0.2f * std::sin(effect.Time * 3), half = radius * 0.4f, height = unit * 1.9f;
+    Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.5f * beat));
+    painter.DrawArt({at.X - half, at.Y - height, 2 * half, height}, [&](ArtPen& pen) {
+        for (const float width : {half, half * 0.4f}) {
+            pen.Poly({at.X - width, at.Y, at.X - width * 0.5f, at.Y - height, at.X + width * 0.5f, at.Y - height,
+                      at.X + width, at.Y});
+            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.3f * beat),
+                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.5f * beat));
+        }
+    });
+    Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
+}
 } // namespace
 
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size) {
@@ -154,5 +193,7 @@ void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float 
     case EffectShape::Smoke: Smoke(painter, effect, at, unit, radius); break;
     case EffectShape::Mist: Mist(painter, effect, at, unit, radius); break;
     case EffectShape::Bolt: Bolt(painter, effect, at, radius); break;
+    case EffectShape::Aura: Aura(painter, effect, at, unit, radius); break;
+    case EffectShape::Beam: Beam(painter, effect, at, unit, radius); break;
     }
 }

@@ -17,6 +17,8 @@ enum class EffectShape {
     Smoke,
     Mist, // wide, all around
     Bolt, // something that flies
+    Aura, // turns around somebody, from the ground up
+    Beam, // a thin light over something small
 };
 std::span<const NamedValue> MembersOf(EffectShape);
 

@@ -4,6 +4,7 @@
 
 #include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
 #include "engine/draw/SpriteArt_Parts.h"
 
 namespace {
@@ -328,8 +329,9 @@ uint64_t KeyOf(const FigureLook& look) {
         add(std::bit_cast<uint32_t>(color.G));
         add(std::bit_cast<uint32_t>(color.B));
     }
-    add(static_cast<uint64_t>(look.Job) << 32 | static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 |
-        static_cast<uint64_t>(look.Monster) << 2 | uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
+    add(static_cast<uint64_t>(look.Mount) << 40 | static_cast<uint64_t>(look.Job) << 32 |
+        static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 | static_cast<uint64_t>(look.Monster) << 2 |
+        uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
     return key;
 }
 
@@ -366,10 +368,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
         pen.SoftShadow(0, 0, width * 1.25f, width * 0.6f, 0.55f);
         // Screen directions run counterclockwise from away; the puppet counts from the viewer towards the right.
         Puppet puppet(180 + static_cast<float>(facing) * 45);
-        if (look.IsRiding && look.Monster == MonsterKind::None) {
-            BuildHorse(puppet, Hex(look.Variant % 2 ? 0x6B4630 : 0xB9A68C), moment);
-            puppet.MoveAll({-3, 30, 0});
-        }
+        if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment));
         if (IsPerson(look))
             BuildPerson(puppet, look, moment);
         else
@@ -389,12 +388,12 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     painter.Restore();
 }
 
-void DrawMount(Painter& painter, const Color& coat, Vector2 feet, Facing facing, float phase, float scale) {
+void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale) {
     const int steps = StepsOf(FigurePose::Stand);
     const int step =
         std::clamp(static_cast<int>((phase - std::floor(phase)) * static_cast<float>(steps)), 0, steps - 1);
     constexpr uint64_t Mounts = 77;
-    const uint64_t key = KeyOf({.Robe = coat, .IsRiding = true}) +
+    const uint64_t key = KeyOf({.IsRiding = true, .Mount = mount}) +
                          ArtKey(Mounts, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
     painter.Save();
     painter.Translate(feet);
@@ -402,9 +401,36 @@ void DrawMount(Painter& painter, const Color& coat, Vector2 feet, Facing facing,
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
         Puppet puppet(180 + static_cast<float>(facing) * 45);
-        BuildHorse(puppet, coat, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)});
+        BuildMount(puppet, mount, {FigurePose::Stand, static_cast<float>(step) / static_cast<float>(steps)});
         puppet.Draw(pen);
     });
+    painter.Restore();
+}
+
+void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing facing, float time, float scale,
+                float opacity) {
+    if (banner.Size <= 0) return;
+    const float away = static_cast<float>(facing) * std::numbers::pi_v<float> / 4;
+    const Vector2 rear{std::sin(away) * 22 * scale, std::cos(away) * 12 * scale};
+    const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
+                wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
+    const Vector2 foot = feet + rear - Vector2{0, 36 * scale}, top = foot - Vector2{0, 86 * scale + height * 0.4f};
+    const Color wood = Hex(0x5A3E28), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
+    const auto corner = [&](float across, float down) {
+        return top + Vector2{side * width * across, height * down + wave * across};
+    };
+    painter.Save();
+    painter.Fade(opacity);
+    painter.DrawLine(foot, top - Vector2{0, 5 * scale}, wood, 3 * scale);
+    painter.FillPolygon({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, cloth);
+    painter.DrawLines({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, rim,
+                      std::max(1.f, 1.5f * scale), true);
+    const Vector2 middle = corner(0.5f, 0.43f);
+    const float mark = width * 0.82f;
+    for (const auto& [sprite, tint, size] :
+         {std::tuple{&banner.Outer, banner.OuterTint, mark}, std::tuple{&banner.Inner, banner.InnerTint, mark * 0.7f}})
+        if (const std::shared_ptr<const Picture> picture = SpriteArt::Find(*sprite))
+            painter.DrawPicture(*picture, {middle.X - size / 2, middle.Y - size / 2, size, size}, {.Tint = tint});
     painter.Restore();
 }
 

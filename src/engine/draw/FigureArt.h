@@ -36,6 +36,7 @@ struct FigureLook {
     Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
     int Variant = 0; // hair and hat
     bool IsRiding = false;
+    int Mount = 0; // below a rider; see MountNamed
     MonsterKind Monster = MonsterKind::None;
 
     // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
@@ -49,8 +50,24 @@ struct FigureLook {
 // `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
 void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
                 FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
-// A horse without a rider.
-void DrawMount(Painter& painter, const Color& coat, Vector2 feet, Facing facing, float phase, float scale = 1);
+// The mount of a model's name, such as "BlackWar"; 0 is a plain horse.
+int MountNamed(std::string_view model);
+// One without a rider.
+void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale = 1);
+
+// A clan's flag behind the saddle.
+struct BannerLook {
+    float Size = 0;           // 1 for the largest cloth; none at 0
+    std::string Inner, Outer; // sprites of the clan's mark, the second one around the first
+    Color InnerTint, OuterTint;
+};
+// The same feet and direction as those of the mount. Seen from the front the flag is behind the rider, so that it has
+// to be drawn first.
+constexpr bool IsBannerBehind(Facing facing) {
+    return facing == Facing::DownLeft || facing == Facing::Down || facing == Facing::DownRight;
+}
+void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing facing, float time, float scale = 1,
+                float opacity = 1);
 // Height of the figure above its feet, for name plates.
 float FigureHeight(const FigureLook& look, float scale = 1);
 

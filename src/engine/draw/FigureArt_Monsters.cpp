@@ -319,23 +319,95 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
 
 } // namespace
 
-void BuildHorse(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
+namespace {
+enum class Trait { None, Spots, LongEars, Horns, Flowers };
+struct Mount {
+    const char* Word; // in the name of its model
+    uint32_t Coat, Mane, Cloth;
+    float Size;
+    Trait Has;
+};
+// The first word that a name holds counts.
+constexpr Mount mounts[] = {
+    {"", 0x6B4630, 0x2B1D16, 0xA8362A, 1, Trait::None},
+    {"GreyPony", 0x8F8F96, 0x4A4A52, 0x3E6E8A, 0.8f, Trait::None},
+    {"Pony", 0xB07C48, 0x5E3A20, 0x3F7A4E, 0.8f, Trait::None},
+    {"Donkey", 0x8E8072, 0x4E453E, 0x8A6A3A, 0.76f, Trait::LongEars},
+    {"Mule", 0x5A4436, 0x2E221C, 0x7A5A34, 0.88f, Trait::LongEars},
+    {"Foal", 0xC8965C, 0x8A5A34, 0x4E8AA0, 0.72f, Trait::None},
+    {"Packhorse", 0x7A6248, 0x3A2C20, 0x9A8A60, 0.98f, Trait::None},
+    {"Jeju", 0x8A4E2A, 0xD8B878, 0x2F7C6A, 0.86f, Trait::None},
+    {"Courier", 0xC0A070, 0x5A4028, 0x2E58A8, 1, Trait::None},
+    {"Station", 0x5E3A24, 0x241812, 0x2F7A46, 1, Trait::None},
+    {"SpottedWar", 0xE6DED0, 0x2A2420, 0x8E2A5A, 1.08f, Trait::Spots},
+    {"Spotted", 0xD2C2AC, 0x5A4030, 0xA8362A, 1, Trait::Spots},
+    {"BlackWar", 0x38343A, 0x16141A, 0xB88A2E, 1.1f, Trait::None},
+    {"BlackCloud", 0x4A4A5C, 0xB8BCD0, 0x4E5AA8, 1.04f, Trait::None},
+    {"BlackStar", 0x26222C, 0x7A3FC0, 0x6A38B0, 1.08f, Trait::None},
+    {"Black", 0x322C30, 0x141014, 0xA8362A, 1.04f, Trait::None},
+    {"WhiteSnow", 0xF2F4F8, 0xBFD6EA, 0x4E9AD0, 1.04f, Trait::None},
+    {"WhiteDragon", 0xF0F2EE, 0x4FB8C8, 0xD8A63A, 1.1f, Trait::Horns},
+    {"WhiteFlower", 0xF4ECE6, 0xE8B8C0, 0xE2739A, 0.96f, Trait::Flowers},
+    {"White", 0xE2DED6, 0xB8B0A4, 0xA8362A, 1, Trait::None},
+    {"Blue", 0x5A7094, 0x2A3448, 0xC8B070, 1, Trait::None},
+    {"Redwind", 0xB0562C, 0xF0A040, 0x3C5C90, 1.06f, Trait::None},
+    {"RedFestival", 0xA84030, 0xF0D070, 0x2F8A5A, 0.98f, Trait::Flowers},
+    {"Red", 0xA02A1C, 0x3A100C, 0xE0B04E, 1.1f, Trait::None},
+    {"GoldMane", 0x7A4A2A, 0xF2C85A, 0x7A2A2A, 1.04f, Trait::None},
+    {"GoldGirin", 0xE8B83C, 0xF6F0D0, 0xB0302A, 1.12f, Trait::Horns},
+    {"Girin", 0x5E9A7A, 0xE8843C, 0xE0B04E, 1.1f, Trait::Horns},
+    {"Grey", 0x80808A, 0x3E3E46, 0xA8362A, 1, Trait::None},
+};
+} // namespace
+
+int MountNamed(std::string_view model) {
+    for (int i = 1; i < static_cast<int>(std::size(mounts)); ++i)
+        if (model.find(mounts[i].Word) != model.npos) return i;
+    return 0;
+}
+
+Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment) {
+    const Mount& look = mounts[mount >= 0 && mount < static_cast<int>(std::size(mounts)) ? mount : 0];
+    const float size = look.Size;
     FigureMoment own = moment;
     if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
-    BuildAnimal(puppet, {coat, coat, 21, 33, 11.5f, 8, 3.6f, 14}, own);
-    Color mane = Hex(0x2B1D16), red = Hex(0xA8362A);
-    float nod = own.Pose == FigurePose::Walk ? moment.Swing(0.2f) * 2 : 0;
-    Place head(39, 62 + nod, 0);
-    puppet.Limb({21, 37, 0}, head, 10, 6.4f, coat, 1);
-    puppet.Limb(head, head + Place(13, -11, 0), 6.8f, 4.4f, coat, 3);
-    puppet.Cord({{18, 49, 0}, {27, 59 + nod, 0}, {36, 69 + nod, 0}, {42, 69 + nod, 0}}, 5, mane, 2);
+    const Color coat = Hex(look.Coat), mane = Hex(look.Mane), gold = Hex(0xE0B04E);
+    const auto at = [size](float x, float y, float z) { return Place(x, y, z) * size; };
+    BuildAnimal(puppet, {coat, coat, 21 * size, 33 * size, 11.5f * size, 8 * size, 3.6f * size, 14 * size}, own);
+    const float nod = own.Pose == FigurePose::Walk ? moment.Swing(0.2f) * 2 : 0;
+    const Place head = at(39, 62 + nod, 0);
+    puppet.Limb(at(21, 37, 0), head, 10 * size, 6.4f * size, coat, 1);
+    puppet.Limb(head, head + at(13, -11, 0), 6.8f * size, 4.4f * size, coat, 3);
+    puppet.Cord({at(18, 49, 0), at(27, 59 + nod, 0), at(36, 69 + nod, 0), at(42, 69 + nod, 0)}, 5 * size, mane, 2);
+    const float ear = look.Has == Trait::LongEars ? 23.f : 13.f;
     for (float side : {1.f, -1.f}) {
-        puppet.Limb(head + Place(-1, 6, 3 * side), head + Place(-1, 13, 4 * side), 2.2f, 0.6f, coat, 4);
-        puppet.Dot(head + Place(5, 0, 6.4f * side), {0.4f, 0, side}, 3, 3.4f, Hex(0x140C08));
+        puppet.Limb(head + at(-1, 6, 3 * side), head + at(-1, ear, 5 * side), 2.6f * size, 0.6f, coat, 4);
+        puppet.Dot(head + at(5, 0, 6.4f * side), {0.4f, 0, side}, 3, 3.4f, Hex(0x140C08));
     }
-    puppet.Cord({{-22, 39, 0}, {-32, 36, moment.Swing() * 3}, {-34, 20, moment.Swing() * 5}}, 6, mane, -2);
-    puppet.Limb({-11, 42, 0}, {7, 42, 0}, 9.5f, 9.5f, red, 1);
-    puppet.Cord({head + Place(9, -9, 5), {16, 50, 7}, {6, 54, 4}}, 1.6f, Hex(0xE0B04E), 4);
+    puppet.Cord({at(-22, 39, 0), at(-32, 36, moment.Swing() * 3), at(-34, 20, moment.Swing() * 5)}, 6 * size, mane, -2);
+    puppet.Limb(at(-11, 42, 0), at(7, 42, 0), 9.5f * size, 9.5f * size, Hex(look.Cloth), 1);
+    puppet.Cord({head + at(9, -9, 5), at(16, 50, 7), at(6, 54, 4)}, 1.6f, gold, 4);
+    for (float side : {1.f, -1.f}) {
+        switch (look.Has) {
+        case Trait::Spots:
+            for (const Place& spot : {at(-17, 36, 10), at(-13, 27, 11), at(14, 30, 11), at(19, 38, 10), at(25, 44, 8)})
+                puppet.Dot({spot.X, spot.Y, spot.Z * side}, {0, 0.2f, side}, 6 * size, 5 * size, mane);
+            break;
+        case Trait::Horns:
+            puppet.Cord({head + at(-1, 6, 3 * side), head + at(-8, 19, 7 * side), head + at(-5, 29, 9 * side)}, 2.8f,
+                        gold, 5);
+            puppet.Cord({head + at(-6, 16, 6 * side), head + at(-15, 22, 9 * side)}, 2.2f, gold, 5);
+            puppet.Cord({at(-16, 12, 7 * side), at(-24, 17, 9 * side), at(-27, 25, 9 * side)}, 4, mane, 1);
+            puppet.Cord({at(18, 12, 7 * side), at(10, 17, 9 * side), at(8, 25, 9 * side)}, 4, mane, 1);
+            break;
+        case Trait::Flowers:
+            for (const Place& bloom : {at(19, 42, 8), at(24, 36, 9), at(27, 46, 7), at(-14, 44, 9), at(-19, 37, 10)})
+                puppet.Ball({bloom.X, bloom.Y, bloom.Z * side}, 3.4f * size, Hex(0xF07AA0), 3);
+            break;
+        default: break;
+        }
+    }
+    return at(-3, 30, 0);
 }
 
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {

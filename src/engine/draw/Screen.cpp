@@ -116,7 +116,24 @@ Screen::Screen(const Options& options) {
         SDL_StopTextInput();
         SDL_GetWindowSize(window->Handle, &width, &height);
     }
-    painter = std::make_unique<Painter>(width, height);
+    const Vector2 drawn = DrawnSize(width, height);
+    painter = std::make_unique<Painter>(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
+}
+
+Vector2 Screen::DrawnSize(int width, int height) {
+    const double part = std::min({1.0, 1920.0 / width, 1080.0 / height});
+    const auto pixels = [part](int size) { return static_cast<float>(std::max(std::nearbyint(size * part), 1.0)); };
+    return {pixels(width), pixels(height)};
+}
+void Screen::Resize(int width, int height) {
+    const Vector2 drawn = DrawnSize(width, height);
+    painter->Resize(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
+}
+Vector2 Screen::InPicture(float x, float y) const {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window->Handle, &width, &height);
+    return {x * static_cast<float>(Width()) / static_cast<float>(std::max(width, 1)),
+            y * static_cast<float>(Height()) / static_cast<float>(std::max(height, 1))};
 }
 
 Screen::~Screen() = default;
@@ -143,6 +160,13 @@ void Screen::Present() {
     if (!frame) return;
     SDL_SetSurfaceBlendMode(frame, SDL_BLENDMODE_NONE);
     std::vector<SDL_Rect> boxes;
+    if (target->w != frame->w || target->h != frame->h) {
+        if (SDL_SoftStretchLinear(frame, nullptr, target, nullptr) != 0)
+            SDL_BlitScaled(frame, nullptr, target, nullptr);
+        SDL_FreeSurface(frame);
+        if (SDL_UpdateWindowSurface(window->Handle) == 0) shown = version;
+        return;
+    }
     if (version == shown + 1)
         for (const PixelBox& box : painter->Changed())
             boxes.push_back({box.Left, box.Top, box.Right - box.Left, box.Bottom - box.Top});
@@ -190,14 +214,14 @@ void Screen::Receive() {
             to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
         };
         auto button = [&] {
-            to.Position = {static_cast<float>(from.button.x), static_cast<float>(from.button.y)};
+            to.Position = InPicture(static_cast<float>(from.button.x), static_cast<float>(from.button.y));
             to.Pointer = from.button.button == SDL_BUTTON_RIGHT ? 1 : from.button.button == SDL_BUTTON_MIDDLE ? 2 : 0;
         };
         switch (from.type) {
         case SDL_QUIT: to.Kind = InputKind::Quit; break;
         case SDL_MOUSEMOTION:
             to.Kind = InputKind::PointerMove;
-            to.Position = {static_cast<float>(from.motion.x), static_cast<float>(from.motion.y)};
+            to.Position = InPicture(static_cast<float>(from.motion.x), static_cast<float>(from.motion.y));
             break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
@@ -209,7 +233,7 @@ void Screen::Receive() {
             to.Kind = InputKind::Wheel;
             int x = 0, y = 0;
             SDL_GetMouseState(&x, &y);
-            to.Position = {static_cast<float>(x), static_cast<float>(y)};
+            to.Position = InPicture(static_cast<float>(x), static_cast<float>(y));
             to.Scroll = {from.wheel.preciseX, from.wheel.preciseY};
             if (from.wheel.direction == SDL_MOUSEWHEEL_FLIPPED) to.Scroll = -to.Scroll;
             break;
@@ -245,7 +269,7 @@ void Screen::Receive() {
             case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; break;
             case SDL_WINDOWEVENT_SIZE_CHANGED:
                 to.Kind = InputKind::Resized;
-                painter->Resize(from.window.data1, from.window.data2);
+                Resize(from.window.data1, from.window.data2);
                 shown = 0;
                 break;
             case SDL_WINDOWEVENT_EXPOSED:
@@ -262,12 +286,13 @@ void Screen::Receive() {
 }
 
 void Screen::SetSize(int width, int height) {
-    if (width <= 0 || height <= 0 || (width == Width() && height == Height())) return;
+    if (width <= 0 || height <= 0) return;
     if (window) {
-        SDL_SetWindowSize(window->Handle, width, height); // the new size arrives as an event
+        SDL_SetWindowSize(window->Handle, width, height); // a new size arrives as an event
         return;
     }
-    painter->Resize(width, height);
+    if (width == Width() && height == Height()) return;
+    Resize(width, height);
     Put({.Kind = InputKind::Resized});
 }
 
@@ -295,8 +320,10 @@ void Screen::SetTitle(const std::string& title) {
 void Screen::SetTextInput(bool on, const Rect& caret) {
     if (!window) return;
     if (!on) return SDL_StopTextInput();
-    SDL_Rect place{static_cast<int>(caret.X), static_cast<int>(caret.Y), std::max(static_cast<int>(caret.Width), 1),
-                   std::max(static_cast<int>(caret.Height), 1)};
+    const Vector2 one = InPicture(1, 1); // of the window's pixels
+    SDL_Rect place{static_cast<int>(caret.X / one.X), static_cast<int>(caret.Y / one.Y),
+                   std::max(static_cast<int>(caret.Width / one.X), 1),
+                   std::max(static_cast<int>(caret.Height / one.Y), 1)};
     SDL_SetTextInputRect(&place);
     if (!SDL_IsTextInputActive()) SDL_StartTextInput();
 }

@@ -50,8 +50,10 @@ public:
     Screen& operator=(const Screen&) = delete;
 
     bool HasWindow() const;
+    // Of the picture. No more than 1920 x 1080 pixels are drawn; a larger window shows them enlarged.
     int Width() const;
     int Height() const;
+    static Vector2 DrawnSize(int width, int height);
     // Everything drawn here is shown by the next Present.
     Painter& Canvas() { return *painter; }
     void Present();
@@ -75,6 +77,8 @@ public:
 private:
     struct Window;
     void Receive();
+    void Resize(int width, int height); // of the window
+    Vector2 InPicture(float x, float y) const;
 
     std::unique_ptr<Painter> painter;
     std::unique_ptr<Window> window;

@@ -231,7 +231,7 @@ void InputField::KeepCaretInView() {
     if (!parent || !parent->Rectangle()) return;
     Vector2 min = place.OffsetMin(), max = place.OffsetMax();
     float shift = 0;
-    if (focused) {
+    if (focused && place.Width() > 0) { // none before its window is laid out
         Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
         shift = std::max(0.f, line.X + 3 - place.Width());
     }

@@ -146,6 +146,12 @@ void DrawFog(const Frame& frame) {
     ScreenEffects::Haze(frame.painter, fog.Tint, thickness);
 }
 
+// Bodies grow with their objects. Art is drawn anew for each size, so there are few of them.
+float SizeOf(const Figure& figure) {
+    constexpr float step = 0.05f;
+    return figure.Scale * std::max(step, std::round(figure.Object().LossyScale().Y / step) * step);
+}
+
 // How much of a thing is seen: less the further it covers the subject, who stands there and so far away.
 float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance) {
     const Vector2 cover = CoverOf(kind) * thing.Scale;
@@ -214,7 +220,7 @@ void FieldView::Draw(Painter& whole) {
         }
     for (Figure* each : Shown<Figure>::All())
         if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
-            add(Thing::Figure, each, each->Object().Position(), figure * 2);
+            add(Thing::Figure, each, each->Ground().Position(), figure * 2);
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
         if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure * 2);
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
@@ -240,7 +246,7 @@ void FieldView::Draw(Painter& whole) {
         switch (thing.Is) {
         case Thing::Figure: {
             auto& each = *static_cast<Figure*>(const_cast<void*>(thing.Of));
-            float scale = thing.Scale * each.Scale;
+            const float scale = thing.Scale * SizeOf(each);
             ++counts.Figures;
             if (each.Mark.A > 0) DrawMark(painter, thing.At, each.Mark, 30 * scale, time);
             if (each.kind == Figure::Kind::Item) {
@@ -256,8 +262,16 @@ void FieldView::Draw(Painter& whole) {
             auto facing = static_cast<Facing>(static_cast<int>(std::lround(angle * 4 / 3.14159265f)) & 7);
             Figure::Moment now = each.Now();
             FigureLook look = each.Look;
-            look.IsRiding = look.IsRiding || now.IsRiding;
+            const bool hasMount = each.Mount && each.Mount->IsActiveAndEnabled();
+            look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !each.Mount));
+            if (hasMount) look.Mount = each.Mount->Look.Mount;
+            const bool hasFlag = look.IsRiding && each.Flag && each.Flag->IsActiveAndEnabled();
+            const auto drawFlag = [&] {
+                DrawBanner(painter, each.Flag->Banner, thing.At, facing, time, scale, each.Tint.A);
+            };
+            if (hasFlag && IsBannerBehind(facing)) drawFlag();
             DrawFigure(painter, look, thing.At, facing, now.Pose, now.Phase, scale, each.Tint);
+            if (hasFlag && !IsBannerBehind(facing)) drawFlag();
             break;
         }
         case Thing::Prop: {
@@ -310,7 +324,7 @@ void FieldView::Draw(Painter& whole) {
         each.text->SetStyle(style);
         each.text->SetText(each.Label);
         bool stands = each.kind != Figure::Kind::Item && each.kind != Figure::Kind::Prop;
-        float above = stands ? FigureHeight(each.Look, thing.Scale * each.Scale) : 40 * thing.Scale;
+        float above = stands ? FigureHeight(each.Look, thing.Scale * SizeOf(each)) : 40 * thing.Scale;
         float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
         whole.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
                        each.LabelColor, {.Outline = 1.5f});

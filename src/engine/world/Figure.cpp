@@ -18,6 +18,8 @@ void Figure::Show(Kind newKind, const std::string& newName) {
     name = newName;
     if (kind == Kind::Prop)
         prop = PropNamed(name).value_or(PropKind::Rock);
+    else if (kind == Kind::Mount)
+        Look.Mount = MountNamed(name);
     else
         Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
 }
@@ -28,6 +30,11 @@ void Figure::CopiedFrom(const Component& original, const CopyMap&) {
     name = other.name;
     prop = other.prop;
     Look = other.Look;
+    Banner = other.Banner;
+}
+
+const SceneObject& Figure::Ground() const {
+    return Mount ? Mount->Object() : Object();
 }
 
 void Figure::Enabled() {

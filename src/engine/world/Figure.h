@@ -8,6 +8,7 @@
 #include "engine/world/Ray.h"
 
 class Animator;
+class SceneObject;
 class TextLayout;
 struct ClipInfo;
 
@@ -16,7 +17,7 @@ public:
     enum class Kind {
         Person,
         Monster,
-        Mount, // seen only below its rider, whose own state tells that he rides
+        Mount, // seen only below its rider, or as the flag behind him; his own state tells that he rides
         Item,  // lies on the ground under the sprite of its name; Tint is the colour of its grade
         Prop,  // a thing or building by its name: "Pine", "Lantern", "House"
     };
@@ -25,6 +26,9 @@ public:
     Kind Shape() const { return kind; }
     const std::string& Name() const { return name; }
     FigureLook Look;
+    // What a rider has with him while they are shown: both are drawn with him, where his mount stands.
+    Ref<Figure> Mount, Flag;
+    BannerLook Banner; // of a flag
 
     Color Tint; // multiplies the figure; its alpha fades it
     float Scale = 1;
@@ -42,6 +46,7 @@ protected:
 
 private:
     friend class FieldView;
+    const SceneObject& Ground() const; // what stands on the ground: the mount, if there is one
     struct Moment {
         FigurePose Pose = FigurePose::Stand;
         bool IsRiding = false;

@@ -63,7 +63,7 @@ void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
                                                packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4});
 }
 
-// --- Clans that have declared to attack, each in a packet of its own. The input waits for the last one.
+// --- Clans that have declared to attack, each in a packet of its own. The window shows them a moment after the last.
 
 void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
     GameMain& game = Game();
@@ -73,7 +73,6 @@ void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& pack
                                     packet._i32RegionTax,     packet._i32TraningTax, packet._i32Disposition,
                                     packet._i64DeclareCost,   packet._stMasterName,  packet._stGuildName};
     game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
-    if (game.dic_DeclareInfo.Count() != game.maxDeclareCnt) return;
     if (const auto siege = SiegeWindow()) siege->control_Declare->Receive_SiegeInfo_Declare();
 }
 

@@ -18,8 +18,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -201,9 +199,6 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(static_cast<int>(Bits(packet.uMunpaInfo2, 255, 0)), 1);
         game.munpa_Class = static_cast<int>(Bits(packet.uMunpaInfo2, 15, 8));
-        if (const auto screen = Screen(); screen && screen->BuffInfoManager_)
-            screen->BuffInfoManager_->SetMunpaLevel_Buff();
-        if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->SetMunpaLevel_Buff();
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }
 }

@@ -99,8 +99,10 @@ void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_
     else if (held) {
         held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
         held->iSkillProficiencyLevel = packet.i32SkillProficiency;
-        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
+        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade)) {
+            window->RefreshSkill(packet.i32SkillID);
             window->Obj_GrowUpCon->SkilInfoSet(packet.i32SkillID);
+        }
     }
 }
 
@@ -142,6 +144,7 @@ void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
 }
 
 void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
+    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = packet.iSkillID;
@@ -149,6 +152,7 @@ void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     Game().holdSkill.Add(packet.iSkillID, skill);
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPassiveSkill();
+    UIManager::instance->UpdateSkill(true);
 }
 
 void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {

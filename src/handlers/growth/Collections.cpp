@@ -91,8 +91,7 @@ bool HoldsAll(const List<int>& wanted, const Held& held) {
 
 // The server says that a collection is complete.
 template <typename Rows>
-void Attain(List<int>& attained, int index, const Rows& rows, const char* caller, enum_StatRewardType reward,
-            enum_SmallBuffType icon) {
+void Attain(List<int>& attained, int index, const Rows& rows, const char* caller, enum_StatRewardType reward) {
     if (!attained.Contains(index)) {
         if (rows.Contains(index))
             attained.Add(index);
@@ -100,7 +99,7 @@ void Attain(List<int>& attained, int index, const Rows& rows, const char* caller
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
     UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
-    if (!attained.Empty()) LightBuffIcon(icon);
+    ShowLastingEffects();
 }
 } // namespace
 
@@ -125,7 +124,7 @@ void NetworkProcess::SetSuJibAttain() {
     }
     SetDogamBadgeInfo(false);
     if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
-    if (!game.listSuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Sujib);
+    ShowLastingEffects();
 }
 
 // The answer doesn't say what was registered; the request has left a note.
@@ -155,7 +154,7 @@ void NetworkProcess::SetSinSuSuJibAttain() {
     game.listSinSu_SuJibAttain.Clear();
     for (const auto& [index, row] : TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo)
         if (HoldsAll(row->List_SinSuCollectionCondition, game.dicSinSu_HoldData)) game.listSinSu_SuJibAttain.Add(index);
-    if (!game.listSinSu_SuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Sinsu_Collect);
+    ShowLastingEffects();
 }
 
 void NetworkProcess::SetTransformSuJibAttain() {
@@ -164,17 +163,17 @@ void NetworkProcess::SetTransformSuJibAttain() {
     for (const auto& [index, row] : TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
         if (HoldsAll(row->List_TransformCollectionCondition, game.dicTransform_HoldData))
             game.listTransform_SuJibAttain.Add(index);
-    if (!game.listTransform_SuJibAttain.Empty()) LightBuffIcon(enum_SmallBuffType::Transform_Collect);
+    ShowLastingEffects();
 }
 
 void NetworkProcess::AddSinSuSuJibAttain(int i32AddIndex) {
     Attain(Game().listSinSu_SuJibAttain, i32AddIndex,
            TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo, "AddSinSuSuJibAttain",
-           enum_StatRewardType::SinsuSujib, enum_SmallBuffType::Sinsu_Collect);
+           enum_StatRewardType::SinsuSujib);
 }
 
 void NetworkProcess::AddTransformSuJibAttain(int i32AddIndex) {
     Attain(Game().listTransform_SuJibAttain, i32AddIndex,
            TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo,
-           "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib, enum_SmallBuffType::Transform_Collect);
+           "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib);
 }

@@ -22,9 +22,9 @@ void ShowGoods(int row) {
     if (const auto goods = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) goods->UpdateGoods(row);
 }
 
-void LightBuffIcon(enum_SmallBuffType type) {
+void ShowLastingEffects() {
     const auto screen = Screen();
-    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetEffectIcon(type, true);
+    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }
 
 const TextData_SinSuInfo& Beasts() {

@@ -15,6 +15,7 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/ItemMakeUIContainer.h"
@@ -114,10 +115,18 @@ void NetworkProcess::SendStatChange_Choice(int iType, uint64_t unique) {
     Requests::Send(packet, UILock::None);
 }
 
+// The panel in which the player looks at the new options before they hold. The window over it has them at once.
+static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
+    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    return window ? window->_UpgradeCon_OptionTrade : nullptr;
+}
+
 void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     UIManager& manager = *UIManager::instance;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
     if (item == 0 || material == 0) return;
+    if (const auto panel = ComparingPanel(); panel && panel->Object().ActiveInHierarchy())
+        return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
         const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
         if (!window) return;
@@ -131,8 +140,8 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet)
 }
 
 void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
-    if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade))
-        window->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
+    if (const auto panel = ComparingPanel())
+        panel->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
 }
 
 // --- Making items

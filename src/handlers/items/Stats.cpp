@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameOption.h"
+#include "game/MyCharacterEffect.h"
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -30,7 +31,9 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/UICon_Buff.h"
+#include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -146,6 +149,8 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlr
     ShowStats();
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff))
         UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)->ReSet();
+    if (const auto skills = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        skills->_MugongCon_SkillInfo->ShowBonusPoints();
 }
 
 void NetworkProcess::ReceiveCharStat(const SP_CharStat& packet) {
@@ -198,6 +203,7 @@ void NetworkProcess::LevelUp_New(int level) {
     game._PlayData->_Stat._expPoint = 0;
     const Ref<EffectEndEvent> glow =
         game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true, SKILL_EFFECT_POS::BOTTOM);
+    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
     TellLevelInChat(level);
     if (glow) {
         own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);

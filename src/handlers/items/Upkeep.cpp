@@ -45,6 +45,12 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
     store = std::move(sorted);
 }
 
+// It stood beside a list in another order.
+void CloseDetails() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
+}
+
 // Many items, or the only one.
 template <typename Items>
 void HandToStorage(int result, int type, const Items& items) {
@@ -125,6 +131,7 @@ void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateInventory(false, false);
+    CloseDetails();
 }
 
 void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
@@ -135,6 +142,7 @@ void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
         storage->ItemDataReset();
         storage->UpdateStorage(false, false);
     }
+    CloseDetails();
 }
 
 void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {

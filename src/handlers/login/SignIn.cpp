@@ -62,7 +62,11 @@ void EndConnection() {
 
 void NetworkProcess::Login() {
     DataHolder::Instance().bCheck = false;
-    if (Game().LoginUIMnanger_) Game().LoginUIMnanger_->Panel_Confirm_DisConnect->SetActive(false);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
+        login->Panel_Confirm_DisConnect->SetActive(false);
+        // The server would only refuse it; here the player can sign in anew.
+        if (LoginUIMnanger::HasEnded(Game().CharJWT)) Game().CharJWT.clear();
+    }
     if (Game().CharJWT.empty()) {
         CP_Login packet;
         FillToken(packet, SecureStore().GetText("Token_JWT"));
@@ -73,6 +77,7 @@ void NetworkProcess::Login() {
     } else {
         Game().DungeonClear();
         SendCharToken(1);
+        if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->AwaitServers();
     }
 }
 
@@ -93,6 +98,7 @@ void NetworkProcess::ReceiveJWT(const SP_JWT& packet) {
 
 void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
+    if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
     SceneProcess* flow = Game().sceneProcess.Get();
     switch (packet.iResult) {
     case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
@@ -134,9 +140,11 @@ void NetworkProcess::SendLoginReadyQueueCancel() {
 void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    if (packet.i32Result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
-    else {
+    if (packet.i32Result != 0) {
+        Requests::Refused();
+        login.LoginUI_SelectServer->SetActive(true);
+        login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
+    } else {
         if (packet.i32Type == Waiting) {
             if (Preferences().GetInt("GoCharSelect") == 1) {
                 Preferences().SetInt("GoCharSelect", 0);
@@ -216,7 +224,10 @@ void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->Panel_Loading->SetActive(false); // nothing else comes
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32ErrorNum);
+    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown())
+        login->TellRefusal(messages.GetErrorMsg(i32ErrorNum));
+    else
+        messages.UseMsg(i32ErrorNum);
     Requests::EndAll(RequestEnd::Refused); // it doesn't say which one
 }

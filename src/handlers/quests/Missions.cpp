@@ -6,6 +6,9 @@
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
@@ -62,4 +65,6 @@ void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {
         window->On_Mission_Reward(isPaid, mission, value);
     else if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest))
         quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission, value);
+    else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
+        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission, value);
 }

@@ -18,6 +18,8 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -349,6 +351,8 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
 void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
 
 void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {

@@ -24,7 +24,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -174,7 +173,6 @@ void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
             time._fStartRemainUse = 0;
         time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
         time._i32RemainSecond = packet._RemainTime;
-        if (Screen() && Screen()->BuffInfoManager_) Screen()->BuffInfoManager_->SetTextAwakeEffect_OnAwake();
         if (Screen()) Screen()->OnAwakeSuccess(packet._i32type == 1 ? row->_i32HighGroup : 0);
     }
     if (Screen()) Screen()->SetCurSelectJobEff();

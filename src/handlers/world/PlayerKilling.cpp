@@ -58,7 +58,6 @@ void ShowOwnPoints() {
 
 void StartGrade(bool isCurrent, int grade, uint32_t milliseconds) {
     Game().Buff_PKGrade_MYRemainTime_->Set(isCurrent, grade, static_cast<float>(milliseconds));
-    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPkGrade();
 }
 
 void TellNotice(NetworkProcess& process, const std::string& text) {

@@ -33,8 +33,7 @@ void TextData_ItemDogam::DogamAbilitys() {
         if (const _TextData_ItemDogam* entry = isRegistered ? dic_ItemDogam.Get(index) : nullptr)
             dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
     if (dic_DogamAbilitys.Count() == 0 || !UIManager::instance->BaseScreenUI_) return;
-    if (Ref<BuffInfoManager> bar = UIManager::instance->BaseScreenUI_->BuffInfoManager_)
-        bar->SetEffectIcon(enum_SmallBuffType::ItemDogam, true);
+    if (Ref<BuffInfoManager> bar = UIManager::instance->BaseScreenUI_->BuffInfoManager_) bar->SetBuffIcon();
 }
 
 void TextData_ItemDogam::DogamRegist(int index) {

@@ -1,9 +1,11 @@
+#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
 
 static std::string Translated(Cell cell) {
     return GameMain::GetTranslationFile(cell.To<std::string>());
@@ -94,14 +96,33 @@ TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
 static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
                                          &TextData_InfinityTower::ReadTextData);
 
+static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int seconds) {
+    auto* cave = NewRow<_TextData_TraningCaveInfo>();
+    cave->iCave_Index = cave->iFloor = floor.i32Floor;
+    cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
+    cave->iLimitTime = seconds;
+    cave->iWave = 1;
+    for (int i = 0; i < std::min(floor.strNPCID.Count(), 12); ++i)
+        cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
+    for (const std::string& item : floor.strFirstRewardID) cave->iRewardItem.Add(ParseNumberOr(item, 0));
+    for (const std::string& count : floor.strFirstRewardCount) cave->iRewardCount.Add(ParseNumberOr(count, 0));
+    cave->iRewardEXP = static_cast<int>(floor.i64FirstClearEXP);
+    return cave;
+}
+
 bool TextData_InfinityTower::ReadTextData(std::string_view text) {
     dic_InfinityTower.Clear();
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+    TextData_TraningCaveInfo& caves = TextDataHolder::GetTextData_TraningCaveInfo();
+    caves = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this, &caves](const TableRow& row) {
         auto* floor = NewRow<_TextData_InfinityTower>();
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
         row.Read(10, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
         floor->i32BossFloor = row[13].Int();
+        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[12].Int());
+        caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
+        caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});
         if (dic_InfinityTower.Contains(row.Id()))
             Log::Error("dic_InfinityTower Error {}", row.Id());
         else

@@ -78,7 +78,7 @@ public:
     Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
 };
 
-// The training cave. It has no floors any more.
+// The floors of the tower, as the older window of the training cave reads them.
 class _TextData_TraningCaveInfo {
 public:
     int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0, iWave = 0;

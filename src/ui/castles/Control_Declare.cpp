@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -141,7 +142,11 @@ void Control_Declare::Request_SiegeInfo_Declare() {
     Game().dic_DeclareInfo.Clear();
     SetList_SiegeDeclare();
     ShowLoadState("UI.SIEGE.DECLARE.MSG.1");
-    Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex);
+    Requests::Ask(
+        *this, [] { Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) DelayReceive(); // whoever is there
+        });
 }
 void Control_Declare::Receive_SiegeInfo_Declare() {
     CancelDelayed("DelayReceive");

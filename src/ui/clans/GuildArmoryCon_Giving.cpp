@@ -45,10 +45,6 @@ void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
 }
 Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     co_await Seconds(0.2f);
-    UIManager& manager = *UIManager::instance;
-    if (const auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->bIsClickHandled = false;
-    if (const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
-        bulk->bIsClickHandled = false;
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = 0;
     InitGuildArmoryAddInvenPercentBar();

@@ -295,17 +295,11 @@ void UICon_Alchemy::SetAlchemyPoint() {
 // --- Details of an item that is held down
 
 void UICon_Alchemy::Step() {
-    for (const Touch& touch : Input::Presses()) {
-        if (touch.Phase == TouchPhase::Began && !IsShown(_Image_Lock)) held.Find(touch.Position, *Object().Parent());
-        if (touch.Phase == TouchPhase::Ended) held.Drop();
-    }
-    if (_InfinitScroll->ScrollRect->IsDragged()) held.Drop();
-    if (!held.HasRing() || !held.Hold(0.75f)) return;
-    _ListItem_SelectItem = held.Cell;
-    held.Drop();
-    // Lifting the finger is no tap then.
-    for (const Touch& touch : Input::Presses()) Pointer::CancelTap(touch.Finger);
-    _ListItem_SelectItem->OpenDetail();
+    if (IsShown(_Image_Lock)) return held.Drop();
+    const Ref<ListItem_AlchemyList> row = held.Follow(*Object().Parent());
+    if (!row) return;
+    _ListItem_SelectItem = row;
+    row->OpenDetail();
 }
 void UICon_Alchemy::PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row) {
     RectTransform& panel = details._ItemDetailCon_Base()->Rect_Own();

@@ -7,8 +7,8 @@
 #include "engine/Math.h"
 #include "engine/ui/Tween.h"
 #include "ui/draws/ListItem_AlchemyList.h"
+#include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
-#include "ui/inventory/HeldCell.h"
 
 #include <span>
 

@@ -51,11 +51,13 @@ static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
 
+static constexpr int optionsTab = 14;
+
 // The main tabs in their order. Elements have none: the server no longer gives them.
-static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),   ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::Repair),    ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                               ToInt(UICon_Upgrade::MainTab::Reforge),   ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::GemCombine)};
+static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),    ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::Repair),     ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+                               ToInt(UICon_Upgrade::MainTab::Reforge),    ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::GemCombine), optionsTab};
 
 // Only what the tables know of is offered.
 static bool IsOffered(int tab) {
@@ -160,6 +162,7 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
     case ToInt(MainTab::FiveGemUpgrade): return _UpgradeCon_FiveSotrn;
     case ToInt(MainTab::GemCombine): return _UpgradeCon_GemCombine;
     case element: return _UpgradeCon_Element;
+    case optionsTab: return _UpgradeCon_OptionTrade;
     default: return nullptr;
     }
 }

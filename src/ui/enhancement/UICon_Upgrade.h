@@ -129,9 +129,6 @@ private:
     bool IsMultiRunning() const;
     Ref<ListItem_Upgrade> FindRow(uint64_t unique) const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
-    // The answer waits in the open panel; one of another class than it is meant for can't show it.
-    template <typename Panel, typename Apply>
-    void Deliver(int result, Apply apply);
 
     Dictionary<uint64_t, Ref<ListItem_Upgrade>> _dicListItem; // the rows on show by what they hold
 };

@@ -22,14 +22,10 @@ int ToResultType(int result) {
 }
 } // namespace
 
+// To the panel that asked, also when another one is open by now.
 template <typename Panel, typename Apply>
-void UICon_Upgrade::Deliver(int result, Apply apply) {
-    Ref<Panel> panel = _UpgradeConBase.As<Panel>();
-    if (!panel) {
-        Log::Error("No panel for the answer {}: {} is open", result,
-                   _UpgradeConBase ? _UpgradeConBase->Object().Name() : "none");
-        return;
-    }
+static void Deliver(const Ref<Panel>& panel, int result, Apply apply) {
+    if (!panel) return;
     panel->interfaceUpgradeResult = std::make_shared<interface_UpgradeResult>(result, [panel, apply] {
         if (panel) apply(*panel);
     });
@@ -37,29 +33,29 @@ void UICon_Upgrade::Deliver(int result, Apply apply) {
 }
 
 void UICon_Upgrade::ItemNetworkResult(int result) {
-    Deliver<UpgradeCon_Repair>(result, [=](UpgradeCon_Repair& panel) { panel.NetworkResult(result); });
+    Deliver(_UpgradeCon_Repair, result, [=](UpgradeCon_Repair& panel) { panel.NetworkResult(result); });
 }
 void UICon_Upgrade::ItemNetworkResult(int result, int detail) {
-    Deliver<::UpgradeCon>(ToResultType(result), [=](::UpgradeCon& panel) { panel.NetworkResult(result, detail); });
+    Deliver(UpgradeCon, ToResultType(result), [=](::UpgradeCon& panel) { panel.NetworkResult(result, detail); });
 }
 void UICon_Upgrade::ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                       const List<int>& details) {
-    Deliver<UpgrdeMultiCon>(
-        result, [=](UpgrdeMultiCon& panel) { panel.ItemMultiUpgradeResult(result, uniques, results, details); });
+    Deliver(_MultyUpgradeCon, result,
+            [=](UpgrdeMultiCon& panel) { panel.ItemMultiUpgradeResult(result, uniques, results, details); });
 }
 void UICon_Upgrade::ItemNetworkResult(int result, const ItemInfo_New& item, int type) {
     const auto apply = [=](auto& panel) { panel.NetworkResult(result, item); };
     switch (type) {
-    case 0: return Deliver<UpgradeCon_FiveSotrn>(result, apply);
-    case 1: return Deliver<UpgradeCon_Element>(result, apply);
-    case 2: return Deliver<UpgradeCon_Ring>(result, apply);
+    case 0: return Deliver(_UpgradeCon_FiveSotrn, result, apply);
+    case 1: return Deliver(_UpgradeCon_Element, result, apply);
+    case 2: return Deliver(_UpgradeCon_Ring, result, apply);
     default: Log::Info("타입오류");
     }
 }
 void UICon_Upgrade::ItemNetworkResult_Reforge(int result, int detail) {
-    Deliver<UpgradeCon_Reforge>(result, [=](UpgradeCon_Reforge& panel) { panel.NetworkResult(result, detail); });
+    Deliver(_UpgradeCon_Reforge, result, [=](UpgradeCon_Reforge& panel) { panel.NetworkResult(result, detail); });
 }
 void UICon_Upgrade::FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique) {
-    Deliver<UpgradeCon_GemCombine>(
-        iResult, [=](UpgradeCon_GemCombine& panel) { panel.NetworkResult(iResult, iResultIndex, i64ResultUnique); });
+    Deliver(_UpgradeCon_GemCombine, iResult,
+            [=](UpgradeCon_GemCombine& panel) { panel.NetworkResult(iResult, iResultIndex, i64ResultUnique); });
 }

@@ -84,7 +84,8 @@ void UpgradeCon::ClickFuntion() {
     if (!target) return Refuse("UI.UpgradeCon.Confirm");
     if (!material) return Refuse("UI.UpgradeMultiCon.Material.Lack");
     if (Game().money < NeedMoney) return Refuse("UI.UpgradeCon.Money.Lack");
-    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.Reinforcing");
+    // Answers don't say which item they are about.
+    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return Refuse("UI.UpgradeCon.Reinforcing");
     const int step = target->reinforcement, group = MaterialSpecialIndex();
     const auto* row = _itemIcon_Equip->itemInfo;
     constexpr int lastWithoutRank = 10;

@@ -70,9 +70,10 @@ void UpgradeCon_Base::SetListItemCash(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon_Base::UseUp(const Item& stones, int count) {
-    if (!Game().inventoryItems_New.Contains(stones->unique)) return;
-    stones->qtx -= count;
-    if (stones->qtx < 1) Game().ItemDelete_New(stones->unique);
+    const Item owned = Game().inventoryItems_New.Get(stones->unique); // its record may be a newer one
+    if (!owned) return;
+    owned->qtx -= count;
+    if (owned->qtx < 1) Game().ItemDelete_New(owned->unique);
 }
 
 // --- Messages and looks

@@ -109,7 +109,7 @@ void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {
 }
 void UpgradeCon_FiveSotrn::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
-    if (Stone()) UseUp(Stone());
+    if (triedStone) UseUp(triedStone);
     FinishSuccess();
     EndAttempt();
 }

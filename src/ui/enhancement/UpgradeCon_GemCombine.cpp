@@ -43,6 +43,7 @@ void UpgradeCon_GemCombine::Open() {
 }
 void UpgradeCon_GemCombine::Close() {
     Staged.Clear();
+    staged = 0;
     NetworkReady = false;
     SetButtonImage();
     Object().SetActive(false);
@@ -163,6 +164,7 @@ void UpgradeCon_GemCombine::Show() {
 }
 void UpgradeCon_GemCombine::SetButtonImage() {
     constexpr int grey = 1, ready = 2, busy = 3;
+    if (_parent->_UpgradeConBase.Get() != this) return; // the answer came later
     _parent->ButtonToUnabel(NetworkReady ? busy : Triples() > 0 ? ready : grey);
 }
 
@@ -172,11 +174,12 @@ void UpgradeCon_GemCombine::ClickFuntion() {
     if (!NetworkReady && Triples() > 0) ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
-    Dictionary<uint64_t, int> used; // the last triple first
+    joining.Clear(); // the last triple first
     for (int triple = Triples() - 1; triple >= 0; --triple)
-        for (int i = 0; i < Triple; ++i) used.Ensure(Staged[triple * Triple + i])++;
-    List<uint64_t> uniques = used.Keys();
-    List<int> counts = used.Values();
+        for (int i = 0; i < Triple; ++i) joining.Ensure(Staged[triple * Triple + i])++;
+    staged = Triples() * Triple;
+    List<uint64_t> uniques = joining.Keys();
+    List<int> counts = joining.Values();
     uniques.Resize(MostKinds);
     counts.Resize(MostKinds);
     NetworkReady = true;
@@ -197,10 +200,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         return;
     }
     auto& items = Game().inventoryItems_New;
-    Dictionary<uint64_t, int> used;
-    for (int i = 0; i < Triples() * Triple; ++i) used.Ensure(Staged[i])++;
-    Staged.RemoveRange(0, Triples() * Triple); // one in the making stays
-    for (const auto& [unique, count] : used)
+    Staged.RemoveRange(0, std::exchange(staged, 0)); // one in the making stays
+    for (const auto& [unique, count] : joining)
         if (const Item stone = items.Get(unique)) UseUp(stone, count);
 
     Dictionary<int, int> made;

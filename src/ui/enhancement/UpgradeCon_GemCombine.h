@@ -41,4 +41,7 @@ private:
     bool AddMaterial(const Item& stone);
     void Show();
     void SetButtonImage();
+
+    Dictionary<uint64_t, int> joining; // stones of the request under way, also when the panel has closed
+    int staged = 0;                    // how many of them still lie here
 };

@@ -5,8 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -24,7 +26,7 @@
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
                  _OptionTradeBgEff, _ItemEquipEff),
-          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmOpen, ConfirmationRequest))
+          ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -54,7 +56,14 @@ void UpgradeCon_OptionTrade::Open() {
     ShowButtons();
     if (!Game().bOptionTradeing) Game().networkProcess->SendStatChange_Init();
 }
+// Who leaves without a choice keeps what was there.
 void UpgradeCon_OptionTrade::Close() {
+    if (const Item& item = _itemIcon_Equip->LiveData; item && std::exchange(_bOptionChange, false)) {
+        iChoiceType = keepsOldLines;
+        Game().networkProcess->SendStatChange_Choice(keepsOldLines, item->unique);
+    }
+    if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
+    Trade.Forget();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
@@ -69,6 +78,13 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
         return IsEquipment(row) && row.iItem_ItemRank != 0 &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
+    });
+}
+
+void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [](const Item&, const ItemRow& row) {
+        return row.iItem_DetailType == ToInt(ItemDetailType::StatChange);
     });
 }
 
@@ -271,19 +287,21 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     now.Setting(option ? option->iOption : 0, option ? option->iValue : 0, option ? option->strOptionRank_Effect : "",
                 0);
     ShowPart(Listitem_Normal[line], true);
+    ShowPart(now._Obj_LockCon, false); // the lock stands at the right
+    if (!option) {
+        WriteText(now.Text_Stat, GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
+        WriteText(now.Text_StatValue, "");
+    }
     then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0);
     then._Text_Option->SetColor(Color::White);
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
 }
-// The old line beside the one that was drawn in its place.
+// What was drawn, beside the old line.
 void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const int drawn = Trade.Current.Keys[line];
-    const auto *before = OptionTrade::OptionOf(key), *after = OptionTrade::OptionOf(drawn);
+    const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
-    Listitem_Normal[line]->Setting(before ? before->iOption : 0, before ? before->iValue : 0,
-                                   after ? after->iOption : 0, after ? after->iValue : 0,
-                                   before ? before->strOptionRank_Effect : "");
     then.SetOption(after ? after->iOption : 0, after ? after->iValue : 0);
     ShowPart(then._ChekcCon, canLock && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
@@ -298,26 +316,33 @@ void UpgradeCon_OptionTrade::ClickFuntion() {
     if (!equipment || material == 0) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
     if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
     const auto& items = Game().inventoryItems_New;
-    if (!items.Contains(equipment->unique) || !items.Contains(material)) return;
+    if (items.Contains(equipment->unique) && items.Contains(material)) ClickFuntionProcess();
+}
+void UpgradeCon_OptionTrade::Ask(int type) {
     b_BeingUpgrade = true;
-    ClickFuntionProcess();
+    SetButtonImage();
+    Requests::Ask(
+        *this,
+        [=, this] { Trade.Ask(type, _itemIcon_Equip->LiveData->unique, _ListItem_EnchantMaterial->OwnedUnique()); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return; // the draw is shown now
+            b_BeingUpgrade = false;
+            SetButtonImage();
+        });
 }
 void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
     const int group = MaterialSpecialIndex();
     Game().SoundEffect("Sound_UI_Enchant", false, true);
-    Trade.Ask(canLock                    ? 1
-              : group >= 5 && group <= 7 ? group - 3
-                                         : 0,
-              equipment->unique, _ListItem_EnchantMaterial->OwnedUnique());
+    Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     constexpr int severalDraws = 5, mostDraws = 10;
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    b_BeingUpgrade = true;
-    Trade.Ask(severalDraws + std::min(material->qtx, mostDraws), equipment->unique, material->unique);
+    if (b_BeingUpgrade || _bOptionChange) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    Ask(severalDraws + std::min(material->qtx, mostDraws));
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
@@ -327,6 +352,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    if (type != keepsOldLines && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     Restart(_OptionTradeBgEff);
@@ -348,8 +374,9 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
         return;
     }
     b_BeingUpgrade = false;
+    SetButtonImage();
     if (result != ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) {
-        Log::Info("{}실패", result);
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (equipment != 0) {
         canLock = true;
         ShowDraw(equipment, material, words);
@@ -362,6 +389,7 @@ Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material,
     co_await Seconds(0.7f);
     UIManager::instance->UpdateItem();
     b_BeingUpgrade = false;
+    SetButtonImage();
     ShowDraw(equipment, material, {words.begin(), words.end()});
 }
 void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
@@ -371,10 +399,14 @@ void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std
     ClickEquipItem(equipment);
     ClickMaterialItem(material);
     ShowButtons();
+    if (Trade.Drawn.Count() > 1) ConfirmOpen();
 }
 
 void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
-    if (result != 0) return;
+    if (result != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
     b_BeingUpgrade = _bOptionChange = false;
     const Item item = Game().inventoryItems_New.Get(equipment);
     if (iChoiceType != keepsOldLines && item) Trade.TakeOver(*item);

@@ -21,6 +21,8 @@ public:
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
+    void SetListItemCash(List<uint64_t>& uniques) override; // the stones
+    bool ListsMaterials() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     void OptionSave(int line); // locks it, or unlocks it
@@ -30,7 +32,7 @@ public:
     void ClickFuntionProcess() override;
     void ChangeRequest_Array();                       // as many draws as there are stones, ten at most
     void ConfirmOpen();                               // shows them side by side
-    void ConfirmationRequest(int type);               // 1 keeps the old lines, anything else takes the new ones
+    void ConfirmationRequest(int type);               // 1 keeps the old lines; of several new ones the player picks
     void ConfirmmationRequest_Array(int arrangement); // takes one of several; -1 keeps the old lines
 
     // --- Its answers
@@ -50,6 +52,7 @@ private:
     using State = UpgradeCon_OptionTrade_TradeCon_State;
 
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
+    void Ask(int type);
     void SetEquipIconNull();
     void SetMaterialIconNull();
     void SettingStat_ListItem();

@@ -96,13 +96,14 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
 }
 
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
-    const bool isOpen = Equipment() && Game().inventoryItems_New.Contains(Equipment()->unique);
-    if (!isOpen || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
+    const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
+    if (item && result == 0) (*item)->_ForgeValue = detail;
+    if (!b_BeingUpgrade) return UIManager::instance->UpdateItem(); // the player has left
+    if (!item || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
         EndAttempt();
         Refuse("UI.UICon.Item.Detail.Reforge.Error.1");
         return _parent->Close();
     }
     if (result != 0) return ShowRefusal(result);
-    Game().inventoryItems_New[Equipment()->unique]->_ForgeValue = detail;
     ShowSuccess(SoundType::속성_시도, SoundType::속성_성공);
 }

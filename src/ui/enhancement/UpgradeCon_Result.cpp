@@ -25,7 +25,7 @@ void Tell(const std::string& text, bool isGood, bool isBig) {
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
         messages->SetAlarm(text, isGood, 0, true, isBig);
 }
-// None for an answer that tells of no attempt.
+// None for an attempt that changed nothing but the number of stones, and where there was none.
 const char* MessageOf(int result) {
     switch (result) {
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
@@ -36,6 +36,10 @@ const char* MessageOf(int result) {
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return "UI.ItemUpgradeTry.New.Fail.Damage";
     default: return nullptr;
     }
+}
+bool IsAttempt(int result) {
+    return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
+           MessageOf(result);
 }
 } // namespace
 
@@ -49,13 +53,16 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
 }
 
 void UpgradeCon::NetworkResult(int result, int detail) {
-    if (Target() && _ListItem_EnchantMaterial->Owned() && (result == 0 || MessageOf(result))) {
+    const bool isShown =
+        Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique);
+    if (isShown && IsAttempt(result)) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
     }
-    if (!Target() && tried && triedStone && (result == 0 || MessageOf(result))) { // closed meanwhile
+    if (!isShown && tried && triedStone && IsAttempt(result)) { // the player has left, or has come back for another
         const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(triedStone->index);
-        Renew(*tried, result, detail, stone ? stone->iSpecialIndex : 1);
+        if (const Item item = Game().inventoryItems_New.Get(tried->unique))
+            Renew(*item, result, detail, stone ? stone->iSpecialIndex : 1);
         UseUp(triedStone);
         return UIManager::instance->UpdateItem();
     }
@@ -103,7 +110,8 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
 }
 
 void UpgradeCon::ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig) {
-    Tell(ReplaceAll(GameMain::GetTranslationFile(MessageOf(result)), "<NUM>", std::to_string(detail)), false, isBig);
+    if (const char* message = MessageOf(result))
+        Tell(ReplaceAll(GameMain::GetTranslationFile(message), "<NUM>", std::to_string(detail)), false, isBig);
     Renew(target, result, detail, group);
 }
 void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {

@@ -75,6 +75,6 @@ void UpgradeCon_Ring::Send(uint64_t equipment, uint64_t stone) {
 }
 void UpgradeCon_Ring::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
-    if (Stone()) UseUp(Stone());
+    if (triedStone) UseUp(triedStone);
     ShowSuccess(SoundType::세공_시도, SoundType::세공_결과);
 }

@@ -169,6 +169,7 @@ void UpgradeCon_Stone::SetCost(int64_t cost) {
 }
 void UpgradeCon_Stone::SetButtonImage() {
     constexpr int grey = 1, ready = 2, busy = 3;
+    if (_parent->_UpgradeConBase.Get() != this) return; // the answer came later
     _parent->ButtonToUnabel(b_BeingUpgrade ? busy : IsReady() ? ready : grey);
 }
 
@@ -185,6 +186,8 @@ void UpgradeCon_Stone::ClickFuntion() {
 void UpgradeCon_Stone::ClickFuntionProcess() {
     if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
     b_BeingUpgrade = true;
+    tried = Equipment();
+    triedStone = Stone();
     SetButtonImage();
     Requests::Ask(
         *this, [this] { Send(Equipment()->unique, Stone()->unique); },

@@ -73,6 +73,7 @@ protected:
     void EndAttempt();
 
     const Words words;
+    Item tried, triedStone; // in the attempt under way, also when the panel has closed
 
 private:
     Routine PlaySuccess(SoundType tries, SoundType succeeds);

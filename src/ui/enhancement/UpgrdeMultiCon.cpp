@@ -337,12 +337,7 @@ void UpgrdeMultiCon::SetButtonImage() {
 // --- Holding a cell shows the item's details
 
 void UpgrdeMultiCon::Step() {
-    for (const Touch& touch : Input::Presses()) {
-        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, _parent->Object());
-        if (touch.Phase == TouchPhase::Ended) held.Drop();
-    }
-    if (!held.HasRing() || !held.Cell->ItemIcon->LiveData || !held.Hold(0.75f)) return;
-    const Item item = held.Cell->ItemIcon->LiveData;
-    held.Drop();
-    UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+    const Ref<ListItem_Upgrade> cell = held.Follow(_parent->Object());
+    if (cell && cell->ItemIcon->LiveData)
+        UIManager::instance->UIOpen_DetailItem(cell->ItemIcon->LiveData, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

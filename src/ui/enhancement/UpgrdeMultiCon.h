@@ -4,7 +4,7 @@
 
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/framework/AutoMode.h"
-#include "ui/inventory/HeldCell.h"
+#include "ui/framework/HeldRow.h"
 
 class Image;
 class _TextData_ItemEnchantInfo_New;
@@ -72,6 +72,7 @@ private:
     void StopEffects();
 
     AutoMode run;
+    Item stones;                 // of the pass under way, also when the panel has closed
     bool isShowing = false;      // the slots show how a pass went
     bool beganProtected = false; // the passes go on only with protection
     HeldRow<ListItem_Upgrade> held;

@@ -85,6 +85,7 @@ void UpgrdeMultiCon::Begin() {
     run.Start(*this, {.Next = [this] { return NextPass(); },
                       .Send =
                           [this] {
+                              stones = _ListItem_EnchantMaterial->Owned();
                               Game().networkMain->ItemMultiUpgrade(
                                   Remaining(), _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
                           },
@@ -145,8 +146,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     }
     UISoundManager::Play(SoundType::강화_시도);
     isShowing = GetUpgradeBool(); // also while items disappear
-    const Item material = _ListItem_EnchantMaterial->Owned();
-    const ItemRow* stone = RowOf(material);
+    const ItemRow* stone = RowOf(stones);
     const int group = stone ? stone->iSpecialIndex : 1;
     List<uint64_t> answered;
     bool hasSuccess = false, hasFailure = false;
@@ -159,7 +159,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     }
     if (hasSuccess) Game().SoundEffect("Sound_Rein_Success", false, true);
     if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
-    if (material) UseUp(material, answered.Count());
+    if (stones) UseUp(stones, answered.Count());
     UIManager::instance->UpdateItem();
     if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
 }
@@ -173,8 +173,8 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
     case 0: {
         state = State_Type::Success;
         item->reinforcement = detail;
-        const EnchantRow* step = table.GetTextData(_ListItem_EnchantMaterial->_ItemIcon->index,
-                                                   RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
+        const EnchantRow* step =
+            table.GetTextData(stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
         constexpr int enhancement = 3, lowStones = 2, lastLowStep = 9;
         if (step && step->iEnchant_Broadcast)
             Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(item->unique), detail);

@@ -212,7 +212,6 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
         beads.Wait(0.05f);
     }
     m_eProcessState = State::SlotSelectAnimation;
-    spinning = InputLock(UILock::Roulette, *this);
     beads.Wait(0.5f);
     beads.OnEnd([this, stop, rewardCount] {
         _needle->PlayResultSpin(stop, list_RouletteSlot.Count(),
@@ -221,7 +220,6 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
 }
 void RouletteEventCon::OnSpinFinished(int slot, int rewardCount) {
     m_eProcessState = State::Anim_Result;
-    spinning.Release();
     if (list_RouletteSlot.Has(slot)) list_RouletteSlot[slot]->ActiveEffect_GradeConfirm(true, {.Seconds = 2});
     Tween::Wait(1.5f, this).InRealTime().OnEnd([this, rewardCount] { ShowResult(rewardCount); });
 }

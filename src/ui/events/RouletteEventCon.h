@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
 #include "game/enums/Events.h"
-#include "net/Requests.h"
 #include "protocol/Forward.h"
 
 class Button;
@@ -73,6 +72,4 @@ private:
     void OnSpinFinished(int slot, int rewardCount);
     void ShowResult(int rewardCount);
     Routine WatchReward();
-
-    InputLock spinning; // until the wheel stands
 };

@@ -7,7 +7,7 @@ void AutoMode::Start(Component& newOwner, Steps newSteps) {
     if (IsRunning()) return;
     owner = &newOwner;
     steps = std::move(newSteps);
-    isWaiting = isStopping = false;
+    isWaiting = isStopping = wasRefused = false;
     newOwner.Start(running, Run());
 }
 
@@ -37,6 +37,7 @@ Routine AutoMode::Run() {
         isWaiting = true;
         Requests::Ask(*owner, steps.Send, [this](RequestEnd how) {
             isWaiting = false;
+            wasRefused = how == RequestEnd::Refused;
             if (how != RequestEnd::Answered && how != RequestEnd::Refused) isStopping = true;
         });
         co_await Until([this] { return !isWaiting; });

@@ -33,6 +33,7 @@ public:
     bool IsRunning() const { return running.IsRunning(); }
     bool IsWaiting() const { return IsRunning() && isWaiting; } // for an answer
     bool IsStopping() const { return IsRunning() && isStopping; }
+    bool WasRefused() const { return wasRefused; } // the last request
 
 private:
     Routine Run();
@@ -41,5 +42,5 @@ private:
     Ref<Component> owner;
     Steps steps;
     RunningRoutine running;
-    bool isWaiting = false, isStopping = false;
+    bool isWaiting = false, isStopping = false, wasRefused = false;
 };

@@ -44,6 +44,7 @@ void UIManager::UpdateItemProcess() {
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
+    ShowOlderSkills();
 }
 void UIManager::UpdateWeightUI() {
     WindowKinds::Tell(Refresh::Weight);

@@ -8,6 +8,7 @@
 #include "game/Settings.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/CanvasManager.h"
+#include "world/OverheadCanvas.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -55,6 +56,7 @@ void UIManager::StoreUIOpened(bool IsOpen) {
     if (Ref<CanvasManager> plates = CanvasManager::instance;
         plates && plates->tr_Parent && plates->tr_Parent->Rectangle())
         plates->tr_Parent->Rectangle()->SetAnchoredPosition(place);
+    OverheadCanvas::HideAll(IsOpen);
 }
 
 // --- Save mode comes after a while without touches, and may end when another player attacks

@@ -205,7 +205,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (BuffInfoManager_) {
         BuffInfoManager_->SetHide();
         BuffInfoManager_->SetPassiveSkill();
-        BuffInfoManager_->SetPkGrade();
     }
     SetMainPotion();
     server.GetBlockList();

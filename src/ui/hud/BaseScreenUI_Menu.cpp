@@ -12,6 +12,7 @@
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -100,7 +101,8 @@ void BaseScreenUI::UIOpen_CallBack(enum_UICon uicon) {
         }
     }
     if (uicon != enum_UICon::UICon_Inven) return;
-    if (const Ref<UICon_Inven> window = UIManager::instance->Find<UICon_Inven>(uicon))
+    // A second press has closed it.
+    if (const Ref<UICon_Inven> window = Opened<UICon_Inven>(uicon))
         window->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
 }
 

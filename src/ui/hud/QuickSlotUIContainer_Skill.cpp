@@ -14,6 +14,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/SkillTargets.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/MugongCon_SkillInfo.h"
+#include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -28,6 +30,9 @@ COMPONENT(QuickSlotUIContainer_Skill, Component, FIELDS(QuickSlotBtn, Page_01), 
 // --- The places
 
 void QuickSlotBtn_Skill::ClickSlot() {
+    const Ref<UICon_Mugong> older = UIManager::instance->Find<UICon_Mugong>(enum_UICon::UICon_Mugong);
+    if (older && older->_MugongCon_SkillInfo->NeedInteract_QuickSlotSkill(SlotNum))
+        return older->_MugongCon_SkillInfo->Click_QuickSlotSkill(SlotNum);
     const Ref<UICon_Mugong_New> window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (window && window->NeedInteract_QuickSlotSkill(SlotNum)) return window->Click_QuickSlotSkill(SlotNum);
     if (const auto bar = Object().GetComponentInParent<QuickSlotUIContainer_Skill>()) bar->ClickSlot(this, true);

@@ -155,17 +155,16 @@ void LiveDataItemList::ClickListItem(enum_TradeListOpenType type, const Ref<List
     if (HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
 }
 
-// While the clan's armory takes items, a press that has opened an item's details chooses nothing. False ends the press.
+// While the clan's armory takes items, nothing is chosen behind the details of one. False ends the press.
 bool LiveDataItemList::HandleArmoryTap(const Item& item) {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return true;
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(Kind::UICon_Inven) || !manager.IsUIConActive(Kind::UICon_Confirm_TradeList))
         return false;
-    const auto window = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    const bool showsDetails = window->bIsItemInfoUIOpen || manager.IsUIConActive(Kind::UICon_Item_Detail);
-    if (manager.Find<UICon_Inven>(Kind::UICon_Inven)->bIsGuildArmoryOpen && showsDetails) return false;
-    window->bIsClickHandled = true;
+    if (manager.Find<UICon_Inven>(Kind::UICon_Inven)->bIsGuildArmoryOpen &&
+        manager.IsUIConActive(Kind::UICon_Item_Detail))
+        return false;
     CountForClanArmory(item, false);
     return true;
 }

@@ -63,9 +63,9 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
                                  const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue,
                                  const std::string& Title, int MinValue, const std::string& rightButtonName) {
+    if (!itemLiveData_New) return; // it has just gone
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
-    if (!itemLiveData_New) return;
     _ItemIcon_New->SetItemIcon(itemLiveData_New, enum_ItemIcon_Type::Basic);
     ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
     Text_Title->SetText(Title);

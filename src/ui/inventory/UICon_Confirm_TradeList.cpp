@@ -2,9 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -17,11 +15,9 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/inventory/ShopDataItemList.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/ShowFuntion.h"
 
 COMPONENT(UICon_Confirm_TradeList, UiCon_Confirm_TradeList_New,
           FIELDS(Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin, Image_InvenWeight, KindCheckBox,
@@ -196,51 +192,20 @@ void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (IItemL
     itemList->ClickEquipType(on, enum_ItemRank_Harvolen::Last, true);
 }
 
-// The release after an item's details have opened isn't a tap.
-void UICon_Confirm_TradeList::ClickListItem(const Ref<SceneObject>& listItem) {
-    if (!bIsItemInfoUIOpen) UiCon_Confirm_TradeList_New::ClickListItem(listItem);
-}
 void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
     if (const auto list = itemList) list->ClickConfirm(bConfirm);
 }
 
-// --- Holding a chosen item shows its details
-
+// Holding a chosen item shows its details.
 void UICon_Confirm_TradeList::Step() {
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
-    for (const Touch& touch : Input::Presses())
-        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, *Object().Parent());
-    if (_infinitScroll->ScrollRect->IsDragged()) ScrollCheck();
-    for (const Touch& touch : Input::Presses())
-        if (touch.Phase == TouchPhase::Ended) ReleaseHeld();
-    if (!held.HasRing()) return;
-    if (IsClanArmoryChoosing() && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return;
-    if (held.Hold(0.75f)) ShowHeld();
-}
-
-void UICon_Confirm_TradeList::ShowHeld() {
-    UIManager& manager = *UIManager::instance;
-    const Item item = held.Cell->itemIcon->LiveData;
-    if (!item) return;
-    bIsItemInfoUIOpen = true;
-    if (!IsClanArmoryChoosing()) {
-        held.Cell = nullptr;
-        return manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::BaseInfo);
-    }
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&held.Cell->Object(), item->unique);
-    if (!UICon_Inven::PressFirstDetailButton(item))
-        manager.UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
-}
-
-// For the clan's armory, a press that nothing has taken yet is a tap.
-void UICon_Confirm_TradeList::ReleaseHeld() {
-    const Ref<ListItem_Item_S> cell = held.HasRing() ? held.Cell : nullptr;
-    held.Drop();
-    if (cell && IsClanArmoryChoosing() && !bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
-    bIsClickHandled = bIsItemInfoUIOpen = false;
-}
-
-void UICon_Confirm_TradeList::ScrollCheck() {
-    if (IsClanArmoryChoosing()) held.Drop();
+    const bool isForArmory = IsClanArmoryChoosing();
+    if (isForArmory && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
+    const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent());
+    if (!cell || !cell->itemIcon->LiveData) return;
+    if (isForArmory)
+        ShowArmoryDetails(*cell);
+    else
+        UIManager::instance->UIOpen_DetailItem(cell->itemIcon->LiveData, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

@@ -11,7 +11,7 @@
 // The owner closes it once it has been confirmed or called off.
 #pragma once
 
-#include "ui/inventory/HeldCell.h"
+#include "ui/framework/HeldRow.h"
 #include "ui/inventory/UiCon_Confirm_TradeList_New.h"
 
 class LiveDataItemList;
@@ -48,13 +48,11 @@ public:
     bool IsOnList(const Item& livedata, int& CurValue);
 
     // --- Presses
-    void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickGrade(enum_ItemRank_Harvolen Rank);
     void ClickKind(enum_Item_EquipType Kind);
     void Click_ExcludeUpgradeItem();
     void Click_ExcludeCollectibleItem();
     void ClickConfirm(bool bConfirm);
-    void ScrollCheck(); // the list is dragged: what is held isn't
 
     // --- The last question before items go to the clan's armory (UICon_Confirm_TradeList_Armory.cpp)
     void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
@@ -79,7 +77,6 @@ public:
         Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
         Text_GuildArmoryAddConfirm_After_Exe_Percent;
     Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
-    bool bIsClickHandled = false, bIsItemInfoUIOpen = false; // what the present press has done already
 
 protected:
     void Step() override;
@@ -89,10 +86,8 @@ private:
     std::shared_ptr<LiveDataItemList> OwnedItems() const; // none while it shows something else
     void WriteRanks();
     void Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn));
-    void ReleaseHeld();
-    void ShowHeld();
 
     List<Ref<SceneObject>> tickedCells;
-    HeldCell held;
+    HeldRow<ListItem_Item_S> held;
 };
 Ref<UICon_Confirm_TradeList> BulkWindow(); // none while it has never been opened

@@ -81,6 +81,7 @@ void UICon_Inven::Close() {
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     DeSelect();
     if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
+        if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent(); // which shows it, too
         if (const Ref<BadgeManager_New> badges = manager.BadgeManager())
             badges->ClearList_InvenBadgeUnique({_list_SeenBadge.begin(), _list_SeenBadge.end()}, false);
         const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);

@@ -5,8 +5,8 @@
 // windows hold an inventory of their own and put themselves in for parts of it.
 #pragma once
 
+#include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
-#include "ui/inventory/HeldCell.h"
 
 class GuildArmoryCon;
 class Image;
@@ -111,7 +111,6 @@ public:
     void StartSendGuildArmoryAddInvenButtonEvent(); // the gift follows a moment later
     void StopSendGuildArmoryAddInvenButtonEvent();
     void OnGuildArmoryAddConfirmButtonClick();
-    void ScrollCheck(); // the grid is dragged: what is held isn't
 
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
     List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
@@ -137,9 +136,8 @@ public:
     Delegata_Inven_ClickListItem _dele_ClickListItem;
     Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
-    bool bIsGuildArmoryOpen = false;                         // opened over the clan window: items go to its armory
-    bool bIsClickHandled = false, bIsItemInfoUIOpen = false; // what the present press has done already
-    Selection Dic_GuildArmoryTemp;                           // waits for the last question
+    bool bIsGuildArmoryOpen = false; // opened over the clan window: items go to its armory
+    Selection Dic_GuildArmoryTemp;   // waits for the last question
 
     UICon_Inven();
 
@@ -169,9 +167,8 @@ private:
     bool HandleArmoryTap(const Ref<ListItem_Item_S>& cell);
     void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
     void LeaveArmory();
-    void ReleaseHeld();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
 
-    HeldCell held;
+    HeldRow<ListItem_Item_S> held;
     RunningRoutine _CoGuildArmoryAddInven;
 };

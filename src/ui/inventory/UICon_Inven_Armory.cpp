@@ -2,10 +2,7 @@
 // gives it, and holding a cell shows its details.
 #include "ui/inventory/UICon_Inven.h"
 
-#include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -36,6 +33,15 @@ void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
     for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
         if (const Ref<SceneObject> inner = bulk->Text_Kind[i]->Object().Parent()) ShowPart(inner->Parent(), on);
 }
+// Over the clan window it is smaller and further left than beside the inventory.
+void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
+    RectTransform& area = *bulk.Object().Rectangle();
+    area.SetAnchors({0, 0}, {1, 1});
+    area.SetOffsetMin(isOverClan ? Vector2{-820, -40} : Vector2{0, 0});
+    area.SetOffsetMax(isOverClan ? Vector2{area.OffsetMax().X, -10} : Vector2{0, 0});
+    bulk.Object().SetLocalScale(Vector3::One * (isOverClan ? 0.9f : 1.f));
+    area.RebuildNow();
+}
 } // namespace
 
 // --- Opening
@@ -52,12 +58,7 @@ void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Scrap), false);
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Delete), false);
     ShowOtherKinds(&bulk, false);
-    RectTransform& area = *bulk.Object().Rectangle();
-    area.SetAnchors({0, 0}, {1, 1});
-    area.SetOffsetMin(bIsGuildArmoryOpen ? Vector2{-820, -40} : Vector2{0, 0});
-    area.SetOffsetMax(bIsGuildArmoryOpen ? Vector2{area.OffsetMax().X, -10} : Vector2{0, 0});
-    bulk.Object().SetLocalScale(Vector3::One * (bIsGuildArmoryOpen ? 0.9f : 1.f));
-    area.RebuildNow();
+    PlaceBulk(bulk, bIsGuildArmoryOpen);
 }
 
 void UICon_Inven::LeaveArmory() {
@@ -71,6 +72,7 @@ void UICon_Inven::LeaveArmory() {
     ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
     ShowPart(bulk, false);
     ShowOtherKinds(bulk, true);
+    PlaceBulk(*bulk, false);
 }
 
 // --- Choosing. What is chosen counts for the armory's progress at once.
@@ -78,8 +80,7 @@ void UICon_Inven::LeaveArmory() {
 // False ends the press.
 bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     UIManager& manager = *UIManager::instance;
-    if (bIsItemInfoUIOpen || manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
-    bIsClickHandled = true;
+    if (manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const auto clan = manager.Find<UICon_Munpa>(Kind::UICon_Munpa);
     if (!clan) return true;
     if (!IsShown(clan) || IsShown(cell->_image_Blur)) return false;
@@ -166,31 +167,13 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
 
 void UICon_Inven::Step() {
     if (!bIsGuildArmoryOpen) return;
-    for (const Touch& touch : Input::Presses())
-        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, *Object().Parent());
-    if (InfinitScroll->ScrollRect->IsDragged()) ScrollCheck();
-    for (const Touch& touch : Input::Presses())
-        if (touch.Phase == TouchPhase::Ended) ReleaseHeld();
-    UIManager& manager = *UIManager::instance;
-    if (!held.HasRing() || manager.IsUIConActive(Kind::UICon_Item_Detail)) return;
-    const Item item = held.Cell->itemIcon->LiveData;
-    if (!held.Hold(0.85f) || !item) return;
-    bIsItemInfoUIOpen = true;
-    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&held.Cell->Object(), item->unique);
-    if (!PressFirstDetailButton(item))
-        manager.UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
+    if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
+    if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), 0.85f)) ShowArmoryDetails(*cell);
 }
 
-// A press that nothing has taken yet is a tap.
-void UICon_Inven::ReleaseHeld() {
-    held.Restart();
-    if (!held.HasRing()) return;
-    const Ref<ListItem_Item_S> cell = held.Cell;
-    held.Drop();
-    if (!bIsClickHandled && !bIsItemInfoUIOpen) cell->ClickListItem();
-    bIsClickHandled = bIsItemInfoUIOpen = false;
-}
-
-void UICon_Inven::ScrollCheck() {
-    if (IsClanArmoryChoosing()) held.Drop();
+void ShowArmoryDetails(ListItem_Item_S& cell) {
+    const auto item = cell.itemIcon->LiveData;
+    if (!item) return;
+    ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell.Object(), item->unique);
+    UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

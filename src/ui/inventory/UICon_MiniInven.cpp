@@ -65,7 +65,10 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     if (_lst_Show_Unique.Empty() && _lst_Show_Index.Empty()) return Close();
     Open();
     Object().SetAsLastSibling();
-    if (_lst_Show_Unique.Count() == 1) SeletedId = _lst_Show_Unique[0];
+    if (_lst_Show_Unique.Count() == 1)
+        SeletedId = _lst_Show_Unique[0];
+    else if (!_lst_Show_Unique.Contains(SeletedId)) // chosen for something else, or gone
+        SeletedId = 0;
     _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count(), true, true);
     ShowChoice();
 }

@@ -114,7 +114,10 @@ Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listite
     MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
     request.Send();
-    while (Dic_Process_Result[sale] == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await Seconds(0.1f);
+    // The next one waits as long as the answer could be taken for its own.
+    while (Dic_Process_Result[sale] == Awaited &&
+           (Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS)))
+        co_await Seconds(0.1f);
     listitem->Success(Dic_Process_Result[sale]);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {

@@ -12,9 +12,11 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -109,6 +111,7 @@ private:
     }
     bool AddTalk();
     void AddFaction();
+    void AddTeacher();
 
     const _TextData_NPCInfo_New& npc;
     uint32_t unique;
@@ -159,7 +162,7 @@ bool Offers::AddFunction() {
         AddFunction([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
         break;
     }
-    default: break;
+    default: AddTeacher();
     }
     return true;
 }
@@ -173,6 +176,16 @@ bool Offers::AddTalk() {
         }
     otherwise = Leaving(Talks());
     return true;
+}
+
+// Those who teach skills have their older numbers still.
+void Offers::AddTeacher() {
+    if (npc.iNPC_Function < 10 || npc.iNPC_Function > 19) return;
+    Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc, unique = unique] {
+            if (const auto& older = Game().PlayUIManager_) older->FunctionNpcAction(*row, unique);
+        }));
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Funtion,
+        Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
 // Factions are chosen in a quest; members of a clan keep theirs.

@@ -249,8 +249,7 @@ void EightStoneUIContainer::RegistResult() {
     SetEightStoneList(CurGradeTab);
     SetRegistEightStone();
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->BuffInfoManager_)
-        screen->BuffInfoManager_->SetEffectIcon(enum_SmallBuffType::EightStorn, Game().EightStoneBuffCheck());
+    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }
 void EightStoneUIContainer::Give(int stone) {
     auto& held = Game().dicEightStone_HoldData;

@@ -164,6 +164,11 @@ void ItemMakeUIContainer::CallUIAllOff() {
 
 void ItemMakeUIContainer::ClickMainTab(int iTab) {
     GoMainTab(iTab);
+    // The first kind that has something for the class.
+    for (int i = 0; TabAt(iTab, i); ++i) {
+        ClickDetailTab(i);
+        if (IsShown(ListItem_MakeItem[0])) return;
+    }
     ClickDetailTab(0);
 }
 void ItemMakeUIContainer::GoMainTab(int iTab) {

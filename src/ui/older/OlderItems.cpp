@@ -86,7 +86,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
 bool Use(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
-    if (!row) return false;
+    if (!row || !Game().networkProcess->CheckQuestItemUse(item.index)) return false;
     if (row->iItem_DetailType == ToInt(ItemDetailType::Sinsu_Charm)) {
         if (const auto& quick = windows->SinSuQuickUIContainer_) {
             quick->Object().SetActive(true);

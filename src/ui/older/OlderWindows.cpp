@@ -16,6 +16,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/QuickSettingUIContainer.h"
 #include "ui/older/SettingUIContainer.h"
+#include "ui/skills/SkillUIContainer.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
@@ -66,6 +67,11 @@ void ShowOlderPotions() {
     if (!root) return;
     if (IsShown(root->SettingUIContainer_)) root->SettingUIContainer_->SetPortionCnt();
     if (IsShown(root->QuickSettingUIContainer_)) root->QuickSettingUIContainer_->SetPortionCnt();
+}
+
+void ShowOlderSkills() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && IsShown(root->SkillUIContainer_)) root->SkillUIContainer_->SkillListUpdate();
 }
 
 void ShowOlderJob(const Ref<Image>& icon, PCJob job) {

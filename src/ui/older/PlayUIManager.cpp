@@ -69,6 +69,7 @@
 #include "ui/older/TrainingCave.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -181,6 +182,7 @@ void PlayUIManager::Step() {
 void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
+    if (IsShown(SkillShopUIContainer_)) SkillShopUIContainer_->SimpleExplainOff();
     const auto close = [this](bool& isOpen, const char* window, const char* action) {
         const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
         if (part) part->RunAction(action);
@@ -250,6 +252,7 @@ void PlayUIManager::ShowOlderScreen() {
     };
     if (screen->questTapCon) cover(&screen->questTapCon->Object());
     if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object());
+    if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!isOlderScreen && screen->bMiniMapActive);
 }
 
 void PlayUIManager::ShowTowers() {

@@ -34,10 +34,8 @@ void PlayUIManager::ShowWindow(std::string_view window, std::string_view action,
     if (!part) return Log::Warning("There is no older window {}", window);
     InnerMainOff();
     part->Object().SetActive(true);
-    if (argument)
-        part->RunAction(action, *argument);
-    else
-        part->RunAction(action);
+    if (!part->RunAction(action, argument ? *argument : ActionArgument()))
+        Log::Error("The older window {} can't {}", window, action);
 }
 
 void PlayUIManager::CloseWindow(std::string_view window) {

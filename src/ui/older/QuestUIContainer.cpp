@@ -22,14 +22,15 @@
 COMPONENT(QuestUIContainer, Component,
           FIELDS(Text_Title, Image_TitleIcon, TitleContainer, MainTabContainer, Button_MainTab, TabCheckmark,
                  InnerTabContainer, Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine,
-                 Button_Type1_AllGet, UIType1Container, RectTransform_QuestType1, Image_Selected, ListItem_QuestType1,
-                 prefab_ListItem_QuestType1, MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer,
-                 UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
-                 Text_GoalTitle, Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, UIType2Container,
-                 RectTransform_QuestType2, ScrollRect_UIType2, ListItem_QuestType2, prefab_ListItem_QuestType2,
-                 AreaUIContainer, Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
-                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3,
-                 ListItem_QuestType3, prefab_ListItem_QuestType3),
+                 Button_Type1_AllGet, Image_Block, UIType1Container, RectTransform_QuestType1, Image_Selected,
+                 ListItem_QuestType1, prefab_ListItem_QuestType1, MakeItemSliderCon, Text_GoalCnt,
+                 Image_GoalProgressBar, DetailContainer, UIType1VerticalLayoutGroup, Image_RewardCoinCon,
+                 Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain, Image_IconBg,
+                 ItemIcon_Type1Reward, UIType2Container, RectTransform_QuestType2, ScrollRect_UIType2,
+                 ListItem_QuestType2, prefab_ListItem_QuestType2, AreaUIContainer, Text_AreaUpdate,
+                 ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward, Image_AreaProgressBar,
+                 Button_Type1_Reward, UIType3Container, RectTransform_QuestType3, ListItem_QuestType3,
+                 prefab_ListItem_QuestType3),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickProgressAreaBtn, AllMissionReward))
 
 // --- Opening
@@ -80,9 +81,8 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     using enum ::QuestType;
     constexpr int SideMark = 5;
     constexpr float Edge = 16, AreaPanel = 125, List = 318;
-    Image_TopLine->SetSize({1920, 4});
-    ShowPart(Button_Type1_AllGet, false);
     QuestType = static_cast<::QuestType>(type);
+    RenewButton();
     Set_Image_Selected(nullptr);
     const int mark = QuestType == Sub ? SideMark : type;
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == mark);
@@ -103,10 +103,9 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
         return InnerTab(story && !update ? OlderQuests::TabOf(*story) : innertab, update, true);
     }
     case Sub:
-    case Achieve:
         ShowPart(UIType1Container, true);
         placeInnerTabs(Edge);
-        return InnerTab(QuestType == Sub ? std::max(innertab, OlderQuests::FirstRegion) : innertab, update, false);
+        return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
     case Area:
         for (const auto& part : {UIType2Container, AreaUIContainer, Text_AreaUpdate}) ShowPart(part, true);
         SetEdges(*ScrollRect_UIType2, {List, AreaPanel}, {-Edge, -Edge});
@@ -114,10 +113,7 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
         InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
         return SetProgressAreaQuest();
     case Mission:
-        if (MissionRewardCheck()) {
-            ShowPart(Button_Type1_AllGet, true);
-            Image_TopLine->SetSize({1670, 4});
-        }
+    case Achieve:
         ShowPart(UIType2Container, true);
         SetEdges(*ScrollRect_UIType2, {List, Edge}, {-Edge, -Edge});
         placeInnerTabs(Edge);
@@ -132,8 +128,14 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     }
 }
 
-// Missions come by day, week and month. The story knows two regions from the start, others one; the rest opens with the
-// maps.
+void QuestUIContainer::RenewButton() {
+    const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && HasClaim();
+    ShowPart(Button_Type1_AllGet, isLit);
+    Image_TopLine->SetSize({isLit ? 1670.0f : 1920.0f, 4});
+}
+
+// Missions come by day, week and month, achievements by what they are about. The story knows two regions from the
+// start, others one; the rest opens with the maps.
 void QuestUIContainer::ShowInnerTabs() {
     using enum ::QuestType;
     const PlayUIManager& root = *Game().PlayUIManager_;
@@ -141,7 +143,17 @@ void QuestUIContainer::ShowInnerTabs() {
     const bool isRegional = QuestType == Main || QuestType == Sub || QuestType == Area;
     const int known = QuestType == Main ? 2 : 1;
     const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Sub ? 1 : 0);
-    static constexpr const char* terms[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
+    static constexpr const char* periods[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
+    if (QuestType == QuestType::Achieve) {
+        static constexpr const char* groups[] = {"UI.Achievement.Growth", "UI.Achievement.Battle",
+                                                 "UI.Achievement.Exploring", "UI.Achievement.Clan"};
+        for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+            const bool isGroup = i < static_cast<int>(std::size(groups));
+            ShowPart(Button_Type1_InnerTab[i], isGroup);
+            if (isGroup) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(groups[i]));
+        }
+        return;
+    }
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const int region = i - OlderQuests::FirstRegion, later = region - known;
         const bool isLater = later >= 0 && later < static_cast<int>(std::size(isOpen));
@@ -149,14 +161,14 @@ void QuestUIContainer::ShowInnerTabs() {
                  region < 0 ? !isRegional : isRegional && (later < 0 || (isLater && isOpen[later])));
         std::string name;
         if (region < 0)
-            name = GameMain::GetTranslationFile(terms[i]);
+            name = GameMain::GetTranslationFile(periods[i]);
         else if (regions && regions->Has(region))
             name = (*regions)[region];
         Text_InnerTab[i]->SetText(name);
     }
 }
 
-void QuestUIContainer::InnerTab(int tab, bool update, bool main) {
+void QuestUIContainer::InnerTab(int tab, bool, bool main) {
     using enum ::QuestType;
     CurInnerTab = tab;
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
@@ -164,8 +176,8 @@ void QuestUIContainer::InnerTab(int tab, bool update, bool main) {
     switch (QuestType) {
     case Main: SetMainListItem(tab, main); break;
     case Area: SetAreaListItem(tab); break;
-    case Mission: SetMissionListItem(tab); break;
-    case Achieve: SetAchieveListItem(tab, update); break;
+    case Mission:
+    case Achieve: SetMissionListItem(tab); break;
     case Sub: SetSubListItem(tab); break;
     case Munpa: break;
     }

@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/quests/MissionClaims.h"
 
 class Image;
 class ItemIcon_New;
@@ -13,19 +14,20 @@ class ListItem_QuestType2;
 class ListItem_QuestType3;
 class RectTransform;
 class Text;
+class _TextData_Mission;
 class _TextData_QuestInfo_New;
 struct QuestData;
 struct QuestData_Main;
 enum class QuestType : int32_t;
 enum class QuestUIType : int32_t;
 
-class QuestUIContainer : public Component {
+class QuestUIContainer : public Component, public MissionClaims {
 public:
     void Open(::QuestType type);
     void Close();
     void CallUIAllOff();
 
-    // --- Tabs. An update keeps the inner tab, and lets achievements go on with the one after the claimed one.
+    // --- Tabs. An update keeps the inner tab.
     void ClickMainTab(int tab); // a QuestType
     void ClickInnerTab(int tab);
     void MainTab(int type, int innertab, bool update);
@@ -43,12 +45,8 @@ public:
     void ClickListItemBtnType3(int qidx);
     void ClickProgressAreaBtn(int num); // 1 or 2
     void QuestNpcTalk(int qid);         // plays its talks again
-    bool MissionRewardCheck() const;    // one can be claimed
-    void AllMissionReward();
-    void AllMissionRewardResult();
-    // Something has changed at the server.
-    void GoalUpdate(int qidx);
-    void DeleteQuest(int qidx);
+    void AllMissionReward();            // of all tabs, one after the other
+    void ShowChanges();                 // after an answer of the server
 
     // --- Answers of dialogs and talks
     void QuestUnregist_ConfirmRecive(bool bConfirm);
@@ -71,7 +69,7 @@ public:
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;
     Ref<RectTransform> Image_TopLine;
-    Ref<SceneObject> Button_Type1_AllGet;
+    Ref<SceneObject> Button_Type1_AllGet, Image_Block; // the block covers all while rewards are taken
 
     // --- Story, side quests, achievements: a list with more beside it
     Ref<SceneObject> UIType1Container, RectTransform_QuestType1, Image_Selected;
@@ -121,16 +119,24 @@ private:
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
-    void SetAchieveListItem(int tab, bool update);
     void SetMunpaListItem();
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest, int selectQidx);
     void AddType2(const Quest& quest);
+    void AddMission(const _TextData_Mission& mission, const QuestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
     void SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest);
-    void SetStateOfAchievement(::ListItem_QuestType1& row, const Quest& quest);
     int SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest); // returns the count to show
+
+    // --- Claims
+    Component& Window() override { return *this; }
+    Ref<SceneObject> Cover() const override { return Image_Block; }
+    bool HasClaim() const override { return IsAnyClaimable(); }
+    std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
+    void Drop(int) override {} // the lists follow the records
+    void Renew() override { ShowChanges(); }
+    void RenewButton() override;
 
     void ShowInnerTabs();
     void ShowGoal(int line, const Quest& quest, int count, int shown);

@@ -75,20 +75,15 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     DisplayedQidx = qidx;
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
 
-    if (OlderQuests::Is(*quest, QuestType::Achieve)) {
-        if (const auto record = Game().dicQuest_Achieve.Get(qidx))
-            ShowGoal(0, *quest, record->iGoalCnt, record->iGoalCnt);
-    } else {
-        const QuestData_Main progress = ProgressOf(*quest);
-        if (progress.iQuestIndex == 0) Type1DetailNull();
-        const bool isPast = OlderQuests::Is(*quest, QuestType::Main) && qidx < progress.iQuestIndex;
-        for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
-            const int target = Target(*quest, i);
-            if (i > 0 && (quest->List_QuestTarget[i].iQuest_Goal_Type == 0 || target <= 0)) continue;
-            const int count = isPast ? target : OlderQuests::Count(progress, i);
-            ShowGoal(i, *quest, count, count);
-            SetTop(DetailContainer, tops[i]);
-        }
+    const QuestData_Main progress = ProgressOf(*quest);
+    if (progress.iQuestIndex == 0) Type1DetailNull();
+    const bool isPast = OlderQuests::Is(*quest, QuestType::Main) && qidx < progress.iQuestIndex;
+    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
+        const int target = Target(*quest, i);
+        if (i > 0 && (quest->List_QuestTarget[i].iQuest_Goal_Type == 0 || target <= 0)) continue;
+        const int count = isPast ? target : OlderQuests::Count(progress, i);
+        ShowGoal(i, *quest, count, count);
+        SetTop(DetailContainer, tops[i]);
     }
 
     const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {

@@ -8,6 +8,7 @@
 #include "game/enums/Quests.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -15,6 +16,8 @@
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 using OlderQuests::Is;
 using OlderQuests::Target;
@@ -24,17 +27,6 @@ namespace {
 const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
     return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
 }
-// By its inner tab; none for tabs without missions.
-const Dictionary<int, std::shared_ptr<QuestData>>* MissionsOf(int tab) {
-    const GameMain& game = Game();
-    switch (tab) {
-    case 0: return &game.dicQuest_Mission_D;
-    case 1: return &game.dicQuest_Mission_W;
-    case 2: return &game.dicQuest_Mission_M;
-    default: return nullptr;
-    }
-}
-
 void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
     ShowPart(button, true);
     button->SetSpriteName(sprite);
@@ -65,12 +57,11 @@ void ShowProgress(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest
     row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, Target(quest, 0)));
 }
 // Of a mission: its reward was taken, can be, or not yet.
-void ShowClaim(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest, const QuestData& record) {
-    if (record.bReward) {
+void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
+    if (isOver) {
         ShowPart(row.Button_Type1_Quest, false);
         return Write(row.Text_Complete, Over);
     }
-    const bool isReached = record.iGoalCnt >= Target(quest, 0);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_04", isReached);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, isReached ? Claim : UnderWay);
@@ -98,8 +89,8 @@ void QuestUIContainer::ListItemInit() {
     };
     switch (QuestType) {
     case QuestType::Main:
-    case QuestType::Achieve:
     case QuestType::Sub: return hide(ListItem_QuestType1);
+    case QuestType::Achieve:
     case QuestType::Area:
     case QuestType::Mission: return hide(ListItem_QuestType2);
     case QuestType::Munpa: return hide(ListItem_QuestType3);
@@ -133,27 +124,12 @@ void QuestUIContainer::SetAreaListItem(int tab) {
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
     Arr = 0;
-    const auto* missions = MissionsOf(tab);
-    if (!missions) return;
-    for (const auto& [index, record] : *missions) {
-        const Quest* quest = OlderQuests::Find(index);
-        if (quest && Is(*quest, QuestType::Mission) && OlderQuests::TabOf(*quest) == tab) AddType2(*quest);
-    }
-}
-void QuestUIContainer::SetAchieveListItem(int tab, bool update) {
-    Arr = 0;
-    List<int> indexes = Game().dicQuest_Achieve.Keys();
-    std::sort(indexes.begin(), indexes.end());
-    int chosen = 0;
-    if (update) {
-        const Quest* claimed = OlderQuests::Find(ReciveQidx);
-        chosen = claimed ? claimed->iQuest_NextIndex : 0;
-    }
-    for (int index : indexes) {
-        const Quest* quest = OlderQuests::Find(index);
-        if (!quest || !Is(*quest, QuestType::Achieve) || OlderQuests::TabOf(*quest) != tab) continue;
-        if (!update && Arr == 0) chosen = index;
-        AddType1(*quest, chosen);
+    const bool isAchieve = QuestType == QuestType::Achieve;
+    for (const auto& [index, record] : Game().dicQuest_Achieve) {
+        const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
+        if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
+        if (ToInt(mission->_e_InnerType) == tab && isAchieve) AddMission(*mission, *record);
+        if (ToInt(mission->_e_Type) == tab && !isAchieve) AddMission(*mission, *record);
     }
 }
 void QuestUIContainer::SetMunpaListItem() {
@@ -164,7 +140,7 @@ void QuestUIContainer::SetMunpaListItem() {
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
         FillRow(row, *quest);
         ShowProgress(row, *quest, record->iGoalCnt, "");
-        ShowClaim(row, *quest, *record);
+        ShowClaim(row, record->iGoalCnt >= Target(*quest, 0), record->bReward);
     }
 }
 
@@ -177,7 +153,6 @@ void QuestUIContainer::ListItemSort() {
     };
     switch (QuestType) {
     case QuestType::Main:
-    case QuestType::Achieve:
         for (const auto& row : ListItem_QuestType1)
             if (isShown(row) && hasButton(row)) row->Object().SetAsFirstSibling();
         break;
@@ -186,6 +161,7 @@ void QuestUIContainer::ListItemSort() {
             if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
         break;
     case QuestType::Mission:
+    case QuestType::Achieve:
         for (const auto& row : ListItem_QuestType2) {
             if (!isShown(row)) continue;
             if (!hasButton(row))
@@ -219,10 +195,9 @@ void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
     ShowPart(row.Image_Badge, false);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, "");
-    WriteText(row.Text_ProperLv, QuestType == QuestType::Achieve ? OlderQuests::LevelText(quest) : "");
+    WriteText(row.Text_ProperLv, "");
     switch (QuestType) {
     case QuestType::Sub: return SetStateOfSide(row, quest);
-    case QuestType::Achieve: return SetStateOfAchievement(row, quest);
     default: return SetStateOfStory(row, quest);
     }
 }
@@ -249,25 +224,39 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     Write(row.Text_Btn, isReached ? Over : GiveUp);
 }
-void QuestUIContainer::SetStateOfAchievement(::ListItem_QuestType1& row, const Quest& quest) {
-    const QuestData& record = *Game().dicQuest_Achieve[quest.iQuest_Index];
-    if (record.bReward || record.iGoalCnt < Target(quest, 0)) {
-        ShowPart(row.Button_Type1_Quest, false);
-        return Write(row.Text_Complete, record.bReward ? Over : UnderWay);
-    }
-    ShowPart(row.Image_Badge, true);
-    ShowButton(row.Button_Type1_Quest, "Button_00");
-    Write(row.Text_Btn, Claim);
-}
-
 void QuestUIContainer::AddType2(const Quest& quest) {
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     FillRow(row, quest);
-    if (QuestType == QuestType::Area)
-        return ShowProgress(row, quest, SetStateOfArea(row, quest), OlderQuests::LevelText(quest));
-    const QuestData& record = *(*MissionsOf(OlderQuests::TabOf(quest)))[quest.iQuest_Index];
-    ShowClaim(row, quest, record);
-    ShowProgress(row, quest, record.iGoalCnt, "");
+    ShowProgress(row, quest, SetStateOfArea(row, quest), OlderQuests::LevelText(quest));
+}
+void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
+    row.Object().SetActive(true);
+    row.Qidx = mission._iIndex;
+    WriteText(row.Text_QuestName, mission._Str_Name);
+    const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
+    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", missions.GetProcessString(mission._iIndex), count, needed));
+    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
+    const int coins = static_cast<int>(mission._Dic_Reward_Coin.Get(enum_CostType::Coin));
+    ShowPart(row.VerticalLayoutGroup, coins != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, coins);
+    ShowPart(row.Image_RewardExpCon, false);
+
+    int place = 0;
+    const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
+    if (item && item->first != 0)
+        if (const Ref<ItemIcon_New> icon = next())
+            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
+                              enum_ItemIcon_Type::Basic);
+    for (const auto& [money, amount] : mission._Dic_Reward_Coin) {
+        if (amount == 0 || money == enum_CostType::Coin) continue;
+        if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
+    }
+    for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
+    ShowClaim(row, count >= needed || record.IsClear, record.bReward);
 }
 int QuestUIContainer::SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest) {
     const GameMain& game = Game();

@@ -60,13 +60,11 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
         if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
         const auto held = game.dic_RegistSubQuestData.Get(qidx);
         if (held && !IsReached(*quest, *held, GoalsOfSide)) AskToGiveUp(*quest);
-    } else {
-        ReciveQidx = qidx;
-        Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
     }
 }
 
 void QuestUIContainer::ClickListItemBtnType2(int qidx) {
+    if (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) return Click_Reward(qidx);
     if (QuestType != QuestType::Area) {
         ReciveQidx = qidx;
         return Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
@@ -152,44 +150,9 @@ void QuestUIContainer::QuestReward_ConfirmRecive() {
     Ask(ToInt(QUEST_MSG_ELSE_REWARD), ReciveQidx);
 }
 
-// --- Missions
-
-bool QuestUIContainer::MissionRewardCheck() const {
-    const GameMain& game = Game();
-    for (const auto* missions : {&game.dicQuest_Mission_D, &game.dicQuest_Mission_W, &game.dicQuest_Mission_M})
-        for (const auto& [index, record] : *missions) {
-            const Quest* quest = Find(index);
-            if (quest && record->iGoalCnt >= OlderQuests::Target(*quest, 0) && !record->bReward) return true;
-        }
-    return false;
-}
 void QuestUIContainer::AllMissionReward() {
-    constexpr int ClaimAll = 21;
-    Ask(ClaimAll, 0);
+    OnClick_All_Reward();
 }
-void QuestUIContainer::AllMissionRewardResult() {
-    Image_TopLine->SetSize({1920, 4});
-    ShowPart(Button_Type1_AllGet, false);
-}
-
-// --- Changes at the server
-
-void QuestUIContainer::GoalUpdate(int qidx) {
-    const Quest* quest = Find(qidx);
-    if (!quest) return;
-    const bool isOnTab = OlderQuests::KindOf(*quest) == QuestType, isInner = OlderQuests::TabOf(*quest) == CurInnerTab;
-    if (Is(*quest, QuestType::Area)) {
-        if (isOnTab) MainTab(ToInt(QuestType), OlderQuests::TabOf(*quest), true);
-    } else if (Is(*quest, QuestType::Main) || Is(*quest, QuestType::Sub)) {
-        if (qidx == DisplayedQidx && isOnTab && isInner && DetailListItem) SetUIType1Detail(DetailListItem, qidx);
-    } else if (isOnTab && isInner) {
-        MainTab(ToInt(QuestType), CurInnerTab, true);
-    }
-}
-void QuestUIContainer::DeleteQuest(int qidx) {
-    const Quest* quest = Find(qidx);
-    if (!quest || OlderQuests::KindOf(*quest) != QuestType) return;
-    const int tab = OlderQuests::TabOf(*quest);
-    if (QuestType == QuestType::Area || (QuestType == QuestType::Sub && tab == CurInnerTab))
-        MainTab(ToInt(QuestType), tab, true);
+void QuestUIContainer::ShowChanges() {
+    MainTab(ToInt(QuestType), CurInnerTab, true);
 }

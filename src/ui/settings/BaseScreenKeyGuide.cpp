@@ -9,7 +9,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
-COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject), ACTIONS())
+COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, CoveredObject), ACTIONS())
 
 void BaseScreenKeyGuide::Created() {
     SetupKeyLabels(&Object(), GUI_Elems, NeedToSetupElems);
@@ -33,6 +33,7 @@ void BaseScreenKeyGuide::SetKeyGuideEnable(bool enable) {
 
 void BaseScreenKeyGuide::OnMenuActive(bool on) {
     if (MenuObject) MenuObject->SetActive(on);
+    if (CoveredObject) CoveredObject->SetActive(!on);
     if (MinimapObject && minimapActivated) MinimapObject->SetActive(!on);
 }
 void BaseScreenKeyGuide::OnMinimapActive(bool on) {

@@ -20,6 +20,7 @@ public:
     void Refresh();
 
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject;
+    Ref<SceneObject> CoveredObject; // by the menu
 
     BaseScreenKeyGuide() : Component(Steps::None) {}
 

@@ -1,7 +1,6 @@
 #include "ui/skills/BuffInfoManager.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -17,13 +16,7 @@
 
 COMPONENT(BuffInfoManager, Component,
           FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
-                 BuffInfoSmallIcon_SinSu, buffInfoSmallIcon_PkGrade, buffInfoSmallIcon_TendencyRemain,
-                 buffInfoSmallIcon_GwangSalBuff, BuffInfoSmallIcon_Villain, BuffInfoSmallIcon_SuJib,
-                 BuffInfoSmallIcon_MunpaBuff, BuffInfoSmallIcon_MunpaBuff_Auction, BuffInfoSmallIcon_MunpaLevelBuff,
-                 BuffInfoSmallIcon_EightStone, BuffInfoSmallIcon_CharAblilty, BuffInfoSmallIcon_ItemDogam,
-                 BuffInfoSmallIcon_NpcDogam, BuffInfoSmallIcon_Gyeongmaek, BuffInfoSmallIcon_SuhoSujib,
-                 BuffInfoSmallIcon_TransSujib, BuffInfoSmallIcon_PVPRank, BuffInfoSmallIcon_Awake_Always,
-                 BuffInfoSmallIcon_Awake_OnAwake, BuffInfoSmallIcon_WorldBangPa_Rank, Image_Hide, animation),
+                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_Villain, Image_Hide, animation),
           ACTIONS(ClickHide))
 
 using BuffKind = enum_SmallBuffType;
@@ -173,59 +166,4 @@ void BuffInfoManager::SetVillain(bool Active) {
     if (Active && BuffInfoSmallIcon_Villain)
         BuffInfoSmallIcon_Villain->SetSprite(
             UIManager::instance->GetSprite("VILLAINDEBUFFICON0001", AtlasType::BundleSkill));
-}
-
-// Its picture follows the grade, but the grade stands beside the name.
-void BuffInfoManager::SetPkGrade() {
-    if (!buffInfoSmallIcon_PkGrade) return;
-    UIManager& windows = *UIManager::instance;
-    if (const Ref<PC> own = Own(); own && !windows.GetPkGradeBuff(PK_GRADE{own->tendecy}).empty())
-        if (const auto picture =
-                windows.GetSprite(windows.GetBasePkGradeICon(PK_GRADE{own->tendecy}), AtlasType::BundleIconAtlas)) {
-            buffInfoSmallIcon_PkGrade->Image_Icon->SetSprite(picture);
-            ShowPart(buffInfoSmallIcon_PkGrade->Image_Cool, false);
-            ShowPart(buffInfoSmallIcon_PkGrade->Image_Cool_Force, false);
-        }
-    ShowPart(buffInfoSmallIcon_PkGrade, false);
-}
-void BuffInfoManager::SetPKICon() {
-    if (!buffInfoSmallIcon_TendencyRemain) return Log::Info("buffInfoSmallIcon_TendencyRemain Null");
-    ShowPart(buffInfoSmallIcon_TendencyRemain, true);
-    buffInfoSmallIcon_TendencyRemain->SetPKGradeRemain();
-}
-void BuffInfoManager::SetPK_GwangSalBuff() {
-    if (!buffInfoSmallIcon_GwangSalBuff) return Log::Info("buffInfoSmallIcon_TendencyRemain Null");
-    buffInfoSmallIcon_GwangSalBuff->SetPKGwangSalBuff();
-}
-
-// --- Places for single lasting effects
-
-void BuffInfoManager::SetEffectIcon(BuffKind type, bool) {
-    const std::pair<BuffKind, const Ref<SceneObject>&> places[]{
-        {BuffKind::Sujib, BuffInfoSmallIcon_SuJib},
-        {BuffKind::EightStorn, BuffInfoSmallIcon_EightStone},
-        {BuffKind::Gyeongmaek, BuffInfoSmallIcon_Gyeongmaek},
-        {BuffKind::CharAblilty, BuffInfoSmallIcon_CharAblilty},
-        {BuffKind::ItemDogam, BuffInfoSmallIcon_ItemDogam},
-        {BuffKind::NpcDogam, BuffInfoSmallIcon_NpcDogam},
-        {BuffKind::SuhoSujib, BuffInfoSmallIcon_SuhoSujib},
-        {BuffKind::TransSujib, BuffInfoSmallIcon_TransSujib},
-        {BuffKind::PVPRank, BuffInfoSmallIcon_PVPRank},
-        {BuffKind::MunPaLevelBuff, BuffInfoSmallIcon_MunpaLevelBuff},
-        {BuffKind::MunpaAuction, BuffInfoSmallIcon_MunpaBuff_Auction},
-        {BuffKind::AwakeEffect_Always, BuffInfoSmallIcon_Awake_Always},
-        {BuffKind::AwakeEffect_OnAwake, BuffInfoSmallIcon_Awake_OnAwake},
-        {BuffKind::WorldBangPa_Rank, BuffInfoSmallIcon_WorldBangPa_Rank},
-    };
-    for (const auto& [kind, place] : places)
-        if (kind == type) ShowPart(place, false);
-}
-void BuffInfoManager::SetMunpaLevel_Buff() {
-    SetEffectIcon(BuffKind::MunPaLevelBuff, true);
-}
-void BuffInfoManager::SetTextAwakeEffect_OnAwake() {
-    SetEffectIcon(BuffKind::AwakeEffect_OnAwake, false);
-}
-void BuffInfoManager::SetTextAwakeEffect_Always() {
-    SetEffectIcon(BuffKind::AwakeEffect_Always, false);
 }

@@ -38,27 +38,12 @@ public:
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);
-    void SetPkGrade();
-    void SetPKICon();
-    void SetPK_GwangSalBuff();
-
-    // --- Places for single lasting effects. The dots have taken over from them: they stay hidden.
-    void SetEffectIcon(enum_SmallBuffType type, bool bOnOff);
-    void SetMunpaLevel_Buff();
-    void SetTextAwakeEffect_OnAwake();
-    void SetTextAwakeEffect_Always();
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // from which new icons are made
     Ref<SceneObject> GridLayoutGroup;          // holds the icons; the first child keeps its place
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
-    Ref<BuffInfoSmallIcon> buffInfoSmallIcon_PkGrade, buffInfoSmallIcon_TendencyRemain, buffInfoSmallIcon_GwangSalBuff;
     Ref<Image> BuffInfoSmallIcon_Villain;
-    Ref<SceneObject> BuffInfoSmallIcon_SuJib, BuffInfoSmallIcon_MunpaBuff, BuffInfoSmallIcon_MunpaBuff_Auction,
-        BuffInfoSmallIcon_MunpaLevelBuff, BuffInfoSmallIcon_EightStone, BuffInfoSmallIcon_CharAblilty,
-        BuffInfoSmallIcon_ItemDogam, BuffInfoSmallIcon_NpcDogam, BuffInfoSmallIcon_Gyeongmaek,
-        BuffInfoSmallIcon_SuhoSujib, BuffInfoSmallIcon_TransSujib, BuffInfoSmallIcon_PVPRank,
-        BuffInfoSmallIcon_Awake_Always, BuffInfoSmallIcon_Awake_OnAwake, BuffInfoSmallIcon_WorldBangPa_Rank;
     Ref<RectTransform> Image_Hide; // the arrow
     Ref<Animation> animation;
 

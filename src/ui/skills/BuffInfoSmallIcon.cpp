@@ -15,17 +15,13 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Image_Cool_Force, Type),
-          ACTIONS(BuffCool_Use_ISmallIcon, SpecialSkillBuffCool, ShortCool, BuJeogCool, PKGradeRemain, BuffCool,
-                  BuffForceCool))
+          ACTIONS(BuffCool_Use_ISmallIcon, SpecialSkillBuffCool, ShortCool, BuJeogCool))
 
 using BuffKind = enum_SmallBuffType;
 
 static void Cover(const Ref<Image>& cover, bool on, float part = 0) {
     if (cover) cover->SetFillAmount(part);
     ShowPart(cover, on);
-}
-static std::shared_ptr<Buff_PKGrade_MYRemainTime> PkGrade() {
-    return Game().Buff_PKGrade_MYRemainTime_;
 }
 
 // --- What it shows
@@ -115,25 +111,6 @@ void BuffInfoSmallIcon::SetBuJeogIcon(int iid) {
     ShowItem(Game()._FieldObjectManage->GetMyPC()->dicApplyBuJeog, iid, BuffKind::Dogam, "BuJeogCool");
 }
 
-void BuffInfoSmallIcon::SetPKGradeRemain() {
-    const auto grade = PkGrade();
-    CancelAllDelayed();
-    if (!grade || grade->PkGrade == 0) return Object().SetActive(false);
-    Type = BuffKind::PK_ReMain;
-    if (grade->EndTime < Clock::RealTime()) return OffIcon(0);
-    Image_Icon->SetColor(grade->IsCurType
-                             ? UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur))
-                             : Color::White);
-    StartTime("PKGradeRemain");
-}
-void BuffInfoSmallIcon::SetPKGwangSalBuff() {
-    constexpr int Innocent = 7;
-    Object().SetActive(PkGrade() && PkGrade()->PkGrade != Innocent);
-}
-void BuffInfoSmallIcon::CanclePKGwangSalBuff() {
-    Object().SetActive(false);
-}
-
 // --- Its timers
 
 void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {
@@ -165,24 +142,4 @@ void BuffInfoSmallIcon::BuJeogCool() {
     if (applied && CountDown(applied->fEndTime)) return;
     if (applied) own->DicRemoveApplyBuJeog(ID);
     GoOut();
-}
-void BuffInfoSmallIcon::PKGradeRemain() {
-    const auto grade = PkGrade();
-    fRemainT = grade ? grade->EndTime - Clock::RealTime() : 0;
-    if (!grade || grade->PkGrade < 1 || fRemainT <= 0) return GoOut();
-    const float whole = grade->RemainTime / 1000;
-    Image_Cool->SetFillAmount(whole == 0 ? 0 : Clamp01((whole - fRemainT) / whole));
-}
-void BuffInfoSmallIcon::BuffCool() {
-    if (!Game()._FieldObjectManage->GetMyPC()->dicApplyBuff.Contains(ID) || fRemainT <= 0) return GoOut();
-    fRemainT = std::min(fRemainT, fBuffCool);
-    Image_Cool->SetFillAmount((fBuffCool - fRemainT) / fBuffCool);
-}
-void BuffInfoSmallIcon::BuffForceCool() {
-    constexpr float Tick = 0.25f;
-    if (fForceCool > 0) Image_Cool_Force->SetFillAmount(fForceCurCool / fForceCool);
-    fForceCurCool += Tick;
-    if (fForceCool > fForceCurCool) return;
-    ShowPart(Image_Cool_Force, false);
-    CancelDelayed("BuffForceCool");
 }

@@ -18,9 +18,6 @@ public:
     void SetSpecialBuffIcon(int sid);
     void SetShortIcon(int sid);
     void SetBuJeogIcon(int iid);
-    void SetPKGradeRemain();
-    void SetPKGwangSalBuff(); // a mark for player killers
-    void CanclePKGwangSalBuff();
     void OffIcon(int type);
 
     // --- Its timers
@@ -28,16 +25,12 @@ public:
     void SpecialSkillBuffCool();
     void ShortCool();
     void BuJeogCool();
-    void PKGradeRemain();
-    void BuffCool();
-    void BuffForceCool();
 
     Ref<Image> Image_Icon, Image_Cool, Image_Cool_Force; // the covers grow with the time that has gone
     enum_SmallBuffType Type{};                           // ETC: one that always means the same effect
     int ID = 0;
     int iBuff_Type = -1; // by which the bar sorts
     float fBuffCool = 0, fRemainT = 0;
-    float fForceCool = 0, fForceCurCool = 0;
 
     BuffInfoSmallIcon() : Component(Steps::None) {}
 

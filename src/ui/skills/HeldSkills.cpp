@@ -4,10 +4,13 @@
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
 #include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -107,6 +110,49 @@ bool Put(int place, int type, int skill) {
     default: break;
     }
     return false;
+}
+
+// --- Places
+
+int OnPlace(int place) {
+    constexpr int Skill = 2;
+    if (place >= ActivePlaces) return Game().quickSlotPassiveSkill.Get(place - ActivePlaces);
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
+    return slot && slot->iType == Skill ? slot->iIndex : 0;
+}
+
+void ShowOn(ItemIcon_New& icon, int skill) {
+    if (Row(skill))
+        icon.SetSkill(skill, 0, 0);
+    else
+        icon.SetDirectly("", 0, AtlasType::BundleSkill, 0);
+}
+
+void PressPlace(int place, int skill) {
+    using Request = CP_QuickSlot_Type;
+    const std::shared_ptr<SkillData> held = Find(skill);
+    if (!held) return;
+    const auto send = [skill](int at, Request type) {
+        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
+    };
+    const bool isThere = OnPlace(place) == skill;
+    if (place < ActivePlaces) {
+        if (Game().quickSlotItem.Contains(place))
+            send(place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        return;
+    }
+    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SKILL.NotEnoughLevel"));
+    place -= ActivePlaces;
+    const auto& passive = Game().quickSlotPassiveSkill;
+    if (!passive.Contains(place)) return;
+    if (isThere) return send(place, Request::Delete_PassiveSkill);
+    for (const auto& [other, holds] : passive) {
+        if (holds != skill) continue;
+        send(other, Request::Delete_PassiveSkill);
+        break;
+    }
+    send(place, Request::Regist_PassiveSkill);
 }
 
 } // namespace HeldSkills

@@ -3,6 +3,7 @@
 
 #include "engine/Standard.h"
 
+class ItemIcon_New;
 class _TextData_SKillInfo_New;
 struct SkillData;
 
@@ -28,6 +29,13 @@ void UpdateMenuBadge();     // the menu's dot for skill points that wait to be s
 
 // The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
 bool Put(int place, int type, int skill);
+
+// --- Places in the windows: the first of the bar, three for each preset, and behind them the ones for skills that are
+// always on.
+constexpr int ActivePlaces = 9;
+int OnPlace(int place);                     // 0 for none
+void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned
+void PressPlace(int place, int skill);      // asks for a learned skill to go there; where it lies already, it goes off
 } // namespace HeldSkills
 
 void MarkPlaces(int skill); // of the quick slots that could take it; 0 for none

@@ -25,11 +25,11 @@
 
 COMPONENT(SkillInfoText_Set, Component, FIELDS(Kind, Value), ACTIONS())
 COMPONENT(MugongCon_Detail_Info, Component,
-          FIELDS(mugongCon_SkillInfo, ItemIcon_NewSkill, Image_UpgradeButton, Text_UpgradeButton, TextSkillName,
+          FIELDS(ItemIcon_NewSkill, Image_UpgradeButton, Text_UpgradeButton, TextSkillName,
                  skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent, skillInfoText_Set_Type,
-                 skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Partisan, skillInfoText_Set_Atk_Mana,
-                 skillInfoText_Set_Atk_CoolTime, skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range,
-                 skillInfoText_Set_Def, skillInfoText_Set_DurationTime, skillInfoText_Set_Effect),
+                 skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Mana, skillInfoText_Set_Atk_CoolTime,
+                 skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range, skillInfoText_Set_Def,
+                 skillInfoText_Set_Effect),
           ACTIONS(Click_Upgrade, Close))
 
 using Result = MugongCon_Detail_Info::Check_CanUprageSkill_Result;
@@ -64,7 +64,7 @@ void MugongCon_Detail_Info::Open(int iSkillIndex) {
 void MugongCon_Detail_Info::Close() {
     iSelected_SkillID = 0;
     Object().SetActive(false);
-    if (mugongCon_SkillInfo) mugongCon_SkillInfo->MugongCon_Detail_InfoClosed();
+    if (const auto around = Object().GetComponentInParent<MugongCon_SkillInfo>()) around->MugongCon_Detail_InfoClosed();
 }
 
 void MugongCon_Detail_Info::ShowLines() {
@@ -90,8 +90,6 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
-    Tell(skillInfoText_Set_Atk_Partisan, TextDataHolder::GetTextData_SKillInfo().GetSkillMunPa(iSelected_SkillID));
-    ShowPart(skillInfoText_Set_DurationTime, true);
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
@@ -101,7 +99,6 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
-    ShowPart(skillInfoText_Set_DurationTime, true);
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();
 }

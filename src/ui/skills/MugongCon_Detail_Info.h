@@ -7,7 +7,6 @@
 
 class Image;
 class ItemIcon_New;
-class MugongCon_SkillInfo;
 class Text;
 enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t;
 
@@ -33,14 +32,12 @@ public:
     void Click_Upgrade();
     void Confirm_Click_Upgrade(bool bConfirm, int SkillIndex, uint64_t ItemUnique);
 
-    Ref<MugongCon_SkillInfo> mugongCon_SkillInfo;
     Ref<ItemIcon_New> ItemIcon_NewSkill;
     Ref<Image> Image_UpgradeButton;
     Ref<Text> Text_UpgradeButton, TextSkillName;
     Ref<SceneObject> skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent;
-    Ref<SkillInfoText_Set> skillInfoText_Set_Type, skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Partisan,
-        skillInfoText_Set_Atk_Mana, skillInfoText_Set_Atk_CoolTime, skillInfoText_Set_Atk_Value,
-        skillInfoText_Set_Atk_Range, skillInfoText_Set_Def, skillInfoText_Set_DurationTime;
+    Ref<SkillInfoText_Set> skillInfoText_Set_Type, skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Mana,
+        skillInfoText_Set_Atk_CoolTime, skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range, skillInfoText_Set_Def;
     List<Ref<SkillInfoText_Set>> skillInfoText_Set_Effect;
 
     MugongCon_Detail_Info() : Component(Steps::None) {}

@@ -45,10 +45,7 @@ static void MarkPlacesOnBar(int skill) {
 
 void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
-    if (row)
-        skillIcon->SetSkill(iSkillIndex, 0, 0);
-    else
-        skillIcon->SetDirectly("", 0, AtlasType::BundleSkill, 0);
+    HeldSkills::ShowOn(*skillIcon, iSkillIndex);
     Text_SkillName->SetText(row ? row->Skill_Name : "");
     Text_SkillLV->SetText(row ? fmt::format("Lv. {}", row->iSkill_Level) : "");
 }
@@ -104,10 +101,8 @@ void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
 void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
     PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
-    for (int i = 0; i < SkillInfo.Count(); ++i) {
-        const auto place = Game().quickSlotSkill.Get(i + QuickSlotArrayNum * iSeletedPreSetTab);
-        SkillInfo[i]->Set(place ? place->iSkill_Index : 0);
-    }
+    for (int i = 0; i < SkillInfo.Count(); ++i)
+        SkillInfo[i]->Set(HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab));
 }
 
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
@@ -153,9 +148,5 @@ void MugongCon_SkillInfo::SetBottonCon() {
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(
             TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
-    for (int i = 0; i < SkillIcon_Passive.Count(); ++i)
-        if (const int skill = passive.Get(i); HeldSkills::Row(skill))
-            SkillIcon_Passive[i]->SetSkill(skill, 0, 0);
-        else
-            SkillIcon_Passive[i]->SetDirectly("", 0, AtlasType::BundleSkill, 0);
+    for (int i = 0; i < SkillIcon_Passive.Count(); ++i) HeldSkills::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
 }

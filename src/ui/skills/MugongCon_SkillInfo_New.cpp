@@ -4,7 +4,6 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,8 +23,8 @@
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
           FIELDS(_e_OpenType, QuickSlotArrayNum, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel,
-                 _Text_SkillUpgrade, mugong_Detail_TextSets, _LineObject, Image_UpgradeButton, _Button_Upgrade,
-                 _Button_GrowUp, _Button_Plus, _obj_PassiveBonus_Select, rect_Content),
+                 _Text_SkillUpgrade, mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus,
+                 rect_Content),
           ACTIONS(Close, ClickPlus, Click_SkillUpgrade, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
 
 void MarkPlaces(int skill) {
@@ -46,7 +45,6 @@ bool MugongCon_SkillInfo_New::ReadSkill() {
 }
 
 void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
-    for (const Ref<SceneObject>& mark : _obj_PassiveBonus_Select) ShowPart(mark, false);
     _iSelectedSkillIndex = SkillIndex;
     if (HeldSkills::Find(SkillIndex)) {
         iGrownSkillPoint = 0;
@@ -79,7 +77,6 @@ void MugongCon_SkillInfo_New::Close() {
     ShowBonusPoints();
     _iSelectedSkillIndex = _iSelectedSkillLevel = 0;
     textdata = nullptr;
-    for (const Ref<SceneObject>& mark : _obj_PassiveBonus_Select) ShowPart(mark, true);
     UICon::Close();
 }
 
@@ -90,10 +87,6 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 // --- What it shows
 
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
-    if (Image_UpgradeButton)
-        Image_UpgradeButton->SetColor(
-            canGrow ? Color::White
-                    : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur)));
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
     ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canGrow);

@@ -6,7 +6,6 @@
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
-class Image;
 class ItemIcon_New;
 class Mugong_Detail_TextSet;
 class RectTransform;
@@ -61,10 +60,8 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Image> Image_UpgradeButton;
     Ref<Button> _Button_Upgrade, _Button_GrowUp;
     Ref<SceneObject> _Button_Plus;
-    List<Ref<SceneObject>> _obj_PassiveBonus_Select; // marks that are there while no skill is shown
     Ref<RectTransform> rect_Content;
 
 private:

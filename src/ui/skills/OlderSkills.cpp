@@ -6,16 +6,77 @@
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static int OwnJob() {
+#include <deque>
+
+namespace {
+int OwnJob() {
     return ToInt(Game()._FieldObjectManage->GetMyPC()->job);
 }
 
+int BookOf(int skill) {
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->iSpecialIndex == skill) return index;
+    return 0;
+}
+
+// The older table has no rows any more: the newer one tells the same.
+OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
+    enum Kind { Always = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
+    constexpr int Jobs = 7;
+    OlderSkills::Row row;
+    row.iSkill_Index = skill.iSkill_Index;
+    row.iSkill_Level = skill.iSkill_Level;
+    row.iSkill_Job = skill.ShowUI == 0 ? skill.iSkill_Job : 0;
+    row.iSkill_Type = skill._SkillDetailType == SkillType_New::Passive  ? Always
+                      : skill._SkillDetailType == SkillType_New::Debuff ? Weakens
+                      : skill.IsAttackTypeSkill()                       ? Attacks
+                                                                        : Strengthens;
+    if (!skill.SkillEffectList.Empty() &&
+        skill.SkillEffectList[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
+        row.iSkill_Type = Heals;
+    row.iSkill_Target = skill.iSkill_Target;
+    row.Skill_RangeTile = skill.Skill_RangeTile;
+    row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
+    row.Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
+    row.Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
+    row.Skill_Name = skill.Skill_Name;
+    row.Skill_Explain = skill.Skill_Explain;
+    row.Skill_Icon = skill.Skill_Icon;
+    row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
+    for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
+    if (const int book = BookOf(skill.iSkill_Index)) row.dicSkill_NeedItem.Add(book, 1);
+    return row;
+}
+
+using Levels = Dictionary<int, _TextData_SKillInfo*>;
+const Dictionary<int, Levels>& Table() {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    if (!skills.m_dicTextData_SKillInfo.Empty()) return skills.m_dicTextData_SKillInfo;
+    static std::deque<OlderSkills::Row> rows;
+    static Dictionary<int, Levels> table;
+    static const void* madeFrom = nullptr;
+    const auto& newer = skills.m_dicTextData_SKillInfo_New;
+    const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
+    if (std::exchange(madeFrom, first) == first) return table;
+    table.Clear(); // read anew, perhaps in another language
+    rows.clear();
+    int place = 0;
+    for (const auto& [index, levels] : newer) {
+        ++place;
+        for (const auto& [level, row] : levels)
+            table.Ensure(index).Add(level, &rows.emplace_back(Translate(*row, place)));
+    }
+    return table;
+}
+} // namespace
+
 const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
-    const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo.Find(skill);
+    const auto* levels = Table().Find(skill);
     return levels ? levels->Get(level) : nullptr;
 }
 
@@ -27,7 +88,7 @@ List<int> OlderSkills::OfOwnClass(int tab) {
     constexpr int Jobs = 7, Last = 1000;
     const int job = OwnJob(), jobBit = job >= 1 && job <= Jobs ? 1 << (job - 1) : 0;
     List<std::pair<int, int>> found;
-    for (const auto& [index, levels] : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo) {
+    for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
         if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == 1)) continue;
         const int place = PlaceOf(*skill);
@@ -45,8 +106,10 @@ int OlderSkills::LevelOf(int skill) {
 }
 int OlderSkills::AddedLevel(const Row& skill) {
     constexpr int NeverRaised = 401;
-    if (skill.iSkill_Type == Passive) return std::max(Game().passiveSkillLevelAddedByItem, 0);
-    return skill.iSkill_Index == NeverRaised ? 0 : std::max(Game().activeSkillLevelAddedByItem, 0);
+    const auto held = Game().holdSkill.Get(skill.iSkill_Index);
+    const int own = held ? held->iSkillAddLevel : 0; // for this skill alone
+    if (skill.iSkill_Type == Passive) return own + std::max(Game().passiveSkillLevelAddedByItem, 0);
+    return skill.iSkill_Index == NeverRaised ? 0 : own + std::max(Game().activeSkillLevelAddedByItem, 0);
 }
 
 std::string OlderSkills::KindsOf(const Row& skill) {
@@ -86,7 +149,7 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
     if (forLearning || skill->Skill_DurationTime > 0)
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
-    text += Words("SYSTEM.SKILL_EXPALIN") + table.GetAbilityExplain(index, level);
+    text += Words("SYSTEM.SKILL_EXPALIN") + table.GetSkillEffecive(index, level);
     if (skill->Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
     text += Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type);

@@ -7,8 +7,8 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,6 +17,7 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/skills/OlderSkills.h"
 #include "ui/skills/SkillListItem.h"
@@ -59,18 +60,9 @@ void SkillShopListItem::ClickInfo() {
     shop->SkillShopDetailUIContainer->DetailOpen(SkillIndex);
 }
 
-// Only what comes in stacks can be asked for; the first stack counts.
 bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
-    constexpr int Stacked = 3;
     KeyIndex = item;
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(item);
-    int held = 0;
-    for (const auto& [unique, owned] : Game().inventoryItems)
-        if (owned->index == item) {
-            held = row && row->iItem_EquipType == Stacked ? owned->qtx : 0;
-            break;
-        }
-    const bool isEnough = held >= cnt;
+    const bool isEnough = Game().GetItemInvenCnt(item, false) >= cnt;
     Text_NeedCnt->SetText(std::to_string(cnt));
     Text_NeedCnt->SetColor(isEnough ? Color::White : Color(1, 0, 0, 1));
     ShowPart(Image_InActive, !isEnough);
@@ -78,7 +70,7 @@ bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     return isEnough;
 }
 void SkillShopNeedItemListItem::ClickItem() {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(KeyIndex);
+    const auto* row = OlderItems::RowOf(KeyIndex);
     const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
     if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
 }
@@ -225,7 +217,13 @@ void SkillShopUIContainer::TrainingClick() {
 }
 void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
     Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
-    if (bConfirm) Game().networkMain->SkillLearn(Selected_Index);
+    if (!bConfirm) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SkillLearn(Selected_Index); },
+        [this](RequestEnd) {
+            NoneSelected();
+            SetSkillList(CurTab);
+        });
 }
 
 // --- Names

@@ -11,6 +11,8 @@
 #include "game/player/PlayData.h"
 #include "game/player/Stat.h"
 #include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -21,6 +23,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/skills/HeldSkills.h"
@@ -33,11 +36,11 @@
 
 COMPONENT(SkillUIContainer, Component,
           FIELDS(SkillListItem, Image_Tab, SkillDetailUIContainer, Image_Selected, Text_SkillPoint, ScrollRect),
-          ACTIONS(CloseClick, SetSkilllist))
+          ACTIONS(Open, Close, CloseClick, SetSkilllist))
 COMPONENT(SkillDetailUIContainer, Component,
           FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, ActiveSkillBtnContainer,
                  InActiveSkillBtnContainer, ScrollRect),
-          ACTIONS(PlusClick, CancelClick, CloseClick))
+          ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick, ClickAcquireInfo))
 
 static int PointsLeft() {
     return Game()._PlayData->_Stat._i32BonusSkillPoint;
@@ -49,8 +52,6 @@ void SkillUIContainer::Open() {
     Object().SetActive(true);
     SetSkilllist(0);
     SetText(PointsLeft());
-    for (const auto& row : SkillListItem)
-        if (row->KeySkillIndex != 0) row->SetCool();
 }
 void SkillUIContainer::Close() {
     SkillDetailUIContainer->Close();
@@ -71,7 +72,9 @@ void SkillUIContainer::SetSkilllist(int tab) {
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
         SkillListItem[i]->Init();
-        if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
+        if (!skills.Has(i)) continue;
+        SkillListItem[i]->SetListItem(skills[i]);
+        SkillListItem[i]->SetCool();
     }
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }
@@ -178,6 +181,25 @@ void SkillDetailUIContainer::CancelClick() {
     if (UpgradePoint > 0) SkillDetailOpen(SkillIndex, true);
 }
 
+void SkillDetailUIContainer::ApplyClick() {
+    if (UpgradePoint < 1) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
+        [this, spent = UpgradePoint](RequestEnd how) {
+            if (how != RequestEnd::Answered) return;
+            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint; // the server tells the new number a moment later
+            points = std::max(points - spent, 0);
+            Close();
+        });
+}
+void SkillDetailUIContainer::ClickAcquireInfo() {
+    const auto* skill = OlderSkills::Find(SkillIndex);
+    const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!skill || skill->dicSkill_NeedItem.Empty() || !info) return;
+    info->Object().SetActive(true);
+    info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+}
+
 void SkillDetailUIContainer::CloseClick() {
     if (UpgradePoint < 1) return Close();
     AskToDrop([self = Ref(this)] {
@@ -188,8 +210,11 @@ void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
     constexpr int YesAndNo = 1;
     OlderDialog().SetConfirm(
         YesAndNo, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"),
-        [drop = std::move(drop)](bool bConfirm) {
-            if (!bConfirm) drop();
+        [self = Ref(this), drop = std::move(drop)](bool bConfirm) {
+            if (!bConfirm)
+                drop();
+            else if (self)
+                self->ApplyClick();
         },
         "baseValue", false, "baseValue");
 }

@@ -41,10 +41,12 @@ class SkillDetailUIContainer : public Component {
 public:
     void SkillDetailOpen(int keyIndex, bool bReset); // without a reset it keeps the points
     void PlusClick();
-    void CancelClick(); // takes the points back
+    void CancelClick();      // takes the points back
+    void ApplyClick();       // spends them
+    void ClickAcquireInfo(); // where its book comes from
     void CloseClick();
     void Close();
-    // Points can't be spent here any more: a yes leaves everything as it is, a no drops them.
+    // A yes spends the points, a no drops them.
     void AskToDrop(std::function<void()> drop);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;

@@ -10,24 +10,20 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/AdditionalEffects.h"
 #include "ui/skills/BuffDetailUIContainer.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/ListItem_Buff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Buff, UICon,
           FIELDS(Text_MainTab, Image_SelectedMainTab, ListItem_Buff_, RectTransform_Content, _SelectObject,
-                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform,
-                 Listitem_Buff_Munpa_LevelBuff),
+                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform),
           ACTIONS(ClickMainTab, Close))
 
 using Kind = enum_UICon;
@@ -61,8 +57,7 @@ void UICon_Buff::ClickMainTab(int tab) {
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_ItemBuff, &dicListItem_BuJeog, &dicListItem_Passive,
                        &dicListitem_Short, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
-    for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform, Listitem_Buff_Munpa_LevelBuff})
-        ShowPart(row, false);
+    for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
 
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const PlayData& play = *Game()._PlayData;
@@ -173,21 +168,5 @@ void UICon_Buff::RemoveItemBuffListItem(int OverLapNum) {
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetSinSu() {
-    OnBuff_ListItemChange();
-}
-
-void UICon_Buff::SetMunpaLevel_Buff() {
-    constexpr int ClanLevel = 23;
-    if (!Listitem_Buff_Munpa_LevelBuff) return;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isShown =
-        BuffUITab_ == BuffUITab::AdditionalEffect && own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 &&
-        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Contains(Game().munpa_Level) &&
-        TextData_MunpaLevelInfo::HasStatEffect();
-    if (isShown) {
-        UIManager::instance->BaseScreenUI_->BuffInfoManager_->SetEffectIcon(enum_SmallBuffType::MunPaLevelBuff, true);
-        Listitem_Buff_Munpa_LevelBuff->Type = ClanLevel;
-    }
-    ShowPart(Listitem_Buff_Munpa_LevelBuff, isShown);
     OnBuff_ListItemChange();
 }

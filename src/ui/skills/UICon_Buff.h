@@ -12,7 +12,6 @@ class RectTransform;
 class Text;
 enum class BuffType : int32_t;
 enum class BuffUITab : int32_t;
-enum class enum_SmallBuffType : int32_t;
 
 class UICon_Buff : public UICon {
 public:
@@ -29,7 +28,6 @@ public:
     void RemoveShortListItem(int sid);
     // Of items that replace each other: takes the replaced one from the own character.
     void RemoveItemBuffListItem(int OverLapNum);
-    void SetMunpaLevel_Buff();
     void SetSinSu();
     // What has no rows of its own.
     void SetItemBuffListItem(int sid, int iOverLap);
@@ -52,7 +50,6 @@ public:
     Ref<SceneObject> __Obj_NoneList;
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
     Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform; // the times of the divine beast and the transform
-    Ref<ListItem_Buff> Listitem_Buff_Munpa_LevelBuff;
 
     BuffUITab BuffUITab_{};
 

@@ -27,9 +27,9 @@
 
 COMPONENT(UICon_Mugong_New, UICon,
           FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
-                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Text_MainTap, Text_MainTap_Badge,
-                 Img_MainTap_Selected),
-          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn))
+                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, Text_MainTap,
+                 Text_MainTap_Badge, Img_MainTap_Selected),
+          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn, ClickBreakthrough, ClickPresetListItem))
 
 using Kind = enum_UICon;
 
@@ -63,6 +63,7 @@ void UICon_Mugong_New::Open() {
     _MugongCon_SkillInfo->UpdateInfo();
     WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
     ShowAddedPoints();
+    ShowPassivePlaces();
 }
 
 void UICon_Mugong_New::OpenSound() {
@@ -118,6 +119,7 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     info.UpdateInfo();
     if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
     ShowAddedPoints();
+    ShowPassivePlaces();
 }
 
 void UICon_Mugong_New::ShowAddedPoints() {
@@ -172,4 +174,8 @@ void UICon_Mugong_New::ClickUpgradeBtn() {
     const auto training = windows.Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
     training->currentSkillIdx = Selected_SkillID;
     training->Obj_GrowUpCon->SkilInfoSet(Selected_SkillID);
+}
+void UICon_Mugong_New::ClickBreakthrough() {
+    Close();
+    UIManager::instance->UIOpen(Kind::UICon_Mugong);
 }

@@ -8,6 +8,7 @@
 
 class EffectEndEvent;
 class InfinitScroll;
+class ItemIcon_New;
 class ListItem_Skill;
 class MugongCon_SkillInfo_New;
 class Text;
@@ -37,9 +38,11 @@ public:
     void On_Eff_SkillLevelUp(int listKey);
 
     // --- Buttons
-    void ClickUpgradeBtn(); // to the training
+    void ClickUpgradeBtn();   // to the training
+    void ClickBreakthrough(); // to the older window, where stones raise a skill
 
     // --- Places on the bars (UICon_Mugong_New_Places.cpp)
+    void ClickPresetListItem(int place); // puts the shown skill there; while none is shown, it takes off what is there
     void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
     // Whether it wants the press on a place of the main screen, because the player is choosing one.
     bool NeedInteract_QuickSlotSkill(int SkillSlot);
@@ -51,6 +54,7 @@ public:
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
     Ref<Text> Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
     Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
+    List<Ref<ItemIcon_New>> Icon_Passive; // on the places of skills that are always on
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
 
@@ -65,6 +69,7 @@ private:
     void Init();
     void ShowTabBadges();
     void ShowAddedPoints();
+    void ShowPassivePlaces();
     void PlaceFrame(const Ref<SceneObject>& row);
     void KeepFrame(const ListItem_Skill& row);
     void SetListItem_MySkill(int skill, ListItem_Skill& row);

@@ -77,6 +77,7 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
         !TextDataHolder::GetTextData_SKillInfo().IsSkillShowUI(skill))
         return row.ToNull();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (held && !HeldSkills::Row(skill)) return row.ToNull(); // its level has just left the table
     if (held)
         SetListItem_MySkill(skill, row);
     else

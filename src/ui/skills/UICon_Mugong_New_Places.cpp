@@ -18,6 +18,18 @@ static void PlayOnPlace(int place) {
                                          Vector3::Zero, Vector3::One * 90, true);
 }
 
+void UICon_Mugong_New::ShowPassivePlaces() {
+    for (int i = 0; i < Icon_Passive.Count(); ++i)
+        HeldSkills::ShowOn(*Icon_Passive[i], HeldSkills::OnPlace(HeldSkills::ActivePlaces + i));
+}
+
+void UICon_Mugong_New::ClickPresetListItem(int place) {
+    if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
+        HeldSkills::PressPlace(place, skill);
+    else
+        _MugongCon_SkillInfo->Click_PassiveSkill(place - HeldSkills::ActivePlaces);
+}
+
 void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
     if (HeldSkills::Put(SlotNum, type, ProcessSkillIndex)) PlayOnPlace(SlotNum);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();

@@ -9,8 +9,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
-#include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -31,10 +29,8 @@ COMPONENT(UICon_Skill, UICon,
 
 using Kind = enum_UICon;
 using Type = SkillType_New;
-using Request = CP_QuickSlot_Type;
 
-static constexpr int Presets = 3, Types = 3;         // types that have places: Attack, Special and ETC
-static constexpr int ActivePlaces = Presets * Types; // what follows is for skills that are always on
+static constexpr int Presets = 3, Types = 3; // types that have places: Attack, Special and ETC
 static constexpr int Tabs = 4;
 
 static const bool skillRefreshes[] = {
@@ -80,19 +76,23 @@ void UICon_Skill::ShowTabBadges() {
 
 void UICon_Skill::UpdateInfo() {
     ShowPlaces();
-    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
-    if (InfinitScroll->list_ListItem.Has(SelectListItem))
-        ClickListItem(&InfinitScroll->list_ListItem[SelectListItem]->Object());
+    ReadList();
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, false);
+    SetSkillInfo();
+    MarkPlaces();
 }
 
 // --- The list
 
-void UICon_Skill::ClickMainTap(int _Maintap) {
+void UICon_Skill::ReadList() {
     List_SkillIndex.Clear();
     for (int skill : Game().holdSkill.Keys())
-        if (const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
-            row && ToInt(row->_SkillDetailType) == _Maintap)
+        if (const _TextData_SKillInfo_New* row = HeldSkills::Row(skill); row && ToInt(row->_SkillDetailType) == MainTap)
             List_SkillIndex.Add(skill);
+}
+void UICon_Skill::ClickMainTap(int _Maintap) {
+    MainTap = _Maintap;
+    ReadList();
     for (int i = 0; i < Text_MainTap.Count(); ++i)
         Text_MainTap[i]->SetColor(UIManager::GetColorByHexadecimal(i == _Maintap ? "#FFE872" : "#8E8E8E"));
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
@@ -112,6 +112,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     row.ListArr = listArr;
     ShowPart(row._Slider_Exp, false);
     row.SetBadge();
+    selection.Bound(skill, listItem);
 }
 
 void UICon_Skill::BadGeUpdate() {
@@ -128,8 +129,10 @@ void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
 void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Skill> row = listItem->GetComponent<ListItem_Skill>();
     Selected_SkillID = List_SkillIndex.Empty() ? 0 : row->DataKey;
-    SelectListItem = List_SkillIndex.Empty() ? 0 : row->ListArr;
-    UIManager::instance->Select_ListItem(List_SkillIndex.Empty() ? nullptr : listItem);
+    if (List_SkillIndex.Empty())
+        selection.Clear();
+    else
+        selection.Choose(Selected_SkillID, row);
     SetSkillInfo();
     MarkPlaces();
 }
@@ -199,18 +202,9 @@ void UICon_Skill::SetSkillInfo() {
 // --- The places
 
 void UICon_Skill::ShowPlaces() {
-    const auto show = [this](int place, int skill) {
-        if (!_ArraySkillICon.Has(place)) return;
-        if (HeldSkills::Row(skill))
-            _ArraySkillICon[place]->SetSkill(skill, 0, 0);
-        else
-            _ArraySkillICon[place]->SetDirectly("", 0, AtlasType::BundleSkill, 0);
-    };
+    for (int place = 0; place < _ArraySkillICon.Count(); ++place)
+        HeldSkills::ShowOn(*_ArraySkillICon[place], HeldSkills::OnPlace(place));
     const auto& passive = Game().quickSlotPassiveSkill;
-    for (int place = 0; place < _ArraySkillICon.Count(); ++place) {
-        const std::shared_ptr<QuickSlot_Info_Skill> slot = Game().quickSlotSkill.Get(place);
-        show(place, place >= ActivePlaces ? passive.Get(place - ActivePlaces) : slot ? slot->iSkill_Index : 0);
-    }
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(
             TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
@@ -222,7 +216,7 @@ void UICon_Skill::MarkPlaces() {
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
     if (const int type = held && raised ? ToInt(raised->_SkillDetailType) : 0; type >= 1 && type <= Types) {
         if (held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE)
-            open = {ActivePlaces + 2 * type - 2, ActivePlaces + 2 * type - 1};
+            open = {HeldSkills::ActivePlaces + 2 * type - 2, HeldSkills::ActivePlaces + 2 * type - 1};
         for (int preset = 0; preset < Presets; ++preset) open.Add(type - 1 + Types * preset);
     }
     for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
@@ -236,24 +230,5 @@ void UICon_Skill::MarkPlaces() {
 }
 
 void UICon_Skill::ClickPresetListItem(int place) {
-    const int skill = Selected_SkillID;
-    if (!open.Contains(place) || !HeldSkills::Find(skill)) return;
-    const auto send = [skill](int at, Request type) {
-        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
-    };
-    if (place < ActivePlaces) {
-        const std::shared_ptr<QuickSlot_Info_Skill> slot = Game().quickSlotSkill.Get(place);
-        if (slot) send(place, slot->iSkill_Index == skill ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-        return;
-    }
-    place -= ActivePlaces;
-    const auto& passive = Game().quickSlotPassiveSkill;
-    if (!passive.Contains(place)) return;
-    if (passive[place] == skill) return send(place, Request::Delete_PassiveSkill);
-    for (const auto& [other, holds] : passive) {
-        if (holds != skill) continue;
-        send(other, Request::Delete_PassiveSkill);
-        break;
-    }
-    send(place, Request::Regist_PassiveSkill);
+    if (open.Contains(place)) HeldSkills::PressPlace(place, Selected_SkillID);
 }

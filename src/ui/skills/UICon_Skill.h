@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
@@ -39,14 +40,16 @@ public:
     List<Ref<SceneObject>> Text_MainTap_Badge;
 
     List<int> List_SkillIndex;
-    int Selected_SkillID = 0, SelectListItem = 0;
+    int Selected_SkillID = 0, MainTap = 0;
 
 private:
     enum class Line; // what can be told of a skill
     static std::string ValueOf(Line line, const SkillData& held);
+    void ReadList();
     void ShowTabBadges();
     void ShowPlaces();
     void MarkPlaces();
 
+    RowSelection<int> selection;
     List<int> open; // places that take the chosen skill
 };

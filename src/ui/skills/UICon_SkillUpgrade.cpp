@@ -23,8 +23,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_SkillUpgrade, UICon,
-          FIELDS(Text_MainTab, Image_MainTabSelected, Text_SubTab, Obj_SubTabSelected, Text_SkillGrowUp, Text_Title,
-                 Obj_GrowUpCon, InfinitScroll, Image_Select_ListItem),
+          FIELDS(Text_SubTab, Obj_SubTabSelected, Text_SkillGrowUp, Text_Title, Obj_GrowUpCon, InfinitScroll,
+                 Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
 static const _TextData_SkillproficiencyInfo* TrainingOf(int skill) {
@@ -43,7 +43,6 @@ void UICon_SkillUpgrade::Open() {
         currentSkillIdx = skills->Selected_SkillID;
     ShowPart(Image_Select_ListItem, false);
     InfinitScroll->RefreshListItem(true);
-    PaintTabs(Text_MainTab, Image_MainTabSelected, 0);
     ClickSubTab(0);
     Obj_GrowUpCon->SkilInfoSet(currentSkillIdx);
     ShowPool();
@@ -85,8 +84,11 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     for (int skill : grade == 0 ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()
                                 : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_Grade.Get(grade)) {
         const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
-        if (first && own && first->CheckJob(own->job) && TrainingOf(skill))
-            (HeldSkills::Find(skill) ? List_SkillIndex : unknown).Add(skill);
+        if (!first || !own || !first->CheckJob(own->job) || !TrainingOf(skill)) continue;
+        if (!HeldSkills::Find(skill))
+            unknown.Add(skill);
+        else if (HeldSkills::Row(skill)) // the table may lack the level that the server tells
+            List_SkillIndex.Add(skill);
     }
     List_SkillIndex.AddRange(unknown);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
@@ -94,9 +96,9 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
 
 void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     ListItem_Skill& row = *listItem.As<ListItem_Skill>();
-    if (!List_SkillIndex.Has(listArr)) return row.ToNull();
-    const int skill = List_SkillIndex[listArr];
+    const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (skill == 0 || (held && !HeldSkills::Row(skill))) return row.ToNull();
     if (!held) HeldSkills::JoinedCoolDown(skill);
     const _TextData_SKillInfo_New& info =
         *(held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1));

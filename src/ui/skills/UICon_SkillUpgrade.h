@@ -54,8 +54,8 @@ public:
     void RefreshSkill(int targetSkillIndex);
     void SkillLevelUpEffect(int iSkillIndex);
 
-    List<Ref<Text>> Text_MainTab, Text_SubTab;
-    List<Ref<SceneObject>> Image_MainTabSelected, Obj_SubTabSelected;
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> Obj_SubTabSelected;
     Ref<Text> Text_SkillGrowUp, Text_Title;
     Ref<SkillUpgradeCon> Obj_GrowUpCon;
     Ref<::InfinitScroll> InfinitScroll;

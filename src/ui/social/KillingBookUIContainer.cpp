@@ -34,7 +34,7 @@ COMPONENT(KillingBookUIContainer, Component,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
                  Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, ItemIcon, Text_Revenge,
                  Button_Type1_Revenge),
-          ACTIONS(Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
+          ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
 
 static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);

@@ -18,7 +18,7 @@ COMPONENT(MailWindow, UICon,
     FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
         Button_Type1_AllDel, Button_Type1_Block, Image_FromType, Button_Type1_Receiver, Text_From, Text_Title,
         Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title, InputContainer_Content),
-    ACTIONS(ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
+    ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
         ClickNoteReceiverType, ClickSend))
 // clang-format on
 

@@ -15,7 +15,7 @@
 
 COMPONENT(RankUIContainer, Component,
           FIELDS(TitleContainer, Image_TabActive, Button_Type1_AllRank, ListItem_Rank_My, list_ListItem_Rank),
-          ACTIONS(Close, ClickTab))
+          ACTIONS(Open, Close, ClickTab))
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);

@@ -1,12 +1,18 @@
-// Fills the shown board with the best stones of the list, or empties it. The requests go out one after the other.
+// Fills the shown board with the best stones of the list, or empties it. Each request waits for the answer to the one
+// before.
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
+
+static bool HasAnswers() {
+    return !Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_REGIST);
+}
 
 bool Control_EightStoneInfo_Combine::IsLocked() const {
     return IsShown(Obj_Lock);
@@ -30,6 +36,7 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
         if (board->Slots[i]->DataKey < 1) continue;
         board->EightStoneRelease(board->Slots[i]);
         co_await Seconds(0.25f);
+        co_await Until(HasAnswers);
     }
     co_await Seconds(0.1f);
     std::array<int, Places> grades{}, stones{};
@@ -47,6 +54,7 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
         if (!row) continue;
         co_await Seconds(0.2f);
         board->EightStoneEquiment(row, false);
+        co_await Until(HasAnswers);
     }
     co_await Seconds(0.5f);
     ClickSubTab(ToInt(EightSubUITab));
@@ -59,6 +67,7 @@ Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
         if (board->Slots[i]->DataKey < 1) continue;
         board->EightStoneRelease(board->Slots[i]);
         co_await Seconds(0.3f);
+        co_await Until(HasAnswers);
     }
     co_await Seconds(0.5f);
     ClickSubTab(ToInt(EightSubUITab));

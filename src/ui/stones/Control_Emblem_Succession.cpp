@@ -172,13 +172,9 @@ void Control_Emblem_Succession::ClickReusltClose() {
 
 void Control_Emblem_Succession::Step() {
     if (!owner) return;
-    for (const Touch& touch : Input::Presses()) {
-        if (touch.Phase == TouchPhase::Began) held.Find(touch.Position, owner->Object());
-        if (touch.Phase == TouchPhase::Ended) held.Drop();
-    }
-    if (!held.HasRing() || !held.Cell->liveData || !held.Hold(0.75f)) return;
-    ListItem_SelectItem = held.Cell;
-    held.Drop();
+    const Ref<ListItem_Emblem_Equip> row = held.Follow(owner->Object());
+    if (!row || !row->liveData) return;
+    ListItem_SelectItem = row;
     UIManager::instance->UIOpen_EmblemDetailItem_liveData(ListItem_SelectItem->liveData,
                                                           enum_UICon_Item_DetailOpenType::BaseInfo);
 }

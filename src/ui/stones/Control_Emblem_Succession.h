@@ -2,7 +2,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "ui/inventory/HeldCell.h"
+#include "ui/framework/HeldRow.h"
 #include "ui/stones/EmblemItemPage.h"
 #include "ui/stones/ListItem_Emblem_Equip.h"
 

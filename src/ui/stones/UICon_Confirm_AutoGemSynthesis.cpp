@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -80,7 +81,12 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         return;
     }
     while (static_cast<size_t>(target.Count()) < Most) target.Add(0);
-    Game().networkMain->RequestGemAutoCombine(target);
+    NetworkMain& network = *Game().networkMain; // it goes on without any window
+    Requests::Ask(
+        network, [&] { network.RequestGemAutoCombine(target); },
+        [](RequestEnd how) {
+            if (how != RequestEnd::Answered) AutoFlag = false;
+        });
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
     for (int gem : gems)

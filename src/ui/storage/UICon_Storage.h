@@ -118,6 +118,7 @@ private:
     List<DealItem> Moving() const;
     int TradeType(bool isLeaving) const;
 
-    DealItem single; // the one that moves without a deal
+    List<DealItem> asked; // what the server is moving; the window can close before its answer
+    DealItem single;      // the one that moves without a deal
     NpcPortraits Portraits;
 };

@@ -67,7 +67,8 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm) {
     if (!confirm) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
-    for (const DealItem& deal : Moving()) moved[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    asked = Moving();
+    for (const DealItem& deal : asked) moved[place++] = {deal.Index, deal.Cnt, deal.Unique};
     Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
 }
 
@@ -84,7 +85,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
         ClickAllInvenMode(false);
     } else {
-        for (const DealItem& deal : Moving()) {
+        for (const DealItem& deal : std::exchange(asked, {})) {
             const Item stored = game.warehouseItems_New.Get(deal.Unique);
             if (stored && (stored->qtx -= deal.Cnt) < 1) game.ItemDelete_Wherehouse(deal.Unique, false);
         }

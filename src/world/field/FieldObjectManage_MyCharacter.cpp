@@ -1,6 +1,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
 #include "game/GameMain.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
@@ -24,7 +25,9 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
+#include "world/XrayMaker.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -221,6 +224,8 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
 
 void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
     const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {}, true, nullptr);
+    body->AddComponent<XrayMaker>();
+    if (!Game().MyCharacterEff) Game().MyCharacterEff = Templates::Make<MyCharacterEffect>("MyCharacterEffect", body);
     if (Game().MyCharacterEff) {
         SceneObject& effects = Game().MyCharacterEff->Object();
         effects.SetParent(body, Keep::Local);
@@ -257,6 +262,11 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
     play._CharUnique = packet.dwCharacterUnique;
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
+    if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+        SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
+        idle.earnMoney += packet.money - game.money;
+        idle.SetMoney();
+    }
     game.money = packet.money;
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);

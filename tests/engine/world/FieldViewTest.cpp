@@ -104,6 +104,40 @@ TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
     EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
 }
 
+TEST_F(FieldViewTest, FiguresGrowWithTheirObjectsAndRideTheirMounts) {
+    const auto draw = [&] {
+        FieldView::Draw(painter);
+        return Pixels();
+    };
+    const Ref<Figure> rider = Stand({30, 0, 30});
+    const std::string onFoot = draw();
+    const Vector3 overTheHead{30, 3.4f, 30};
+    const Color ground = PixelOf(overTheHead);
+    rider->Object().SetLocalScale(Vector3::One * 1.6f);
+    draw();
+    EXPECT_NE(PixelOf(overTheHead), ground);
+    rider->Object().SetLocalScale(Vector3::One);
+
+    rider->Object().AddComponent<Animator>()->Play("HorseStand", 0);
+    const auto mounted = [&](const char* model) {
+        const Ref<Figure> mount = SceneObject::Create("mount")->AddComponent<Figure>();
+        mount->Object().SetPosition({30, 0, 30});
+        mount->Show(Figure::Kind::Mount, model);
+        rider->Mount = mount;
+        return draw();
+    };
+    const std::string black = mounted("BlackWar"), white = mounted("WhiteSnow");
+    EXPECT_NE(black, white);
+    const Ref<Figure> flag = SceneObject::Create("flag")->AddComponent<Figure>();
+    flag->Show(Figure::Kind::Mount, "Ride_HorseFlag_L");
+    flag->Banner.Size = 1;
+    rider->Flag = flag;
+    EXPECT_NE(draw(), white);
+    // Who doesn't want to see mounts sees neither.
+    rider->Mount->Object().SetActive(false);
+    EXPECT_EQ(draw(), onFoot);
+}
+
 TEST_F(FieldViewTest, WhereItIsDarkLampsShowTheGround) {
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
     map->IsSeen = true;

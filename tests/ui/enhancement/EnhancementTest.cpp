@@ -23,7 +23,8 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921, LockingStone = 3922;
+constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921,
+              LockingStone = 3922;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -145,14 +146,34 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
 }
 
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
-    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 1);
-    for (int result : {int{ENUM_ALL_ERROR_FAILED}, int{ENUM_ALL_ERROR_ENCHANT_MONEY}}) {
-        Try(sword);
-        Answer(result);
-        EXPECT_EQ(stone->qtx, 1);
-        EXPECT_TRUE(HasToast("UI.UpgradeCon.Unable"));
-        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
-    }
+    const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
+    Try(sword);
+    Answer(ENUM_ALL_ERROR_FAILED); // that was an attempt
+    EXPECT_EQ(stone->qtx, 1);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
+    Try(sword);
+    Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    EXPECT_EQ(stone->qtx, 1);
+    EXPECT_EQ(sword->reinforcement, 3);
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.Unable"));
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
+}
+
+TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
+    const Item sword = Own(PlainSword, 3), other = Own(PlainSword, 1), stone = Own(Stone, 0, 9);
+    Try(sword);
+    App::RunFrames(12, 1);
+    EXPECT_FALSE(Requests::IsLocked());
+    window->Close();
+    Try(other);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.Reinforcing"));
+    Answer(0, 4);
+    EXPECT_EQ(sword->reinforcement, 4);
+    EXPECT_EQ(other->reinforcement, 1);
+    EXPECT_EQ(stone->qtx, 8);
+    window->ClickFuntionButton();
+    EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, other->unique);
 }
 
 TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
@@ -258,29 +279,38 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     const int old = OptionTrade::KeyOf(Row(PlainSword), 1);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
+    ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    trade->Open();
+    ASSERT_EQ(window->_UpgradeConBase, trade);
+    Arrives(SP_StatChange_Result()); // no choice is open
+    window->ClickListItem(sword);
+    window->ClickListItem(stones);
     Sent().Clear();
-    trade->ClickListItem(sword);
-    trade->ClickListItem(stones);
     trade->ChangeRequest_Array();
     EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, 15); // ten draws at most
+    EXPECT_TRUE(window->BlockPanel->ActiveSelf());
 
-    const uint32_t words[] = {0x030201, 0, 0x040404};
-    trade->ChangeReceive(0, sword->unique, stones->unique, words);
-    App::RunFrames(60);
-    ASSERT_TRUE(trade->_bOptionChange);
-    EXPECT_EQ(trade->Trade.Drawn.Count(), 2);
-    for (int line = 0; line < 3; ++line) EXPECT_EQ(trade->Trade.Drawn[0].Types[line], static_cast<uint32_t>(line + 1));
-    EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
-    for (int choice : {1, 4}) { // keeps the old lines, takes the new ones
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    for (int choice : {1, 2, 0}) { // keeps the old lines, takes the new ones, leaves
+        SCOPED_TRACE(choice);
+        Arrives(drawn);
+        App::RunFrames(60);
+        ASSERT_TRUE(trade->_bOptionChange);
+        EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
-        trade->ConfirmationRequest(choice);
-        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], old);
-        if (choice == 1) continue;
-        trade->ConfirmationReceive(0, sword->unique, stones->unique);
-        EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4));
+        if (choice == 0)
+            window->Close();
+        else
+            ASSERT_TRUE(
+                Tap(&(choice == 1 ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
+        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice == 2 ? 2 : 1);
+        Arrives(chosen);
+        EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
     }
 }

@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
@@ -131,13 +132,31 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     EXPECT_EQ(window->InfoCon->mapaeSlot, (List<int>{52, 22, 13, 13, 61, 51}));
     window->Close();
     EXPECT_TRUE(window->Object().ActiveSelf()) << "not while it works";
-    Pass(2.5f);
-    const auto sent = Placings();
-    ASSERT_EQ(sent.Count(), 7);
-    EXPECT_EQ(sent[0].i32RequestType, 1);
-    EXPECT_EQ(sent[6].i32MapaeSlotIndex, 5);
     window->InfoCon->ClickAllAutoEquip();
     EXPECT_TRUE(IsTold("쿨타임 중에는 누를 수 없습니다."));
+    for (int step = 0; step < 7; ++step) {
+        SCOPED_TRACE(step);
+        Pass(1); // however long the answer takes
+        const auto sent = Placings();
+        ASSERT_EQ(sent.Count(), 1);
+        EXPECT_EQ(sent[0].i32RequestType, step == 0 ? 1 : 0);
+        EXPECT_EQ(sent[0].i32MapaeSlotIndex, std::max(step - 1, 0));
+        SP_MAPAE answer;
+        answer.i32RequestType = sent[0].i32RequestType;
+        answer.i32MapaeIndex = sent[0].i32MapaeIndex;
+        answer.i32MapaeSlotIndex = sent[0].i32MapaeSlotIndex;
+        Arrives(answer);
+    }
+    Pass(1);
+    EXPECT_TRUE(Placings().Empty());
+
+    window->InfoCon->ClickAllAutoEquip();
+    ASSERT_EQ(Placings().Count(), 1);
+    SP_MAPAE refusal;
+    refusal.i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(refusal);
+    Pass(1);
+    EXPECT_TRUE(Placings().Empty()) << "the others would be refused, too";
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
 }

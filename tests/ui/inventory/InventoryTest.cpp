@@ -145,27 +145,29 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     ListItem_Item_S& cell = *window->list_itemList[0];
     const auto corners = cell.Object().Rectangle()->WorldCorners();
     const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    const auto hasDetails = [this] { return manager->IsUIConActive(Kind::UICon_Item_Detail); };
     Input::Press(middle);
-    for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
+    for (int i = 0; i < 5; ++i) App::RunFrame(0.11);
     EXPECT_TRUE(cell._Image_Time->Object().ActiveSelf());
     EXPECT_NEAR(cell._Image_Time->FillAmount(), 0.5f, 0.01f);
-    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
-    EXPECT_TRUE(window->bIsItemInfoUIOpen); // its details
+    EXPECT_FALSE(hasDetails());
+    for (int i = 0; i < 6; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(hasDetails());
     EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
     Input::Release(middle);
     App::RunFrames(2);
-    EXPECT_FALSE(window->bIsItemInfoUIOpen);
     EXPECT_EQ(window->Selected_ItemID, 0u);
+    manager->UIClose(Kind::UICon_Item_Detail);
 
     Input::Press(middle); // dragging the grid is neither
     for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
     Input::Move(middle + Vector2{0, 90});
     for (int i = 0; i < 9; ++i) App::RunFrame(0.1);
-    EXPECT_FALSE(window->bIsItemInfoUIOpen);
+    EXPECT_FALSE(hasDetails());
     EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
     Input::Release();
     App::RunFrames(2);
-    EXPECT_FALSE(window->bIsClickHandled);
+    EXPECT_EQ(window->Selected_ItemID, 0u);
 }
 
 // --- The list of what is chosen

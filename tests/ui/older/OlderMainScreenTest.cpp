@@ -1,6 +1,7 @@
 // The older look of the main screen: its menu, and the panels that take the place of newer ones.
 #include "ui/older/OlderScreenTest.h"
 
+#include "boot/SceneProcess.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -64,4 +65,20 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     root->ClickOlderScreen();
     EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
     EXPECT_FALSE(isCovered());
+}
+
+TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
+    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
+    Game().mainQuest->iQuestIndex = 25;
+    me->level = 100;
+    for (const char* entry :
+         {"InvenOpen",        "Equip_StatOpen",  "SkillOpen",    "BuffListOpen",      "MailUIOpen",
+          "RankUIOpen",       "KillingBookOpen", "DangunClick",  "ExchangeUIOpen",    "ItemMakeClick",
+          "EightStoneUIOpen", "EventUIOpen",     "RelicUIOpen",  "SinSuUIOpen",       "SinSuQuickUIOpen",
+          "QuestOpen",        "ChatOpen",        "FriendUIOpen", "QuickSettingClick", "SettingUIOpen",
+          "DungeonUIOpen"}) {
+        EXPECT_TRUE(root->RunAction(entry)) << entry;
+        App::RunFrames(2);
+        EXPECT_FALSE(HasLogged("The older window")) << entry;
+    }
 }

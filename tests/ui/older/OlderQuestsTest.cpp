@@ -68,3 +68,39 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     window.ClickListItemBtnType1(1003);
     EXPECT_EQ(Asked(), "") << "who has asked for it pays";
 }
+
+TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
+    constexpr int Hunt = 1, Next = 3;
+    const auto record = std::make_shared<QuestData>();
+    record->iQuestIndex = Hunt;
+    record->iGoalCnt = 29;
+    Game().dicQuest_Achieve.Add(Hunt, record);
+    Game().dicQuest_Achieve.Add(Next, std::make_shared<QuestData>());
+    QuestUIContainer& window = Show(root->QuestUIContainer_, "QuestUIContainer_");
+    window.Open(QuestType::Mission);
+    const auto hunt = [&]() -> ListItem_QuestType2& {
+        for (const auto& row : window.ListItem_QuestType2)
+            if (IsShown(row) && row->Qidx == Hunt) return *row;
+        throw std::runtime_error("the hunt isn't listed");
+    };
+    EXPECT_TRUE(hunt().Text_QuestGoal->GetText().ends_with("(29/30)")) << hunt().Text_QuestGoal->GetText();
+    hunt().ClickQuestBtn();
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(IsShown(window.Button_Type1_AllGet));
+
+    // The counter goes on while the window is open.
+    SP_Quest_Process answer;
+    answer.iType = ToInt(QUEST_MSG_TYPE::Miision_Clear);
+    answer.iQIDX = Hunt;
+    answer.iVar = 30;
+    Arrives(answer);
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(hunt().Text_QuestGoal->GetText().ends_with("(30/30)"));
+    EXPECT_TRUE(IsShown(window.Button_Type1_AllGet));
+    hunt().ClickQuestBtn();
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hunt);
+    answer.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
+    Arrives(answer);
+    App::RunFrames(Arrived);
+    EXPECT_FALSE(IsShown(hunt().Button_Type1_Quest)) << "it is paid once";
+}

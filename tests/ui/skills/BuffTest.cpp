@@ -138,7 +138,6 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     EXPECT_TRUE(dots());
     Game().listSuJibAttain.Clear();
 
-    bar->SetEffectIcon(enum_SmallBuffType::EightStorn, true); // the dots stand for it
     bar->SetVillain(true);
     EXPECT_EQ(bar->BuffInfoSmallIcon_Villain->SpriteName(), "VILLAINDEBUFFICON0001");
     bar->SetVillain(false);
@@ -304,12 +303,13 @@ TEST_F(BuffTest, OlderListShowsWhatHolds) {
     EXPECT_TRUE(list->ListItem_Buff_Tendency->ActiveSelf());
     EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     Game().dicMunpaBuff.Add(1, std::make_shared<BangpaBuffInfo>());
-    me->dicApplyBuJeog.Add(5, std::make_shared<BuJeog_ApplyInfo>());
-    list->ReSet();
+    constexpr int Talisman = 2061;
+    me->dicApplyBuJeog.Add(Talisman, std::make_shared<BuJeog_ApplyInfo>());
+    list->BuffTab(1);
     EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
     list->Open();
     list->Open(); // the talisman keeps its row
-    EXPECT_EQ(rows(), 0 + 1);
+    EXPECT_EQ(rows(), 1);
     Game().dicMunpaBuff.Clear();
 }

@@ -72,16 +72,20 @@ protected:
 } // namespace
 
 TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
-    Learn(Guard, 1)->iSkillAddLevel = 2;
+    Game().holdSkill.Clear();
+    Learn(Whirl, 1)->iSkillAddLevel = 2;
     window->UpdateInfo(true);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Guard, Slash, Whirl}));
-    EXPECT_TRUE(Has(RowOf(Guard)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
-    EXPECT_TRUE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
-    EXPECT_FALSE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Whirl, Slash}));
+    EXPECT_TRUE(Has(RowOf(Whirl)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
+    EXPECT_TRUE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
+    EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
 
+    constexpr int Rage = 1006, Sprint = 1005, Awakened = 1902;
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Special));
-    EXPECT_FALSE(window->_Obj_NoneSkill->ActiveSelf());
-    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Null));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Guard, Rage}));
+    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::lightness_Skill));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Sprint, Awakened}));
+    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Test_GradePassive));
     EXPECT_TRUE(window->_Obj_NoneSkill->ActiveSelf());
     manager->UIOpen(enum_UICon::UICon_Mugong_New); // once more
     App::RunFrames(5);
@@ -92,7 +96,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     GivePoints(2);
     Choose(Slash);
     for (int i = 0; i < 3; ++i) info->ClickPlus(); // there are only two
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "3 / 5");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "3 / 12");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
         return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::NeedMana;
@@ -100,7 +104,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     ASSERT_TRUE(energy);
     EXPECT_EQ((*energy)->TextValue->GetText(), "8 > 10");
     info->Click_SkillUpgrade(false);
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "1 / 5");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "1 / 12");
     EXPECT_TRUE(Sent().Empty());
 
     info->ClickPlus();
@@ -109,7 +113,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 2);
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 5");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 12");
     EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
     Answer(Whirl, 1); // a book was read
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
@@ -137,6 +141,23 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     Choose(Slash);
     window->Click_QuickSlotSkill(3); // it lies there already
     EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete), Slash, 3}}));
+}
+
+TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
+    constexpr int Place = 3, Shown = 9 + Place; // behind the places of the bar
+    for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
+    const Ref<SceneObject> button = window->Icon_Passive[Place]->Object().Parent();
+    Choose(Slash);
+    ASSERT_TRUE(Tap(button));
+    EXPECT_TRUE(Places().Empty()); // its level is too low
+    Learn(Slash, 10);
+    ASSERT_TRUE(Tap(button));
+    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Regist_PassiveSkill), Slash, Place}}));
+    window->SetImage(Place, ToInt(Request::Regist_PassiveSkill), Slash);
+    window->UpdateInfo(false);
+    EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
+    window->ClickPresetListItem(Shown); // no skill is shown any more
+    EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, Place}}));
 }
 
 TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
@@ -170,7 +191,6 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     window->Close();
     Game().quickSlotPassiveSkill.Clear();
     for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Add(place, 0);
-    Game().quickSlotSkill.Set(0, std::make_shared<QuickSlot_Info_Skill>());
     const auto held = Game().holdSkill[Slash];
     manager->UIOpen(enum_UICon::UICon_Skill);
     App::RunFrames(5);
@@ -186,12 +206,9 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     EXPECT_TRUE(press(10).Empty()); // its level is too low
 
     // From the tenth level on it can also be always on, and moves there from where it lay.
-    _TextData_SKillInfo_New tenth = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Slash, 5);
-    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Add(10, &tenth);
     held->iSkillLevel = 10;
     Game().quickSlotPassiveSkill.Set(0, Slash);
     types->UpdateInfo();
     EXPECT_EQ(press(10), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, 0},
                                                    {ToInt(Request::Regist_PassiveSkill), Slash, 1}}));
-    TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[Slash].Remove(10);
 }

@@ -104,8 +104,12 @@ TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
     EXPECT_EQ(window->Tab, EightStoneUITab::Info) << "nothing else works meanwhile";
     EXPECT_TRUE(window->Object().ActiveSelf());
     Pass(3);
-    EXPECT_EQ(Asked(), (List<int>{-1101, 1501, 1402, 1108}));
-    for (int result : {0, 0, 7, 0}) Answer(result); // each belongs to the oldest request
+    EXPECT_EQ(Asked(), (List<int>{-1101})) << "each waits for the answer to the one before";
+    for (int result : {0, 0, 7, 0}) {
+        Answer(result);
+        Pass(1);
+    }
+    EXPECT_EQ(Asked(), (List<int>{1501, 1402, 1108}));
     EXPECT_EQ(Game().listEightStone_RegistData, (List<int>{1501, 0, 0, 0, 0, 0, 0, 1108, 2101, 0, 0, 0, 0, 0, 0, 0}));
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());

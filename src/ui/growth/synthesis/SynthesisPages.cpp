@@ -241,7 +241,7 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
         if (HeldOf(piece) == count)
             SetHeld(piece, count + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
     bCombine = false;
-    ResetSynthesisList();
+    AfterRefusal();
 }
 List<int> SynthesisPages::Take(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more

@@ -58,6 +58,7 @@ protected:
     virtual void Send(const List<int>& pieces) = 0; // always as many as a request takes; the rest are 0
     virtual void MaterialsChanged();
     virtual void CostShown(int64_t total);
+    virtual void AfterRefusal() { ResetSynthesisList(); } // what was sent is back
 
     List<int> Take(std::span<const int> made); // into what is held; tells which are new to the player
     void ShowMade(GachaType kind, std::span<const int> made);

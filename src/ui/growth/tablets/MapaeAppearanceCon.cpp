@@ -67,8 +67,10 @@ void MapaeAppearanceCon::Close() {
             own->FlagModelSet();
             own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
             own->_FlagModelSocket->SetRunType(1);
+        } else if (own->isFlagOn) {
+            own->_FlagModelSocket->Release(); // it comes with the mount
         } else {
-            own->_FlagModelSocket->Release();
+            own->FlagAppear();
         }
     }
     AppearanceModelOnOFf(false);

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/AutoMode.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 class EffectEndEvent;
@@ -66,10 +67,11 @@ private:
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);
-    Routine EquipAll();
+    void EquipAll();
     Routine CoolDown();
 
     Ref<EffectEndEvent> slotMark;
+    AutoMode equipping;
     int iregistCnt = 0; // places that are open
     int mapaeCnt = 0;
     List<MapaeRef> registMapae, subRegistMapae;

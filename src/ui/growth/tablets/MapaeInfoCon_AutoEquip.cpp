@@ -43,7 +43,7 @@ void MapaeInfoCon::ClickAllAutoEquip() {
     for (const MapaeRef& tablet : registMapae)
         for (int i = 0; i < tablet->iMapae_Cnt && mapaeSlot.Count() < iregistCnt; ++i)
             mapaeSlot.Add(tablet->iMapae_Index);
-    Start(EquipAll());
+    EquipAll();
 }
 
 void MapaeInfoCon::Collect(int rank, bool isSameJob) {
@@ -79,30 +79,42 @@ void MapaeInfoCon::GetEachRegistIndex(const List<MapaeRef>& tablets) {
     }
 }
 
-Routine MapaeInfoCon::EquipAll() {
-    constexpr float Pause = 0.15f;
-    const auto isMeant = [this](int place) {
-        return place < iregistCnt && place < mapaeSlot.Count() && List_MapaeSlot[place]->CanSlotRegist();
+// First all places are emptied.
+void MapaeInfoCon::EquipAll() {
+    struct Step {
+        ENUM_MAPAE_REQUEST_TYPE What;
+        int Tablet, Place;
     };
-    isAutoEquipActivating = true;
-    for (int i = 0; isMeant(i); ++i) {
+    List<Step> steps, equips;
+    for (int i = 0; i < std::min(iregistCnt, mapaeSlot.Count()) && List_MapaeSlot[i]->CanSlotRegist(); ++i) {
         const int tablet = Game().listMapae_RegistData[i];
-        if (tablet == 0) continue;
-        Game().networkMain->RegistMapae(ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP), tablet, i);
-        co_await Seconds(Pause);
+        if (tablet != 0) steps.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP, tablet, i});
+        equips.Add({ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP, mapaeSlot[i], i});
     }
-    for (int i = 0; isMeant(i); ++i) {
-        co_await Seconds(Pause);
-        Game().networkMain->RegistMapae(ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP), mapaeSlot[i], i);
-    }
-    isAutoEquipActivating = false;
-    Tablets::Restart(Obj_EquipedEff);
+    steps.AddRange(equips);
+    isAutoEquipActivating = true;
+    const auto next = std::make_shared<int>(0);
+    equipping.Start(*this, {.Next =
+                                [=, this] {
+                                    const bool goesOn = *next < steps.Count() && !equipping.WasRefused();
+                                    return goesOn ? AutoMode::GoOn() : AutoMode::End();
+                                },
+                            .Send =
+                                [=] {
+                                    const Step& step = steps[(*next)++];
+                                    Game().networkMain->RegistMapae(ToInt(step.What), step.Tablet, step.Place);
+                                },
+                            .Pause = 0.15f,
+                            .Ended =
+                                [this] {
+                                    isAutoEquipActivating = false;
+                                    Tablets::Restart(Obj_EquipedEff);
+                                }});
 }
 Routine MapaeInfoCon::CoolDown() {
     while (Clock::RealTime() < fRefreshCoolTime) {
         if (Image_CoolTime) Image_CoolTime->SetFillAmount((fRefreshCoolTime - Clock::RealTime()) / CoolTime);
         co_await NextFrame();
     }
-    isAutoEquipActivating = false;
     ShowPart(Image_CoolTime, false);
 }

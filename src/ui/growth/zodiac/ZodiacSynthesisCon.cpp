@@ -29,6 +29,13 @@ void ZodiacSynthesisCon::Disabled() {
     ShowPart(Obj_SynthesisEffect, false);
 }
 
+void ZodiacSynthesisCon::AfterRefusal() {
+    if (Pages.Empty()) return ResetSynthesisList();
+    PageReset_AfterSynthesis();
+    ButtonActive(IsShownFull());
+    RefreshList();
+}
+
 // --- The stones
 
 int ZodiacSynthesisCon::GradeOf(int piece) const {

@@ -28,4 +28,5 @@ protected:
     void RefreshList() override;
     void Send(const List<int>& pieces) override;
     void MaterialsChanged() override;
+    void AfterRefusal() override; // what wasn't sent yet stays
 };
