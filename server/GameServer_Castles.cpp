@@ -295,8 +295,8 @@ void TellCastleTaxes(GameServer&, Session& session, const CP_Castle_Tax_UI&) {
 
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
     enum { Enter, Move, Leave };
-    constexpr int Way = 13; // as world/dungeons.txt names it
-    constexpr int Towers[] = {60, 100, 85, 100};
+    constexpr int Way = 13;                              // as world/dungeons.txt names it
+    constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
     const Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
     const auto place = server.world.Dungeons.find({Way, castle, 1});

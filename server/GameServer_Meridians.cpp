@@ -12,7 +12,8 @@ struct Meridian {
 struct Meridians {
     std::array<Meridian, 21> All;
 };
-constexpr int Points = 20, Coin = 5003, Try = 0;
+constexpr int Points = 20, Coin = 5003, Coupon = 3575;
+enum Way { Try = 0, GiveBack = 100 };    // others close all points
 constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
 void TellMeridians(GameServer&, Session& session) {
@@ -31,7 +32,11 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     auto& own = session.Playing->Self->Of<Meridians>().All;
     if (request._i32Group >= 0 && request._i32SubGroup >= 0 && place < static_cast<int>(own.size())) {
         Meridian& one = own[static_cast<size_t>(place)];
-        if (request._i32Type != Try) one = {};
+        if (request._i32Type == GiveBack) {
+            if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
+        } else if (request._i32Type != Try) {
+            one = {};
+        }
         for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows()) {
             if (request._i32Type != Try || row.Int(1) != request._i32Group || row.Int(2) != request._i32SubGroup ||
                 row.Int(3) != one.Tries + 1)

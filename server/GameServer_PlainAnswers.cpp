@@ -30,9 +30,7 @@ void Refusal(Session& session) {
 
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
-    {PROTOCOL::CM_CASTLE_CHALLENGE_LIST, Empty<SP_CastleChallengeInfo>},
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
-    {PROTOCOL::CM_CASTLE_MERCENARY_LIST, Empty<SP_MercenaryList>},
     {PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST, Empty<SP_MercenaryRecruitList>},
     {PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST, Empty<SP_MercenaryRewardList>},
     {PROTOCOL::CM_MERCENARY_REQUESTLIST, Empty<SP_Mercenary_RequestList>},

@@ -76,6 +76,47 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     session.Send(clan);
 }
 
+// --- What the older windows follow
+
+void TellSchedule(GameServer& server, Session& session) {
+    constexpr uint32_t MainCastle = 1;
+    const bool isWar = session.Playing->Self->Of<Siege>().DeclaredAt != 0;
+    SP_CastleSchedules answer;
+    answer.uVar = MainCastle | static_cast<uint32_t>(isWar ? enum_CastleState::War : enum_CastleState::ChallengeRequest)
+                                   << 4;
+    answer.uVarT = server.Clock() + (isWar ? 50 * Minute : Day + 4 * Hour);
+    session.Send(answer);
+}
+void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Siege& siege = session.Playing->Self->Of<Siege>();
+    SP_CastleChallengeInfo answer;
+    answer.iCastleID = request.iCastleID;
+    int rank = 0;
+    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members) {
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
+        clan.iRank = ++rank;
+        clan.m_MunpaSimpleInfo.uMUnique = unique;
+        clan.m_MunpaSimpleInfo.strName = name;
+        clan.m_MunpaSimpleInfo.strMasterName = master;
+        clan.m_MunpaSimpleInfo.iMarkIDX = mark;
+        clan.iMunpaMemberCnt = members;
+        clan.iChallengeDeposit_Coin = 30'000'000 / rank;
+    };
+    if (hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege))
+        add(hero.OwnClan->Unique, hero.OwnClan->Name, hero.Name, hero.OwnClan->Mark._i32SymbolIndex, 1);
+    for (uint32_t i = 0; i < ClansPerSide; ++i)
+        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i));
+    session.Send(answer);
+}
+void TellNoArmy(GameServer&, Session& session, const CP_MercenaryList& request) {
+    constexpr int NoArmy = 1;
+    SP_MercenaryList answer;
+    answer.iResult = NoArmy;
+    answer.iCastleID = request.iCastleID;
+    session.Send(answer);
+}
+
 // --- What the master does
 
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
@@ -116,7 +157,7 @@ void TellMembers(Session& session, uint32_t clan) {
 // --- The castle's map
 
 constexpr int CastleMap = 901, Village = 101;
-enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22 };
+enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
@@ -211,17 +252,30 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
     case MoveThere:
     case ComeBackThere:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere))
+        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+            session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
+        }
         answer._i32Result = OnlyFighters;
         break;
+    case Defend:
+    case DefendInside:
+    case Attack:
+        if (siege.DeclaredAt != 0 && session.Playing->IsAlive())
+            return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        break;
     case Escape:
-        if (hero.Map == CastleMap) return LeaveCastle(server, session);
+        if (hero.Map == CastleMap) {
+            session.Send(answer);
+            return LeaveCastle(server, session);
+        }
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
     default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
+    if (answer._i32Result == SUCCESS && request._i32Type <= 2) TellSchedule(server, session);
 }
 
 // --- The castle's own area
@@ -298,8 +352,10 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, Process, TellMap, TellHolder, TellGuardians> sieges(Stage::Playing);
+const Answers<TellCastle, TellDeclarations, TellChallengers, TellNoArmy, Process, TellMap, TellHolder, TellGuardians>
+    sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
+const Greeting schedule(TellSchedule);
 const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
 } // namespace
 

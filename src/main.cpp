@@ -100,7 +100,8 @@ int main(int count, char** arguments) {
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     if (options.Sound && options.Window) Audio::OpenDevice();
     if (options.Packs.empty() && options.Web.empty()) {
-        options.Packs = Files::CacheFolder() + "/own packs";
+        // Who plays beside other clients, perhaps with other content, has a data folder of his own.
+        options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
         if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;

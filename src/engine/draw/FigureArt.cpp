@@ -411,10 +411,10 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
                 float opacity) {
     if (banner.Size <= 0) return;
     const float away = static_cast<float>(facing) * std::numbers::pi_v<float> / 4;
-    const Vector2 rear{std::sin(away) * 22 * scale, std::cos(away) * 12 * scale};
+    const Vector2 rear{std::sin(away) * 30 * scale, std::cos(away) * 16 * scale};
     const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
                 wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
-    const Vector2 foot = feet + rear - Vector2{0, 36 * scale}, top = foot - Vector2{0, 86 * scale + height * 0.4f};
+    const Vector2 foot = feet + rear - Vector2{0, 36 * scale}, top = foot - Vector2{0, 52 * scale + height * 0.4f};
     const Color wood = Hex(0x5A3E28), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
     const auto corner = [&](float across, float down) {
         return top + Vector2{side * width * across, height * down + wave * across};

@@ -19,7 +19,7 @@ struct class_MunpaSimpleInfo {
 
 struct class_CastleInfo {
     int iCastleID = 0, iDefenseSucCnt = 0;
-    int iTaxRate = 0, iTaxRate_Tribute = 0;
+    int iTaxRate = 0, iTaxRate_Tribute = 0, iTaxRate_Training = 0;
     int iDistributableTax_Dia = 0, iAccumTax_Dia = 0, iDistributableTax_Coin = 0, iAccumTax_Coin = 0;
     int iMyMercenary = 0;
     class_MunpaSimpleInfo m_MunpaSimpleInfo; // the owner

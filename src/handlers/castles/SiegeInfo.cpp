@@ -27,6 +27,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle->iDefenseSucCnt = told._ui32GuildUnique == 0 ? NoOwner : told._iContinueConquer;
     castle->iTaxRate = told._i32DefenceTradeTax;
     castle->iTaxRate_Tribute = told._i32DefenceRegionTax;
+    castle->iTaxRate_Training = told._iTrainingCenterTax;
     castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
                                  told._iGuildSymbolindex._i32SymbolIndex};
 }

@@ -75,7 +75,10 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         AskForSupport = 12,
         TakeSupportBack = 13,
         Move = 20,
-        Escape = 21
+        Escape = 21,
+        OlderWay = 30, // to the defence, inside, and to the attack
+        OlderWayInside = 31,
+        OlderWayToAttack = 32
     };
     const int type = packet._i32Type, result = packet._i32Result;
     const bool isDone = result == 0;
@@ -87,6 +90,12 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const auto tell = [result](const std::map<int, const char*>& texts) {
         if (const auto found = texts.find(result); found != texts.end()) Tell(found->second);
     };
+
+    const Ref<CastleUIContainer> older = OlderCastles();
+    if (isDone && IsShown(older) && (type == Declare || type == TakeDeclarationBack || type == Tariff)) {
+        if (const auto castle = Game().dic_Castle.Get(packet._i32CastleIndex)) castle->fChallengeDataCheckTime = 0;
+        Game().networkMain->GetCastleInfo();
+    }
 
     switch (type) {
     case Declare:
@@ -101,6 +110,9 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         break;
     case Old:
     case Escape:
+    case OlderWay:
+    case OlderWayInside:
+    case OlderWayToAttack:
         if (!isDone) Castle_ErrorMsg(result);
         break;
     case Tariff:

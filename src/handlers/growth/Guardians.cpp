@@ -15,6 +15,7 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/SinSuUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -119,6 +120,8 @@ void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
         AddTransformSuJibAttain(packet.iSinsuCollectIndex);
     else if (packet.iType == 1)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
+    if (const auto older = packet.iType == 1 ? OlderBadges() : nullptr)
+        older->GetSinSuCollection(packet.iSinsuCollectIndex);
 }
 
 void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {

@@ -2,6 +2,7 @@
 
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void NetworkProcess::ReceiveSetting(const SP_Setting& packet) {
@@ -12,4 +13,5 @@ void NetworkProcess::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
 }
 void NetworkProcess::ReceiveNewSync(const SP_New_Sync& packet) {
     if (const auto badges = Badges()) badges->BadgeSync(packet.iType, true);
+    if (const auto badges = OlderBadges()) badges->BadgeSync(packet.iType);
 }

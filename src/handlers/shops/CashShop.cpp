@@ -32,9 +32,14 @@ void TellWhy(int result) {
 } // namespace
 
 void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    Inform<UICon_CashShop>(ShopKind, [packet](UICon_CashShop& shop) {
+    const int tab = Game().networkMain->iCashShopTab; // only the older windows ask for one
+    Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
+        if (tab > 0 && OlderCashShop()) {
+            shop.TakeInfo(ListOf(packet.CashShopInfo_Limit), packet.iMileage);
+            return Game().PlayUIManager_->OpenCashShopUI(tab);
+        }
         shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
-                  Game().networkMain->iCashShopTab);
+                  tab);
     });
 }
 
@@ -62,6 +67,7 @@ void NetworkProcess::BuyCashShopResult(int result, int mileage) {
         return;
     }
     if (const auto screen = Screen()) screen->SetCoin();
+    if (const auto older = OlderCashShop(); IsShown(older)) return older->BuyCashShopResult();
     if (!shop) return;
     shop->Object().SetActive(true);
     shop->GetStorageData(true);
@@ -97,6 +103,7 @@ void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& pack
         TellWhy(packet.iResult);
     else if (const auto shop = Shop())
         shop->SetStorageData(ListOf(packet.cashShopLocker));
+    if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
 
 void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
@@ -104,7 +111,11 @@ void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet
         TellWhy(packet.iResult);
     else {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GET.LOCKER.ITEM.ERROR.MSG.1"), true);
-        if (const auto shop = Shop()) shop->Control_Storage->ItemGainResult();
+        if (const auto older = OlderCashShop(); IsShown(older)) {
+            older->Locker->ItemGainResult();
+            older->ShowLocker();
+        } else if (const auto shop = Shop())
+            shop->Control_Storage->ItemGainResult();
     }
 }
 

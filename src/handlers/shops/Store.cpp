@@ -6,8 +6,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/older/NpcShopUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -15,6 +18,11 @@ constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 
 Ref<UICon_Store> Window() {
     return UIManager::instance->Find<UICon_Store>(StoreKind);
+}
+// The older store, while it is open.
+Ref<NpcShopUIContainer> OlderStore() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    return root && IsShown(root->NpcShopUIContainer_) ? root->NpcShopUIContainer_ : nullptr;
 }
 void ShowItems() {
     UIManager::instance->UpdateItem();
@@ -30,7 +38,10 @@ void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& packet) {
 }
 
 void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    if (const auto store = Window()) store->Buy_OneItemResult(packet);
+    if (const auto older = OlderStore())
+        older->BuyResult(packet);
+    else if (const auto store = Window())
+        store->Buy_OneItemResult(packet);
     ShowItems();
 }
 
@@ -39,7 +50,10 @@ void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
         return;
     }
-    if (const auto store = Window()) store->Process_SellOneItem(0);
+    if (const auto older = OlderStore())
+        older->SellResult();
+    else if (const auto store = Window())
+        store->Process_SellOneItem(0);
     ShowItems();
 }
 

@@ -6,6 +6,10 @@
 #include "protocol/Events.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/KillingBookUIContainer.h"
+#include "ui/social/RankUIContainer.h"
 #include "ui/social/UICon_Ranking.h"
 
 void NetworkProcess::SendRequestRanking(int Type) {
@@ -26,7 +30,13 @@ void NetworkProcess::ReceiveRanking(const SP_RANKING& packet) {
     case Power:
     case PVP:
     case Season:
-    case Level: return Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
+    case Level:
+        Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
+        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) {
+            if (IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
+            if (IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->KillingRankContainer->Show();
+        }
+        return;
     case DPSSword:
     case DPSArcher:
     case DPSMagition:

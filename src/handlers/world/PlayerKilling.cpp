@@ -21,12 +21,15 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
+#include "ui/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -147,8 +150,13 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
 
 // --- The book
 
+static void ShowOlderBook() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->ShowRecords();
+}
 void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
     if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
+    ShowOlderBook();
 }
 
 void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
@@ -162,6 +170,7 @@ void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
     TellError(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
+    ShowOlderBook();
 }
 
 // --- Villains

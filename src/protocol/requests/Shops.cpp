@@ -230,7 +230,12 @@ Routine NetworkMain::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) 
     InputLock waiting(UILock::ExchangeProcess, *this);
     Log::Info("_ExchangeProcess_New");
     co_await Seconds(fWait);
-    if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) PuchaseUnique = packet.m_ProductID;
+    if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
+        // The answer doesn't say what was bought.
+        if (Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS))
+            co_return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EXCHANGE.AWAITED"));
+        PuchaseUnique = packet.m_ProductID;
+    }
     packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(EmblemSlotSelected[0]);
     packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
     packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);

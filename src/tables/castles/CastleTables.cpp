@@ -8,6 +8,21 @@
 TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
     return Held<TextData_CastleInfo>();
 }
+// The older windows call the castle of the world server the fourth.
+void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
+    constexpr int OfServers = 4, MostTax = 15;
+    m_dicTextData_CastleInfo.Clear();
+    for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
+        auto* row = NewRow<_TextData_CastleInfo>();
+        row->iCastle_Index = castle->iCastle_Type == _TextData_CastleInfo_New::World ? OfServers : index;
+        row->iCastle_Type = castle->iCastle_Type;
+        row->strCastle_Name = castle->strCastle_Name;
+        row->strCastle_Icon = castle->strCastle_Image;
+        row->iCastle_WarMapID = castle->iCastle_MapIndex;
+        row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
+        m_dicTextData_CastleInfo.Set(row->iCastle_Index, row);
+    }
+}
 
 // --- People
 

@@ -1,7 +1,10 @@
-// Castles as the older windows know them. There is no resource for this table: lookups find nothing.
+// Castles as the older windows know them. They are those of TextData_CastleInfo_New; what that doesn't tell is left
+// out.
 #pragma once
 
 #include "engine/Containers.h"
+
+class TextData_CastleInfo_New;
 
 class _TextData_CastleInfo {
 public:
@@ -22,5 +25,7 @@ public:
 
 class TextData_CastleInfo {
 public:
+    void Take(const TextData_CastleInfo_New& castles);
+
     Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;
 };

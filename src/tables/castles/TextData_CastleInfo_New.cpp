@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 TextData_CastleInfo_New& TextDataHolder::GetTextData_CastleInfo_New() {
     return Held<TextData_CastleInfo_New>();
@@ -13,7 +14,7 @@ static const TableResource castleInfo_New("Harvolen_CastleInfo", TextDataHolder:
 
 bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
     *this = {};
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+    const bool isRead = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* castle = NewRow<Row>();
         castle->iCastle_Index = row.Id();
         row.Read(2, castle->strCastle_NameKey, castle->strCastle_Image, castle->strCastle_MiniMap,
@@ -24,6 +25,8 @@ bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
         m_dicTextData_CastleInfo_New.Add(row.Id(), castle);
         m_dicTextData_CastleTypeInfo_New.Ensure(castle->iCastle_Type).Add(row.Id(), castle);
     });
+    TextDataHolder::GetTextData_CastleInfo().Take(*this);
+    return isRead;
 }
 
 int TextData_CastleInfo_New::GetFirstCastleIndex() const {

@@ -1,8 +1,23 @@
 #include "ui/castles/CastleRequests.h"
 
 #include "game/GameMain.h"
+#include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 
-void AskCastle(CastleRequest, int, int, int, uint32_t) {
-    Game().networkMain->CastleProcess();
+void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t) {
+    enum { Declare = 1, Withdraw = 2, Tariff = 4 };
+    NetworkMain& server = *Game().networkMain;
+    const auto known = Game().dic_Castle.Get(castle);
+    const auto tariff = [&](int tax, int tribute) {
+        if (known)
+            server.CastleProcess_2914kM(Tariff, castle, 0, 0,
+                                        static_cast<uint32_t>(tax | tribute << 4 | known->iTaxRate_Training << 8));
+    };
+    switch (what) {
+    case CastleRequest::Declare: return server.CastleProcess_2914kM(Declare, castle, value2, 0, 0);
+    case CastleRequest::Withdraw: return server.CastleProcess_2914kM(Withdraw, castle, 0, 0, 0);
+    case CastleRequest::SetTax: return tariff(value1, known ? known->iTaxRate_Tribute : 0);
+    case CastleRequest::SetTribute: return tariff(known ? known->iTaxRate : 0, value1);
+    default: return server.CastleProcess();
+    }
 }

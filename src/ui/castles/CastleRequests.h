@@ -1,5 +1,5 @@
-// What the older windows ask about a castle. The server knows no such requests, so none of them leaves the client; the
-// numbers are those that the windows would send.
+// What the older windows ask about a castle. The server knows declarations and taxes, as the newer window sends them;
+// nothing else leaves the client. Of a declaration only the coins count.
 #pragma once
 
 #include "engine/Standard.h"

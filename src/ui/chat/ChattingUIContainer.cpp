@@ -24,7 +24,7 @@ COMPONENT(ChattingUIContainer, Component,
                  SendSelectContainer, ChatLimitBg, FilterBtn, SendSelectBtn, Text_SendSelect, Text_InputBtn,
                  Text_NormalChatText, Image_Tab, BlockUIContainer),
           ACTIONS(ChatOpen, Close, ClickTab, OptionOpen, FilterBtnClick, OptionConfirm, OptionClose, SendSelectOpen,
-                  SendSelectClose, ClickSendSelect, InputEndEdit, SendChat, ChatCheckRelease, ChatLimitRelease,
+                  SendSelectClose, ClickSendSelect, SendChat, ChatCheckRelease, ChatLimitRelease,
                   ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper,
                   ComingSoon))
 COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
@@ -40,6 +40,8 @@ void ChattingUIContainer::Created() {
         *limit = define.Number(key, *limit);
     }
     fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
+    // Only enter sends. The editing ends as well when the player turns to something else.
+    InputBg->OnSubmit.Add([this](const std::string&) { SendChat(); });
     // Lines know their heights themselves.
     if (const auto lines = RectTransform_Chat->GetComponent<LineLayout>()) lines->SetControlsSize(true, false);
 }

@@ -40,7 +40,6 @@ public:
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
 
     // --- Sending
-    void InputEndEdit();
     void SendChat();
     void ChatCheckRelease();
     void ChatLimitRelease();

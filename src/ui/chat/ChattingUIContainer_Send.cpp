@@ -127,10 +127,6 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
 
 // --- Sending
 
-void ChattingUIContainer::InputEndEdit() {
-    if (!InputBg->GetText().empty()) After("SendChat", 0.1f);
-}
-
 void ChattingUIContainer::SendChat() {
     if (IsShown(ChatLimitBg)) return;
     const std::string text = InputBg->GetText();

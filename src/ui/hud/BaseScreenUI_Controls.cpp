@@ -17,6 +17,7 @@
 #include "map/MapManage.h"
 #include "map/MiniMap.h"
 #include "map/UICon_Minimap.h"
+#include "map/older/MiniMapContainer.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -26,6 +27,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
@@ -65,7 +67,8 @@ void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
 
 void BaseScreenUI::ShowMiniMap(bool open) {
     bMiniMapActive = open;
-    if (KeyGuide) KeyGuide->OnMinimapActive(open);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (KeyGuide) KeyGuide->OnMinimapActive(open && !(older && IsShown(older->MiniMapContainer_)));
     if (Anim_MiniMap) Anim_MiniMap->Play(open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close");
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
 }

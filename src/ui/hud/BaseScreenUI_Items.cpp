@@ -207,6 +207,7 @@ void BaseScreenUI::UseItem(int id, uint64_t unique) {
             unique, item, "BaseScreenUI.UseItem.1982.250",
             [this](bool confirm, uint64_t chosen, int count) { ClickConfirm_SelectBox(confirm, chosen, count); });
     }
+    if (kind == ItemDetailType::CSCoupon) return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
     if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
     if (kind == ItemDetailType::SummonBox) {
         if (item->qtx < 2) return ClickConfirmGacha(true, unique, 1);

@@ -1,87 +1,139 @@
 #include "ui/older/BadgeManager.h"
 
-#include "engine/template/Optional.h"
 #include "game/GameMain.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
 #include "game/records/Events.h"
+#include "game/records/Growth.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(BadgeManager, Component,
-          FIELDS(Image_Badge_Menu_Icon, Image_Badge_InnerMenu_Icon, Image_Badge_Inven_Icon, Image_Badge_Restore_Icon),
-          ACTIONS())
-OPTIONAL(BadgeManager, Image_Badge_InnerMenu_Icon) // some places have no entry in the menu
+COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 
-// Places of the menu's entries among the dots.
-enum MenuDot {
-    DotMarket = 0,
-    DotStones = 1,
-    DotDungeons = 4,
-    DotFights = 5,
-    DotAttendance = 6,
-    DotEvents = 7,
-    DotMail = 8,
-    DotQuests = 10,
-    DotBeasts = 12,
-    DotRelics = 14
-};
+using Dot = OlderDot;
 
-void BadgeManager::Mark(int entry, bool on) {
-    if (Image_Badge_InnerMenu_Icon.Has(entry)) ShowPart(Image_Badge_InnerMenu_Icon[entry], on);
-    CheckMenuIcon();
+Handlers<> BadgeManager::Changed;
+
+static constexpr int CashShopTabs = 8;
+
+bool BadgeManager::IsLit(Dot dot, int place) const {
+    if (dot != Dot::Menu) return lit.contains({dot, place});
+    return std::ranges::any_of(lit, [](const auto& each) { return each.first < Dot::Menu; });
 }
-void BadgeManager::CheckMenuIcon() {
-    bool isAny = false;
-    for (const Ref<SceneObject>& dot : Image_Badge_InnerMenu_Icon) isAny |= IsShown(dot);
-    ShowPart(Image_Badge_Menu_Icon, isAny);
+void BadgeManager::Light(Dot dot, bool on, int place) {
+    const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
+    if (isNew) Changed.Fire();
 }
+
+// --- The beginning
 
 void BadgeManager::StartSet() {
+    if (std::exchange(isStarted, true)) return;
+    list_Badge_RelicID.Clear();
     list_Badge_RelicTributeID.Clear();
-    CheckQuest(QuestType::Main);
+    for (const auto& [material, relic] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicMaterialMapping)
+        if (Game().GetItemUnique(material) != 0) GetRelic(relic);
     EightStoneUIOff();
     SinSuUIOff();
     RelicUIOff();
-    Mark(DotEvents, true);
-    if (const auto newer = UIManager::instance->BadgeManager())
-        CheckMail(newer->_b_MailBadgeCheck_Mail, newer->_b_MailBadgeCheck_Note);
+    Light(Dot::Events, true);
+    for (int tab = 0; tab < CashShopTabs; ++tab) Light(Dot::CashShopTab, true, tab);
+    CheckCashShopBadge();
+    Look();
     Repeat("Every10SecondsBadgeCheck", 5, 10, [this] { Every10SecondsBadgeCheck(); });
 }
 void BadgeManager::Every10SecondsBadgeCheck() {
     CheckEventAccessTime();
-    CheckExchangeExpiration();
-}
-void BadgeManager::CheckItems() {
-    const auto newer = UIManager::instance->BadgeManager();
-    ShowPart(Image_Badge_Inven_Icon, newer && !newer->List_InvenBadgeUnique.Empty());
-    ShowPart(Image_Badge_Restore_Icon, Game().restore);
+    Look();
 }
 
-// --- News
+void BadgeManager::StartServerSet(uint32_t bits) {
+    constexpr int CanAttend = 7, ArmyWaits = 8;
+    isStarted = false; // another character may have played before
+    CancelDelayed("Every10SecondsBadgeCheck");
+    StartSet();
+    Light(Dot::Attendance, GameMain::GetOut_InBits(bits, 1, CanAttend) == 1);
+    Light(Dot::Army, GameMain::GetOut_InBits(bits, 1, ArmyWaits) == 1);
+}
 
-void BadgeManager::GetEightStone(int idx) {
-    if (!Game().dicEightStone_HoldData.Contains(idx) || List_EightStoneBadgeIndex.Contains(idx)) return;
-    List_EightStoneBadgeIndex.Add(idx);
-    Mark(DotStones, true);
+void BadgeManager::BadgeSync(int type) {
+    enum { AccessTimeOver = 7, NewDungeons = 8, ArmyWaits = 9, ArmySeen = 10 };
+    switch (type) {
+    case AccessTimeOver: Light(Dot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime)); break;
+    case NewDungeons:
+        if (const auto& root = Game().PlayUIManager_; root && root->DungeonUIContainer_)
+            root->DungeonUIContainer_->bUpdateData = true;
+        return Light(Dot::Dungeons, true);
+    case ArmyWaits: return Light(Dot::Army, true);
+    case ArmySeen: return Light(Dot::Army, false);
+    default: break;
+    }
+    Look();
 }
-void BadgeManager::GetSinSu(int id) {
-    if (!Game().dicSinSu_HoldData.Contains(id) || list_Badge_SinSuID.Contains(id)) return;
-    list_Badge_SinSuID.Add(id);
-    Mark(DotBeasts, true);
+
+// --- What others keep
+
+void BadgeManager::Look() {
+    const GameMain& game = Game();
+    Light(Dot::Lost, game.restore);
+    const bool isAsked = !game.dic_FriendAccept_New.Empty();
+    Light(Dot::Friends, isAsked);
+    Light(Dot::RequestTab, isAsked);
+    CheckQuest(QuestType::Main);
+    const auto newer = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (!newer) return;
+    Light(Dot::Clan, newer->IsOnMunpa());
+    Light(Dot::Mail, newer->_b_MailBadgeCheck_Mail || newer->_b_MailBadgeCheck_Note);
+    Light(Dot::MailTab, newer->_b_MailBadgeCheck_Mail);
+    Light(Dot::NoteTab, newer->_b_MailBadgeCheck_Note);
+    Light(Dot::Bag, !newer->List_InvenBadgeUnique.Empty());
+    Light(Dot::Skills, !newer->Dic_SkillBadge.Empty());
+    Light(Dot::Stats, IsShown(newer->_obj_Badge_CharInfo));
+    Light(Dot::Chat, IsShown(newer->_obj_Badge_Chat));
+    const bool isSold = newer->_bIsHasTradeSellResult_Local || newer->_bIsHasTradeSellResult_World || IsAnySaleOver();
+    Light(Dot::Market, isSold);
+    Light(Dot::SaleTab, isSold);
 }
-void BadgeManager::GetRelicTribute(int idx) {
-    if (!Game().dicRelicTribute_HoldData.Contains(idx) || list_Badge_RelicTributeID.Contains(idx)) return;
-    list_Badge_RelicTributeID.Add(idx);
-    Mark(DotRelics, true);
+
+void BadgeManager::CheckMail(int mail, int notReadNoteCnt) {
+    if (const auto newer = UIManager::instance->BadgeManager()) {
+        newer->Update_Mail(1, mail > 0, false);
+        newer->Update_Mail(2, notReadNoteCnt > 0, false);
+    }
+    Look();
+}
+
+// --- Sales. One is over when it was sold, or when its time has run out.
+
+static bool IsOver(ExchangeItemData& sale) {
+    constexpr int OnSale = 0, RanOut = 2;
+    if (sale.m_iState == OnSale && sale.m_dwLimitTime < Game().GetTImestampNowRealTime()) sale.m_iState = RanOut;
+    return sale.m_iState != OnSale;
+}
+bool BadgeManager::IsAnySaleOver() const {
+    const auto& market = Game().PlayUIManager_->ExchangeUIContainer_;
+    if (!market) return false;
+    for (const auto& [product, sale] : market->dicExchangeMyItem)
+        if (IsOver(*sale)) return true;
+    return false;
+}
+void BadgeManager::CheckExchangeBadge() {
+    if (IsAnySaleOver()) return;
+    if (const auto newer = UIManager::instance->BadgeManager())
+        for (const ZoneTab market : {ZoneTab::Local, ZoneTab::World}) newer->Update_Exchange_Off(market);
+    Look();
 }
 
 void BadgeManager::CheckEventAccessTime() {
@@ -90,66 +142,102 @@ void BadgeManager::CheckEventAccessTime() {
     const uint32_t played = game.accessTime + game.GetTImestampNowRealTime() - game.accessTimeGetTimeStamp;
     for (const auto& reward : game.list_Event_AccessTime_Reward)
         if (reward->m_byType != 0 && static_cast<uint32_t>(reward->iVar3) <= played && !reward->bReward)
-            return Mark(DotEvents, true);
+            return Light(Dot::Events, true);
 }
 
-// Sold, or its time has run out.
-static bool IsOver(ExchangeItemData& sale) {
-    constexpr int OnSale = 0, RanOut = 2;
-    if (sale.m_iState == OnSale && sale.m_dwLimitTime < Game().GetTImestampNowRealTime()) sale.m_iState = RanOut;
-    return sale.m_iState != OnSale;
-}
-static bool IsAnySaleOver() {
-    const auto& market = Game().PlayUIManager_->ExchangeUIContainer_;
-    if (!market) return false;
-    for (const auto& [product, sale] : market->dicExchangeMyItem)
-        if (IsOver(*sale)) return true;
-    return false;
-}
-void BadgeManager::CheckExchangeExpiration() {
-    if (IsAnySaleOver()) Mark(DotMarket, true);
-}
-void BadgeManager::CheckExchangeBadge() {
-    if (!IsAnySaleOver()) Mark(DotMarket, false);
-}
+// --- Quests whose reward waits. The tabs beside the list are those of the kind that is shown.
 
-void BadgeManager::CheckQuest(QuestType) {
+void BadgeManager::CheckQuest(QuestType type) {
+    constexpr int Goals = 3, Regions = 20;
+    enum Tab { Story, Side, Region, Missions, Achievements };
     const GameMain& game = Game();
-    const auto& rows = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
-    bool canClaim = false;
-    for (const auto* quests :
-         {&game.dicQuest_Mission_D, &game.dicQuest_Mission_W, &game.dicQuest_Mission_M, &game.dicQuest_Achieve})
-        for (const auto& [index, quest] : *quests) {
-            const auto* row = rows.Get(quest->iQuestIndex);
-            canClaim |= row && !quest->bReward && quest->iGoalCnt >= OlderQuests::Target(*row, 0);
-        }
-    Mark(DotQuests, canClaim);
-}
-void BadgeManager::CheckMail(int mail, int notReadNoteCnt) {
-    Mark(DotMail, mail > 0 || notReadNoteCnt > 0);
+    std::set<int> tabs, inner;
+    const auto found = [&](Tab tab, QuestType kind, int index) {
+        const auto* row = OlderQuests::Find(index);
+        tabs.insert(tab);
+        if (type == kind && row) inner.insert(OlderQuests::TabOf(*row));
+    };
+    const auto isReached = [&](const std::shared_ptr<QuestData_Main>& quest) {
+        const auto* row = quest ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
+        return row && OlderQuests::IsReached(*row, *quest, Goals);
+    };
+    const auto canClaim = [](const std::shared_ptr<QuestData>& quest) {
+        const auto* row = quest && !quest->bReward ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
+        return row && quest->iGoalCnt >= OlderQuests::Target(*row, 0);
+    };
+    if (game.mainQuest && game.mainQuest->bProgress && isReached(game.mainQuest))
+        found(Story, QuestType::Main, game.mainQuest->iQuestIndex);
+    for (const auto& [index, quest] : game.dic_RegistSubQuestData)
+        if (isReached(quest)) found(Side, QuestType::Sub, index);
+    for (const auto& quest : {game.areaQuest1, game.areaQuest2})
+        if (canClaim(quest)) found(Region, QuestType::Area, quest->iQuestIndex);
+    for (const auto* missions : {&game.dicQuest_Mission_D, &game.dicQuest_Mission_W, &game.dicQuest_Mission_M})
+        for (const auto& [index, quest] : *missions)
+            if (canClaim(quest)) found(Missions, QuestType::Mission, quest->iQuestIndex);
+    for (const auto& [index, quest] : game.dicQuest_Achieve)
+        if (canClaim(quest)) found(Achievements, QuestType::Achieve, quest->iQuestIndex);
+    for (int tab = Story; tab <= Achievements; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
+    for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
+    Light(Dot::Story, tabs.contains(Story) || tabs.contains(Side) || tabs.contains(Region));
+    Light(Dot::Missions, tabs.contains(Missions) || tabs.contains(Achievements));
 }
 
-// --- Seen
+// --- Stones, beasts and relics
 
-void BadgeManager::AttendCheck() {
-    Mark(DotAttendance, false);
-}
-void BadgeManager::DungeonUIOpen() {
-    Mark(DotDungeons, false);
-}
-void BadgeManager::KillingBookOpen() {
-    Mark(DotFights, false);
+void BadgeManager::GetEightStone(int idx) {
+    const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(idx);
+    if (!row || !Game().dicEightStone_HoldData.Contains(idx) || List_EightStoneBadgeIndex.Contains(idx)) return;
+    List_EightStoneBadgeIndex.Add(idx);
+    Light(Dot::Stones, true);
+    Light(Dot::StoneGrade, true, row->iES_Grade);
 }
 void BadgeManager::EightStoneUIOff() {
+    constexpr int Grades = 10;
     List_EightStoneBadgeIndex.Clear();
-    Mark(DotStones, false);
+    Light(Dot::Stones, false);
+    for (int grade = 0; grade < Grades; ++grade) Light(Dot::StoneGrade, false, grade);
 }
-void BadgeManager::EventBadgeAllOff() {
-    Mark(DotEvents, false);
+
+void BadgeManager::GetSinSu(int id) {
+    if (!Game().dicSinSu_HoldData.Contains(id) || list_Badge_SinSuID.Contains(id)) return;
+    list_Badge_SinSuID.Add(id);
+    Light(Dot::Beasts, true);
+}
+void BadgeManager::GetSinSuCollection(int idx) {
+    if (!list_Badge_SinSuCollectionID.Contains(idx)) list_Badge_SinSuCollectionID.Add(idx);
 }
 void BadgeManager::SinSuUIOff() {
-    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Mark(DotBeasts, false);
+    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
+}
+
+void BadgeManager::GetRelic(int idx) {
+    const auto held = Game().dicRelic_HoldData.Get(idx);
+    if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
+    list_Badge_RelicID.Add(idx);
+    Light(Dot::Relics, true);
+    Light(Dot::RelicTab, true);
+}
+void BadgeManager::GetRelicTribute(int idx) {
+    if (!Game().dicRelicTribute_HoldData.Contains(idx) || list_Badge_RelicTributeID.Contains(idx)) return;
+    list_Badge_RelicTributeID.Add(idx);
+    Light(Dot::Relics, true);
+    Light(Dot::TributeTab, true);
 }
 void BadgeManager::RelicUIOff() {
-    if (list_Badge_RelicTributeID.Empty()) Mark(DotRelics, false);
+    Light(Dot::RelicTab, !list_Badge_RelicID.Empty());
+    Light(Dot::TributeTab, !list_Badge_RelicTributeID.Empty());
+    Light(Dot::Relics, !list_Badge_RelicID.Empty() || !list_Badge_RelicTributeID.Empty());
+}
+
+// --- The cash shop
+
+void BadgeManager::ClickCashShopTab(int tab) {
+    Light(Dot::CashShopTab, false, tab - 1);
+    CheckCashShopBadge();
+}
+void BadgeManager::CheckCashShopBadge() {
+    Light(Dot::Locker, !TextDataHolder::GetTextData_CashShop().StorageData_Empty());
+    bool isAny = IsLit(Dot::Locker);
+    for (int i = 0; i < CashShopTabs; ++i) isAny |= IsLit(Dot::CashShopTab, i);
+    Light(Dot::CashShop, isAny);
 }

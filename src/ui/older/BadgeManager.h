@@ -1,48 +1,59 @@
-// The red dots of the older menu. What the newer windows mark too, such as new items, is kept by BadgeManager_New.
+// The red dots of the older windows. Most news is kept by BadgeManager_New already; here it is looked up, together with
+// what only these windows tell of. OlderBadge shows it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
+#include "ui/older/OlderBadge.h"
 
 enum class QuestType : int32_t;
 
 class BadgeManager : public Component {
 public:
-    void StartSet();   // once, when the menu is first opened; then it looks every ten seconds
-    void CheckItems(); // whether the bag has new things, and whether something is lost
+    bool IsLit(OlderDot dot, int place = 0) const;
+    void Light(OlderDot dot, bool on, int place = 0);
+    static Handlers<> Changed; // a dot came or went
+    void Look();               // at all that is kept elsewhere; it does so by itself every ten seconds
+
+    void StartSet();                    // once in the field
+    void StartServerSet(uint32_t bits); // what has come while the player was away
+    void BadgeSync(int type);           // the server tells of something new
 
     // --- There is news
     void GetEightStone(int idx); // a new stone
     void GetSinSu(int id);       // a beast that the player never had
+    void GetSinSuCollection(int idx);
+    void GetRelic(int idx); // it could be opened
     void GetRelicTribute(int idx);
-    void CheckEventAccessTime();    // a reward for playing long enough
-    void CheckExchangeExpiration(); // an own sale is over
+    void CheckEventAccessTime(); // a reward for playing long enough
     void CheckQuest(QuestType type);
     void CheckMail(int mail, int notReadNoteCnt);
+    void CheckCashShopBadge(); // by its tabs and its locker
 
     // --- It was seen
-    void AttendCheck();
-    void DungeonUIOpen();
-    void KillingBookOpen();
+    void AttendCheck() { Light(OlderDot::Attendance, false); }
+    void DungeonUIOpen() { Light(OlderDot::Dungeons, false); }
+    void KillingBookOpen() { Light(OlderDot::Fights, false); }
+    void EventBadgeAllOff() { Light(OlderDot::Events, false); }
     void CheckExchangeBadge(); // unless another sale is over
     void EightStoneUIOff();
-    void EventBadgeAllOff();
     void SinSuUIOff();
     void RelicUIOff();
+    void ClickCashShopTab(int tab); // from 1
 
     List<int> List_EightStoneBadgeIndex;                               // stones that are new
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
     List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // beasts and collections that are new
-    List<int> list_Badge_RelicTributeID;                               // offerings that are new
-    Ref<SceneObject> Image_Badge_Menu_Icon;
-    List<Ref<SceneObject>> Image_Badge_InnerMenu_Icon; // by entry; some have none
-    Ref<SceneObject> Image_Badge_Inven_Icon, Image_Badge_Restore_Icon;
+    List<int> list_Badge_RelicID, list_Badge_RelicTributeID;           // relics to open, and offerings that are new
 
     BadgeManager() : Component(Steps::None) {}
 
 private:
-    void Mark(int entry, bool on);
-    void CheckMenuIcon();
+    bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
+
+    std::set<std::pair<OlderDot, int>> lit;
+    bool isStarted = false;
 };
 Ref<BadgeManager> OlderBadges(); // none outside of play

@@ -80,7 +80,7 @@ void InvenUIContainer::CloseDetail() {
 }
 void InvenUIContainer::Close() {
     if (const auto badges = UIManager::instance->BadgeManager()) badges->ClearList_InvenBadgeUnique(false, true);
-    if (const auto badges = OlderBadges()) badges->CheckItems();
+    if (const auto badges = OlderBadges()) badges->Look();
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();

@@ -52,13 +52,7 @@ void InvenUIContainer::TickByPress(const Ref<::InvenListItem>& listItem) {
     ShowTicks();
 }
 void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
-    static const std::pair<const char*, const char*> names[] = {
-        {"886.64", "기타"}, {"887.63", "일반 장비"}, {"888.63", "중급 장비"}, {"889.63", "상급 장비"}};
-    if (grade > LastPlainGrade) return;
-    const auto& [place, source] = names[grade + 1];
-    Text_BundleDelete_Grade[grade + 1]->SetText(
-        Words(std::string("InvenUIContainer.SetBundleDeleteCheckedCnt.") + place, source) +
-        (cnt >= 1 ? "(" + ToText(cnt) + ")" : ""));
+    if (grade <= LastPlainGrade) Text_BundleDelete_Grade[grade + 1]->SetText(OlderItems::GroupName(grade, cnt));
 }
 
 // Ticks what is in view; takes the ticks away wherever they are.
@@ -78,12 +72,9 @@ void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
 // --- Beginning and ending
 
 void InvenUIContainer::SetBundleDeleteState(bool bState) {
-    static const std::pair<const char*, const char*> names[] = {
-        {"257.43", "기타"}, {"258.43", "일반 장비"}, {"259.43", "중급 장비"}, {"260.43", "상급 장비"}};
     for (const auto& mark : Image_Checkmark_Grade) ShowPart(mark, false);
-    for (int i = 0; i < Text_BundleDelete_Grade.Count() && i < static_cast<int>(std::size(names)); ++i)
-        Text_BundleDelete_Grade[i]->SetText(
-            Words(std::string("InvenUIContainer.SetBundleDeleteState.") + names[i].first, names[i].second));
+    for (int i = 0; i < Text_BundleDelete_Grade.Count(); ++i)
+        Text_BundleDelete_Grade[i]->SetText(OlderItems::GroupName(i - 1, 0));
     bBundleDeleteState = bState;
     tickedUniques.clear();
     ShowPart(Button_Type1_BundleDelete, true);

@@ -46,9 +46,7 @@ static void MarkRedraw(int type, int index) {
     const auto badges = root ? root->BadgeManager_ : nullptr;
     if (!badges) return;
     const bool isGuardian = type == RandomResultUIContainer::Guardians;
-    const int menu = isGuardian ? 12 : 1;
-    ShowPart(badges->Image_Badge_Menu_Icon, true);
-    if (badges->Image_Badge_InnerMenu_Icon.Has(menu)) ShowPart(badges->Image_Badge_InnerMenu_Icon[menu], true);
+    badges->Light(isGuardian ? OlderDot::Beasts : OlderDot::Stones, true);
     (isGuardian ? badges->list_Badge_SinSuRedrawID : badges->list_Badge_EightStoneRedrawID).Add(index);
 }
 

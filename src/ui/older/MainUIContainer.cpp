@@ -86,7 +86,7 @@ void MainUIContainer::ShowStatus() {
         TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
         TopSimpleInfoContainer_->SetSimpleInfo_Stat();
     }
-    if (const auto badges = OlderBadges()) badges->CheckItems();
+    if (const auto badges = OlderBadges()) badges->Look();
 }
 // What it shows changes in many places; while it can be seen it looks by itself.
 void MainUIContainer::FollowStatus(bool on) {

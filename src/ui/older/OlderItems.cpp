@@ -12,6 +12,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ItemUses.h"
 #include "ui/older/ItemsUseContainer.h"
@@ -168,5 +169,10 @@ std::string SetEffectOf(const Row& row) {
                 line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
+}
+std::string GroupName(int group, int ticked) {
+    static constexpr const char* keys[] = {"257.43", "258.43", "259.43", "260.43"};
+    return Words(std::string("InvenUIContainer.SetBundleDeleteState.") + keys[group + 1]) +
+           (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 } // namespace OlderItems

@@ -41,4 +41,6 @@ std::string Explain(const Row& row);
 std::string StatsOf(const Row& row, int step); // in lines; empty without any
 std::string RightsOf(const Row& row);          // for whom it is, and what may be done with it
 std::string SetEffectOf(const Row& row);       // empty when it belongs to no set
+// Of what is ticked together: -1 no equipment, or equipment of the grades 0 to 2; with how many are ticked.
+std::string GroupName(int group, int ticked);
 } // namespace OlderItems

@@ -28,6 +28,7 @@
 #include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -39,6 +40,7 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/DefineCost.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EightStoneUIContainer.h"
@@ -53,6 +55,7 @@
 #include "ui/older/ItemsUseContainer.h"
 #include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/MainUIContainer.h"
+#include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PartyUIContainer.h"
@@ -70,6 +73,7 @@
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/shops/CashShopUIContainer.h"
 #include "ui/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -95,14 +99,16 @@ COMPONENT(PlayUIManager, Component,
                  ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
                  ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
                  Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_,
-                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
-                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
-                 CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_),
+                 ConfirmManager_Review_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
+                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
+                 RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_,
+                 WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_, CashShopUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, HorseRide, ClickOlderScreen, WorldMapOpen,
                   ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
                   QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,
                   CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
-                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart))
+                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart, NpcShopClick,
+                  MunpaUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);
@@ -149,12 +155,12 @@ void PlayUIManager::UIInit() {
     ShowOlderScreen();
 }
 void PlayUIManager::MapEntered() {
+    AllUIOff(false);                       // they would lie over the new place
     ShowPart(PartyDungeonConfirm_, false); // who is elsewhere now goes there no more
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
-    ShowPart(cave, cave && cave->CaveFloor != 0);
     CancelDelayed("ShowTowers");
-    ShowTowers();
+    ShowOlderScreen();
     if (IsOnCastleMap()) Repeat("ShowTowers", 1, 1, [this] { ShowTowers(); });
     constexpr int ExileMap = 103;
     if (Game().MyMapIndex == ExileMap) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
@@ -243,15 +249,19 @@ void PlayUIManager::ShowOlderScreen() {
     ShowTowers();
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (!screen) return;
-    const auto cover = [this](const Ref<SceneObject>& part) {
+    const auto cover = [](const Ref<SceneObject>& part, bool isCovered) {
         Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
-        if (!group && isOlderScreen) group = part->AddComponent<CanvasGroup>();
+        if (!group && isCovered) group = part->AddComponent<CanvasGroup>();
         if (!group) return;
-        group->SetAlpha(isOlderScreen ? 0 : 1);
-        group->SetBlocksTouches(!isOlderScreen);
+        group->SetAlpha(isCovered ? 0 : 1);
+        group->SetBlocksTouches(!isCovered);
     };
-    if (screen->questTapCon) cover(&screen->questTapCon->Object());
-    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object());
+    if (screen->questTapCon) cover(&screen->questTapCon->Object(), isOlderScreen);
+    if (screen->rect_MiniMapCon) cover(&screen->rect_MiniMapCon->Object(), isOlderScreen);
+    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    const bool isInCave = isOlderScreen && cave && cave->CaveFloor != 0;
+    if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
+    if (screen->BSUI_DugeonInfo_) cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
     if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!isOlderScreen && screen->bMiniMapActive);
 }
 

@@ -9,8 +9,6 @@
 #include "engine/Containers.h"
 
 struct ActionArgument;
-struct CashShopInfo;
-struct CashShopInfo_Limit;
 struct Sprite;
 class _TextData_NPCInfo_New;
 class _TextData_QuestInfo_New;
@@ -28,6 +26,7 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager3;
 class ConfirmManager_Request;
+class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
 class ConfirmManager_RewardItem2;
 class ConfirmManager_StatResult;
@@ -130,6 +129,7 @@ public:
     void InvenOpen();
     void ItemOpen(int itemUid);
     void Equip_StatOpen();
+    void NpcShopClick(); // of the nearest NPC who has one
     void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
     void SkillOpen();
     void SkillShopOpen(int npcIndex);
@@ -144,7 +144,7 @@ public:
     void DungeonUIOpen();
     void ChatOpen();
     void QuestOpen(int type);
-    void MunpaUIOpen(bool bMunpaQ);
+    void MunpaUIOpen();
     void MailUIOpen();
     void ExchangeUIOpen() { ExchangeUIOpen(""); }
     void ExchangeUIOpen(const std::string& _Search);
@@ -152,9 +152,8 @@ public:
     void EventUIOpen();
     void SettingUIOpen();
     void AttendUIOpen();
-    void GetCashShopInfo(int tab);
-    void OpenCashShopUI(std::span<const CashShopInfo> CashShopInfo_Sale,
-                        std::span<const CashShopInfo_Limit> CashShopInfo_Limit_, int iMileage, bool bLocker, int tab);
+    void GetCashShopInfo(int tab); // from 1; the answer opens the shop
+    void OpenCashShopUI(int tab);
 
     // --- Names of pictures (PlayUIManager_Lookups.cpp)
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
@@ -173,6 +172,9 @@ public:
     void LevelScheduleProcess_Start();
     void LevelScheduleProcess_Attain();
     void LevelUpProcess(int lv);
+    void GoSurvey();
+    void Survey_ConfirmRecive(bool bConfirm);
+    void SurveyClose_ConfirmRecive(bool bConfirm);
     void SetPush();
     void SetAutoSaveMode();
     void SetHitAlarm();
@@ -257,6 +259,7 @@ public:
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
     Ref<SystemInfoManager> SystemInfoManager_;
+    Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<ScheduleAndPushCon> ScheduleAndPushCon_;
     Ref<ItemMultiUpgradeUIContainer> ItemMultiUpgradeContainer;
 

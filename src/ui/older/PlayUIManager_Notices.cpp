@@ -1,6 +1,7 @@
 // What the older windows tell by themselves: what a level opens, who comes, and that somebody attacks.
 #include "ui/older/PlayUIManager.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Device.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -8,8 +9,11 @@
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/ConfirmManager_Review.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -71,9 +75,42 @@ void PlayUIManager::LevelUpProcess(int lv) {
     case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", "이제부터 캐쉬상점 이용이 가능합니다.", true); break;
     case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", "이제부터 도감 이용이 가능합니다.", true); break;
     case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", "이제부터 거래소 이용이 가능합니다.", true); break;
-    case 100: Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true); break;
+    case 100:
+        Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true);
+        GoSurvey();
+        break;
     default: break;
     }
+}
+
+// --- The survey
+
+// Only where there is one.
+void PlayUIManager::GoSurvey() {
+    if (!ConfirmManager_Review_ || DEFINE_URL::onestore_cs_url.empty()) return;
+    ShowPart(ConfirmManager_Review_, true);
+    ConfirmManager_Review_->SetConfirm([self = Ref(this)](bool confirm) {
+        if (self) self->Survey_ConfirmRecive(confirm);
+    });
+}
+void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) {
+        Device().OpenAddress(DEFINE_URL::onestore_cs_url);
+        return;
+    }
+    ConfirmManager_->Object().SetActive(true);
+    Ref<PlayUIManager> self = this;
+    ConfirmManager_->SetConfirm(
+        1,
+        Words("PlayUIManager.Survey_ConfirmRecive.1222.26",
+              "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
+        [self](bool confirm) {
+            if (self) self->SurveyClose_ConfirmRecive(confirm);
+        },
+        "baseValue", false, "baseValue");
+}
+void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) ShowPart(ConfirmManager_Review_, false);
 }
 
 void PlayUIManager::SetPush() {

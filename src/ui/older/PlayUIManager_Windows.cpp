@@ -7,18 +7,20 @@
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
-#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/castles/CastleProcess.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/QuickViewUIContainer.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -154,6 +156,29 @@ void PlayUIManager::Equip_StatOpen() {
     if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77", "아직 열수없습니다."))
         ShowWindow("EquipStatUIContainer_", "Open");
 }
+static bool HasStore(int npc) {
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (goods->iNPCShop_NpcIndex == npc || goods->iNPCShop_NpcIndex2 == npc || goods->iNPCShop_NpcIndex3 == npc)
+            return true;
+    return false;
+}
+void PlayUIManager::NpcShopClick() {
+    constexpr int Reach = 12; // tiles
+    const GameMain& game = Game();
+    const Int3 here = game._FieldObjectManage->GetMyPC()->finaltilexy;
+    Ref<NPC> nearest;
+    int way = Reach + 1;
+    for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
+        const auto npc = object.As<NPC>();
+        if (!npc || !HasStore(npc->Index())) continue;
+        const int distance = std::max(std::abs(npc->finaltilexy.X - here.X), std::abs(npc->finaltilexy.Y - here.Y));
+        if (distance >= way) continue;
+        way = distance;
+        nearest = npc;
+    }
+    if (!nearest) return Toast("PlayUIManager.NpcShopClick.1.1", "근처에 상점이 없습니다.");
+    NpcShopOpen(nearest->Index(), nearest->unique);
+}
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     AllUIOff(false);
     uTempFUnique = npcFUnique;
@@ -217,11 +242,12 @@ void PlayUIManager::QuestOpen(int type) {
     const ActionArgument tab(type);
     if (!WorldFuncNotAllowedUI(ServerControl::Quest)) ShowWindow("QuestUIContainer_", "Open", &tab);
 }
-// The clan has its window among the newer ones; only the refusals are told here.
-void PlayUIManager::MunpaUIOpen(bool) {
+// The clan has its window among the newer ones.
+void PlayUIManager::MunpaUIOpen() {
     AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Munpa) && TutorialQuestCheck())
-        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI);
+    if (!WorldFuncNotAllowedUI(ServerControl::Munpa) && TutorialQuestCheck() &&
+        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
+        UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
 void PlayUIManager::MailUIOpen() {
     AllUIOff(false);
@@ -264,8 +290,7 @@ void PlayUIManager::GetCashShopInfo(int tab) {
     if (!WorldFuncNotAllowedUI(ServerControl::CashShop) && LevelLimitUICheck(LevelLimitUI::CashShopUI))
         Game().networkMain->GetCashShopInfo(tab);
 }
-void PlayUIManager::OpenCashShopUI(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit>, int, bool,
-                                   int tab) {
+void PlayUIManager::OpenCashShopUI(int tab) {
     AllUIOff(false);
     const ActionArgument shown(tab);
     ShowWindow("CashShopUIContainer_", "Open", &shown);

@@ -235,6 +235,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     row.Object().SetActive(true);
     row.Qidx = mission._iIndex;
     WriteText(row.Text_QuestName, mission._Str_Name);
+    ShowPart(row.Image_Badge, false);
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
     WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", missions.GetProcessString(mission._iIndex), count, needed));
     row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));

@@ -15,8 +15,7 @@
 #include "ui/older/relics/RelicRegistCon.h"
 
 COMPONENT(RelicUIContainer, Component,
-          FIELDS(TitleContainer, Checkmark_Main, OblationCon, RegistCon, RelicEnergyText, Image_Badge_RelicRegistTab,
-                 Image_Badge_RelicOblationTab, RelicRuleInfoObject),
+          FIELDS(TitleContainer, Checkmark_Main, OblationCon, RegistCon, RelicEnergyText, RelicRuleInfoObject),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, RuleInfoButtonClick))
 COMPONENT(RelicRuleInfo, Component, FIELDS(InfoCon_Tab, InfoText), ACTIONS(InfoTab, Close))
 
@@ -34,6 +33,7 @@ void RelicUIContainer::Open() {
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) {
+        if (bRelicRegistTab) badges->list_Badge_RelicID.Clear();
         if (bRelicOblationTab) badges->list_Badge_RelicTributeID.Clear();
         badges->RelicUIOff();
     }

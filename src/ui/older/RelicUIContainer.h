@@ -4,7 +4,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Image;
 class RelicOblationCon;
 class RelicRegistCon;
 class Text;
@@ -23,7 +22,6 @@ public:
     Ref<RelicOblationCon> OblationCon;
     Ref<RelicRegistCon> RegistCon;
     Ref<Text> RelicEnergyText;
-    Ref<Image> Image_Badge_RelicRegistTab, Image_Badge_RelicOblationTab;
     Ref<SceneObject> RelicRuleInfoObject;
     bool bRelicRegistTab = false, bRelicOblationTab = false; // seen since it was opened
     RelicMainTab CurMainTab;

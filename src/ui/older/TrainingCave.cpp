@@ -231,6 +231,8 @@ void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 }
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
+    constexpr int Entered = 1;
+    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
     if (dungeons && dungeons->traningCaveCon && dungeons->traningCaveCon->CaveList)
@@ -254,10 +256,24 @@ void TrainingCaveUI::Disabled() {
     ShowPart(NextButton, false);
 }
 void TrainingCaveUI::Step() {
+    ShowCount();
     CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;
     SetTime();
+}
+
+// The tower that the cave leads into tells how many are down.
+void TrainingCaveUI::ShowCount() {
+    const GameMain& game = Game();
+    if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
+        return;
+    CurrentCount = game.icur_TargetCount;
+    MaxCount = game.imax_TargetCount;
+    SetText();
+    const bool isCleared = CurrentCount >= MaxCount;
+    ShowPart(RetryButton, isCleared);
+    ShowPart(NextButton, isCleared && RowsOf(CaveFloor + 1));
 }
 
 void TrainingCaveUI::SetFloor(int floor) {

@@ -120,6 +120,7 @@ protected:
     void Step() override;
 
 private:
+    void ShowCount();
     void SetTime();
     void SetText();
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);

@@ -73,9 +73,11 @@ void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn) {
         ShowPart(*badge, bIsOn);
         return CheckMenuIcon();
     }
-    const bool mayLack = icon == Icon::Mission || icon == Icon::Transform || icon == Icon::Pet ||
-                         icon == Icon::PVPBook || icon == Icon::CashShop;
-    if (!mayLack) Log::Warning("뱃지매니저 - OnOffMeNuIcon 존재하지 않는 아이콘 시도 : {}", EnumName(icon));
+    // These have none here: their windows show their news themselves, or the older menu does.
+    static constexpr Icon withoutDot[] = {Icon::Mission,  Icon::Transform,  Icon::Pet,        Icon::PVPBook,
+                                          Icon::CashShop, Icon::EightStorn, Icon::Attendance, Icon::Castle};
+    if (std::ranges::find(withoutDot, icon) == std::end(withoutDot))
+        Log::Warning("뱃지매니저 - OnOffMeNuIcon 존재하지 않는 아이콘 시도 : {}", EnumName(icon));
 }
 
 void BadgeManager_New::CheckMenuIcon() {

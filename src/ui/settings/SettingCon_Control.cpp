@@ -72,7 +72,6 @@ void Name(const Ref<Image>& button, const std::string& text) {
 } // namespace
 
 void SettingCon_Control::Open() {
-    if (SubTab.Has(KeyTab)) ShowPart(SubTab[KeyTab], false);
     ClickSubTab(0);
 }
 

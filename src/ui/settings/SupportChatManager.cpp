@@ -3,18 +3,31 @@
 #include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "engine/ClassInfo.h"
+#include "engine/Device.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID),
-          ACTIONS(SupportChat_onSupportChatInit, RobotClick, ManualClick, updateUserInfo))
+COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID), ACTIONS(RobotClick, ManualClick))
 
 std::shared_ptr<SupportChatService> SupportChatManager::Service;
 
+namespace {
+// They are told nothing of who asks.
+class HelpPages : public SupportChatService {
+public:
+    void Initialize(const std::string&, const std::string&, const std::string&) override {}
+    void SetReady(std::function<void()> ready) override { ready(); }
+    void ShowEntrance(const std::string& id) override {
+        Device().OpenAddress(DEFINE_URL::cs_main_url + "?entrance=" + id);
+    }
+    void UpdateUser(const SupportChatUser&) override {}
+};
+} // namespace
+
 void SupportChatManager::Created() {
-    if (!Service) return;
+    if (!Service) Service = std::make_shared<HelpPages>();
     Service->Initialize(appKey, domain, appID);
     Service->SetReady([self = Ref<SupportChatManager>(this)] {
         if (self) self->SupportChat_onSupportChatInit();
@@ -32,10 +45,8 @@ void SupportChatManager::ManualClick() {
     Show("E001");
 }
 void SupportChatManager::Show(const char* entrance) {
-    if (Service)
-        Service->ShowEntrance(entrance);
-    else
-        Log::Warning("There is no customer service on this device");
+    updateUserInfo();
+    Service->ShowEntrance(entrance);
 }
 
 void SupportChatManager::updateUserInfo() {
@@ -46,5 +57,5 @@ void SupportChatManager::updateUserInfo() {
                                game && game->sceneProcess ? game->sceneProcess->strCurServerName : "None",
                                std::to_string(DEFINE_URL::user_pay_money_amount)};
     Log::Info("Customer service: {}, {}, {}, {}", user.Id, user.Name, user.Server, user.Custom);
-    if (Service) Service->UpdateUser(user);
+    Service->UpdateUser(user);
 }

@@ -1,5 +1,5 @@
 // The bridge to the chat of the customer service, which a provider outside of the game runs. What names the game there
-// is set by the layout or the platform; without a provider nothing opens.
+// is set by the layout or the platform; without a provider the help pages of the game's own web service open.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,7 +20,7 @@ public:
 
 class SupportChatManager : public Component {
 public:
-    static std::shared_ptr<SupportChatService> Service; // none where the platform has no provider
+    static std::shared_ptr<SupportChatService> Service; // the platform's provider
 
     SupportChatManager() : Component(Steps::None) {}
 
@@ -35,5 +35,5 @@ protected:
     void Created() override;
 
 private:
-    static void Show(const char* entrance);
+    void Show(const char* entrance);
 };

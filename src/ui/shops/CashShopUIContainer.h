@@ -1,8 +1,13 @@
-// The cash shop of the older windows.
+// The cash shop of the older windows: another look at the same goods, limits and locker. UICon_CashShop keeps them and
+// asks the server; draws are bought there.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+
+class Control_Storage;
+class ListItem_CashShop;
+class Text;
 
 struct SaleData {
     uint8_t byVar = 0; // percent
@@ -11,7 +16,28 @@ struct SaleData {
 
 class CashShopUIContainer : public Component {
 public:
-    // --- By goods
-    Dictionary<int, SaleData> dicCashShopInfo_Sale;
-    Dictionary<int, uint8_t> dicCashShopInfo_Limit; // how many were bought, where there is a limit
+    void Open(int tab); // from 1
+    void Close();
+    void CallUIAllOff();
+    void CashShopTab(int tab);
+    void ClickLockerOpen();
+    void ShowLocker(); // its content has changed
+
+    void AskToBuy(const ListItem_CashShop& row); // the server allows it
+    void BuyCashShopResult();
+
+    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    List<Ref<SceneObject>> Button_Tab, TabCheckmark;
+    List<Ref<Text>> Text_Tab;
+    List<Ref<::ListItem_CashShop>> ListItem_Goods;
+    Ref<Control_Storage> Locker;
+
+    CashShopUIContainer() : Component(Steps::None) {}
+
+private:
+    void GoNewerShop(int goods);
+
+    int UITab = 1;
+    int buying = 0, count = 0; // goods, and how many
 };
+Ref<CashShopUIContainer> OlderCashShop(); // none outside of play

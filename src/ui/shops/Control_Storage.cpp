@@ -19,7 +19,8 @@ COMPONENT(Control_Storage, UICon, FIELDS(Button_Type1_AllGain, Text_All, Infinit
 COMPONENT(Control_Withdraw, UICon, FIELDS(), ACTIONS())
 
 void ListItem_CashShopLocker::ClickItemGain() {
-    if (const auto shop = CashShopWindow()) shop->Control_Storage->ItemGain(static_cast<uint32_t>(DataKey));
+    if (const auto locker = Object().GetComponentInParent<Control_Storage>())
+        locker->ItemGain(static_cast<uint32_t>(DataKey));
 }
 
 void Control_Storage::Open() {

@@ -13,6 +13,7 @@ struct GoodsCondition {
 
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
+bool IsSoldNow(const _TextData_CashShop& goods);
 std::string PriceIcon(GoodsType_Shop price); // a sprite of the icons; empty for what no goods cost
 // What the player can spend; none for what is paid outside.
 std::optional<int64_t> BalanceFor(GoodsType_Shop price);

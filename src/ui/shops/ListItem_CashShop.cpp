@@ -50,8 +50,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     Text_LimitLv->SetText("");
     Text_Name->SetText(goods.strCashShop_Name);
     ShowLabel(goods.iLabel);
-    if (shop.Object().ActiveInHierarchy() && Object().ActiveInHierarchy())
-        Start(loading, SetIcon("CashStore_" + ToText(Index)));
+    if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
     UIManager::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
     // A step that isn't free yet explains itself; a limit that has been reached doesn't need to.

@@ -9,6 +9,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -16,6 +17,7 @@ COMPONENT(NpcShopDealListItem, Component, FIELDS(ItemIcon, Text_Cnt, ListArrNum,
 
 void NpcShopDealListItem::ClickItem() {
     if (ItemIcon->index == 0 || !IsShown(ItemIcon)) return;
+    if (const auto older = Object().GetComponentInParent<NpcShopUIContainer>()) return older->ClickDealItem(ListArrNum);
     UIManager& windows = *UIManager::instance;
     if (_DealListType == DealListType::Storage) {
         if (const auto storage = windows.Find<UICon_Storage>(enum_UICon::UICon_Storage))

@@ -26,6 +26,7 @@
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/Control_ViewDetailReward.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_AllGoods.h"
 
@@ -62,22 +63,25 @@ void UICon_CashShop::Server_Open() {
     Game().networkMain->GetCashShopInfo(0);
 }
 
-void UICon_CashShop::Open(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit> bought, int mileage, bool,
-                          int) {
+void UICon_CashShop::TakeInfo(std::span<const CashShopInfo_Limit> bought, int mileage) {
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
     TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
     GetStorageData(true);
-    if (IsHiddenByServer(Kind::UICon_CashShop)) return;
+    Game().mileage = mileage;
     for (const CashShopInfo_Limit& goods : bought) {
         if (goods.CSIDX == 0) continue;
         if (!TextDataHolder::GetTextData_CashShop().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
         TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
         TextDataHolder::GetTextData_CashShop().dic_BuyList.Set(goods.CSIDX, goods.byVar);
     }
+}
+void UICon_CashShop::Open(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit> bought, int mileage, bool,
+                          int) {
+    TakeInfo(bought, mileage);
+    if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
     GameMain& game = Game();
-    game.mileage = mileage;
     WriteText(_MileageText, FormatNumber(mileage, "#,##0"));
     _bIsUserClickMainTap = false;
     if (game.bOpenCashShopFromContents) {
@@ -193,13 +197,8 @@ void UICon_CashShop::ClickSubTab(int tab) {
     else if (_SubTabList.Has(tab))
         goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    for (const _TextData_CashShop* each : goods) {
-        const bool hasEnded = GachaType{each->iCashShop_GoodsType} != GachaType::PASS && each->uSaleEndTimestamp != 0 &&
-                              now >= each->uSaleEndTimestamp;
-        const bool isHere = each->iBoosting_Server != 1 || Game().networkProcess->_iBoostingServer == 1;
-        if (each->uSellType != 0 && now >= each->uSaleStartTimestamp && !hasEnded && isHere) Place(*each);
-    }
+    for (const _TextData_CashShop* each : goods)
+        if (IsSoldNow(*each)) Place(*each);
 }
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {

@@ -30,6 +30,7 @@ public:
     void Server_Open(); // asks the server for the goods, and opens with them
     void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
               bool hasLocker, int tab);
+    void TakeInfo(std::span<const CashShopInfo_Limit> bought, int mileage); // what the server tells before it opens
     void Close() override;
     void TapBadgeOn();
     void ClickMainTab(int tab);

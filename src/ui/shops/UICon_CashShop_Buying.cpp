@@ -39,7 +39,9 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     switch (answer.Result) {
     case Allowed:
     case AllowedAgain:
-        if (Purchased_ListItem_CashShop)
+        if (const auto older = OlderCashShop(); Purchased_ListItem_CashShop && IsShown(older))
+            older->AskToBuy(*Purchased_ListItem_CashShop);
+        else if (Purchased_ListItem_CashShop)
             Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX, answer.appTransactionId);
         break;
     case LimitReached: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.1")); break;

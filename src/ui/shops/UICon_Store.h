@@ -155,7 +155,6 @@ private:
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
     int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells gives way to one that buys
-    void TakeIn(const ItemInfo_New& bought);
 
     void CopyInventory();
     void FillCell(int position, const Ref<ListItem_Item_S>& cell);

@@ -17,6 +17,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -191,46 +192,22 @@ void UICon_Store::ClickBuy(int id, int count) {
 
 // --- The answers
 
-static bool IsBought(int result) {
-    if (result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    else
-        ToastWords("UI.STORE.MESSAGE.Buy", true);
-    return result == 0;
-}
-
-// The item of an answer as it is now: a new one, or a stack that has grown.
-void UICon_Store::TakeIn(const ItemInfo_New& bought) {
-    const auto item = std::make_shared<ItemLiveData_New>(bought);
-    if (item->unique == 0) return;
-    GameMain& game = Game();
-    if (const Item owned = game.inventoryItems_New.Get(item->unique)) {
-        owned->qtx = item->qtx;
-        return;
-    }
-    game.inventoryItems_New.Add(item->unique, item);
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    if (row && row->iItem_EquipType != 0) game.networkProcess->QuickSlotCheck(item->unique, item->index);
-}
-
 void UICon_Store::Buy_OneItemResult(const SP_SHOPBUY_ALL& answer) {
-    if (!IsBought(answer.iResult)) return;
-    for (const ItemInfo_New& bought : answer.itemInfo) TakeIn(bought);
+    if (!StoreDeals::IsBought(answer.iResult)) return;
+    StoreDeals::TakeBought(answer);
     CopyInventory();
-    for (const ItemShopBuy& limited : answer.ItemShopBuyLimit)
-        if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
     DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
     UpdateInfo(false);
 }
 
 void UICon_Store::Buy_OneItemResult(const SP_ShopBuy& answer) {
-    if (!IsBought(answer.iResult)) return;
+    if (!StoreDeals::IsBought(answer.iResult)) return;
     const ItemLiveData_New item(answer.ItemInfo);
     if (item.unique == 0) return;
     const Item owned = Game().inventoryItems_New.Get(item.unique);
     if (int* bought = Game().dic_NpcShopInfo_Limit.Find(TempValue)) *bought += item.qtx - (owned ? owned->qtx : 0);
-    TakeIn(answer.ItemInfo);
+    StoreDeals::TakeIn(answer.ItemInfo);
     UIManager::instance->Select_ListItem(nullptr);
     CopyInventory();
     UpdateInfo(false);

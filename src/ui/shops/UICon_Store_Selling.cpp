@@ -20,6 +20,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -195,22 +196,8 @@ void UICon_Store::Process_SellOneItem(int result) {
         sold = DealItemList;
     sold.RemoveAll([](const DealItem& deal) { return deal.Cnt == 0 || deal.Unique == 0; });
 
-    std::vector<int> indexes;
-    std::vector<uint64_t> uniques;
-    for (const DealItem& deal : sold) {
-        const Item owned = Game().inventoryItems_New.Get(deal.Unique);
-        if (!owned) {
-            SimpleAlarmManager::Toast(fmt::format(
-                "{} : {} : {}", GameMain::GetTranslationFile("UI.STORE.MESSAGE.SellFaild"), deal.Unique, result));
-            continue;
-        }
-        owned->qtx -= deal.Cnt;
-        if (owned->qtx > 0) continue;
-        uniques.push_back(deal.Unique);
-        indexes.push_back(deal.Index);
-    }
     DealItemList.Clear();
-    Game().networkProcess->ItemDelete_New_Many(0, indexes, uniques, std::vector<int>(uniques.size()));
+    StoreDeals::TakeSold(sold);
     CopyInventory();
     if (!sold.Empty()) {
         DealContainerInit();

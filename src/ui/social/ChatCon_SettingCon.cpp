@@ -71,8 +71,8 @@ Ref<Toggle> ChatCon_Setting_Add_ChatType::SwitchOf(Channel type) const {
 
 void ChatCon_Setting_Add_ChatType::Open(int Num, bool IsNoneAddMode) {
     UICon::Open();
-    ClickMainTap(Num, IsNoneAddMode);
     for (const Ref<Toggle>& toggle : Lst_CheckMark) toggle->SetInteractable(true);
+    ClickMainTap(Num, IsNoneAddMode);
 }
 // The chat window opens the page unseen when it has no filters yet.
 void ChatCon_Setting_Add_ChatType::OpenSound() {
@@ -98,16 +98,9 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num, bool IsNoneAddMode) {
     for (Channel type : Switched)
         if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
     SetMainTap();
-    if (!Chat().IsInClan()) SwitchOff(Channel::Guild);
-    if (!Chat().IsInParty()) SwitchOff(Channel::Party);
-}
-
-void ChatCon_Setting_Add_ChatType::SwitchOff(Channel type) {
-    Chosen().Dic_ChatType_Onoff.Set(type, false);
-    const Ref<Toggle> toggle = SwitchOf(type);
-    if (!toggle) return;
-    toggle->SetSilently(false);
-    toggle->SetInteractable(false);
+    // The filter keeps them for the next clan or party.
+    if (const Ref<Toggle> clan = SwitchOf(Channel::Guild)) clan->SetInteractable(Chat().IsInClan());
+    if (const Ref<Toggle> party = SwitchOf(Channel::Party)) party->SetInteractable(Chat().IsInParty());
 }
 
 // Those in use have their names; the place behind them adds one.

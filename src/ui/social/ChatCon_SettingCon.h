@@ -42,7 +42,6 @@ private:
     CustumChatSetting& Chosen() const;
     Ref<Toggle> SwitchOf(enum_ChatType type) const;
     void SetMainTap();
-    void SwitchOff(enum_ChatType type);
 };
 
 class ListItem_ChatCon_Setting_BlackList : public ListItem {

@@ -109,7 +109,7 @@ int StrageClass_InteractUser_Block::ClickButton() {
 // --- Players to watch
 
 std::string SttrageClass_InteractUser_Alter::GetButtonText() {
-    return Words(Game().dic_Alert_New.Contains(_ui32_Unique) ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
+    return Words(Find(Game().dic_Alert_New, _str_Name) != 0 ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
 }
 
 int SttrageClass_InteractUser_Alter::ClickButton() {

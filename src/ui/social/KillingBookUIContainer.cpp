@@ -5,22 +5,23 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "game/records/AppliedStates.h"
-#include "map/UICon_Minimap.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Record.h"
+#include "ui/social/PlayerLists.h"
+#include "ui/social/RankUIContainer.h"
+#include "ui/social/UICon_PVPBook.h"
+#include "ui/social/UICon_Ranking.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -32,28 +33,35 @@ COMPONENT(SetKillingMsgCon, Component, FIELDS(InputBg, Image_InActive, Button_On
 COMPONENT(KillingBookUIContainer, Component,
           FIELDS(TitleContainer, Main_Tab, KillingInfoCon_Tab, KillingInfoContainer, KillingBookContainer,
                  KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
-                 Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, ItemIcon, Text_Revenge,
-                 Button_Type1_Revenge),
+                 Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_Revenge, Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
+
+Ref<UICon_PVPBook> FightBook() {
+    const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    return known ? known : LoadWindowNow(enum_UICon::UICon_PVPBook).As<UICon_PVPBook>();
+}
 
 static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
 }
+static std::string ClanOf(const KillRecord& record) {
+    return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
+}
 
 // --- A row
 
-void ListItem_KillingBook::SetListItem(int key, const KillingBookRecord& data, bool isChosen) {
-    iKillingBookID = key;
+void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChosen) {
+    ListArr = place;
     ShowPart(Image_Selected, isChosen);
-    Text_Time->SetText(FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(data.m_dwPKTime)));
-    Text_Result->SetText(Words(data.IsDeath() ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
-    Image_ResultIcon->SetSpriteName(data.IsDeath() ? "Icon_Dead" : "Icon_Kill");
-    Text_Name->SetText(PlayerText(data.m_wszName));
-    Image_Job->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(data.Job()), 2));
-    Text_Munpa->SetText(data.HasClan() ? PlayerText(data.m_wszMName) : "-");
+    Text_Time->SetText(FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(record.uPKTime)));
+    Text_Result->SetText(Words(record.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
+    Image_ResultIcon->SetSpriteName(record.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
+    Text_Name->SetText(PlayerText(record.strName));
+    Image_Job->SetSprite(UIManager::instance->GetJobIcon(record.iKillerJob, 2));
+    Text_Munpa->SetText(ClanOf(record));
 }
 void ListItem_KillingBook::ClickItem() {
-    if (const auto book = Object().GetComponentInParent<KillingBookUIContainer>()) book->Choose(iKillingBookID);
+    if (const auto book = Object().GetComponentInParent<KillingBookUIContainer>()) book->Choose(ListArr);
 }
 
 // --- Opening and tabs
@@ -61,8 +69,7 @@ void ListItem_KillingBook::ClickItem() {
 void KillingBookUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) root->BadgeManager_->KillingBookOpen();
+    if (const auto badges = OlderBadges()) badges->KillingBookOpen();
     CloseInfo();
     ShowPart(SetKillingMsgCon, false);
     ClickMainTab(0);
@@ -79,9 +86,13 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowOnly(Main_Tab, tab);
     ShowPart(KillingBookContainer, tab == 0);
     ShowPart(KillingRankContainer, tab != 0);
-    if (tab != 0) return;
-    if (bUpdateKillingInfo) Game().networkMain->GetKillingBookList(0);
-    ShowList();
+    if (tab != 0) {
+        KillingRankContainer->Show();
+        if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::PVP);
+        return;
+    }
+    if (const auto book = FightBook()) book->AskForRecords();
+    ShowRecords();
 }
 void KillingBookUIContainer::OpenInfo() {
     ShowPart(KillingInfoCon, true);
@@ -95,96 +106,44 @@ void KillingBookUIContainer::CloseInfo() {
     ShowPart(KillingInfoCon, false);
 }
 
-// --- The records, the newest first
+// --- The records
 
-void KillingBookUIContainer::SetMsg(uint32_t uMsgOnOff, const std::string& strWMsg, const std::string& strLMsg) {
-    bWinMsg = (uMsgOnOff & 1) != 0;
-    bLoseMsg = (uMsgOnOff & 2) != 0;
-    strWinMsg = strWMsg;
-    strLoseMsg = strLMsg;
+std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
+    const auto book = FightBook();
+    return book && book->pVPBookCon_Record->Newest().Has(chosen) ? book->pVPBookCon_Record->Newest()[chosen] : nullptr;
+}
+void KillingBookUIContainer::ShowRecords() {
+    Choose(0);
+}
+void KillingBookUIContainer::Choose(int place) {
+    chosen = place;
+    const auto book = FightBook();
+    if (!book) return;
+    const PVPBookCon_Record::Page& records = book->pVPBookCon_Record->Newest();
+    ShowRows(ListItem_KillingBook_, records.Count(),
+             [&](int i, ListItem_KillingBook& row) { row.Set(i, *records[i], i == chosen); });
+    ShowChosen();
 }
 
-void KillingBookUIContainer::SetKillingBookData(const List<KillingBookRecord>& data, uint32_t uMsgOnOff,
-                                                const std::string& strWMsg, const std::string& strLMsg) {
-    bUpdateKillingInfo = false;
-    SetMsg(uMsgOnOff, strWMsg, strLMsg);
-    dic_KillingBookData.Clear();
-    for (int key = data.Count() - 1; key >= 0; --key)
-        if (data[key].m_dwPKTime != 0) dic_KillingBookData.Set(key, data[key]);
-    if (Object().ActiveSelf()) ShowList();
-}
-
-void KillingBookUIContainer::ShowList() {
-    Choose(dic_KillingBookData.Empty() ? Nobody : dic_KillingBookData.Keys().First());
-}
-void KillingBookUIContainer::Choose(int id) {
-    iClickedID = id;
-    const List<int> keys = dic_KillingBookData.Keys();
-    ShowRows(ListItem_KillingBook_, keys.Count(), [&](int i, ListItem_KillingBook& row) {
-        row.SetListItem(keys[i], dic_KillingBookData[keys[i]], keys[i] == iClickedID);
-    });
-    SetKillingInfo();
-}
-
-void KillingBookUIContainer::SetKillingInfo() {
-    const KillingBookRecord* record = dic_KillingBookData.Find(iClickedID);
+void KillingBookUIContainer::ShowChosen() {
+    const std::shared_ptr<KillRecord> record = Chosen();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::string ownName = own ? PlayerText(own->userName) : "";
-    const bool isDeath = record && record->IsDeath();
-    const auto number = [&](int64_t value) { return record ? FormatNumber(value, "#,##0") : std::string("-"); };
-    std::string attacker = "-", clan = "-", dead = "-";
-    if (isDeath) {
-        attacker = PlayerText(record->m_wszName);
-        if (record->HasClan()) clan = PlayerText(record->m_wszMName);
-        dead = ownName;
-    } else if (record) {
-        attacker = ownName;
-        if (own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0) clan = PlayerText(own->munpaInfo->MunpaName);
-        dead = PlayerText(record->m_wszName);
-    }
-    Text_Name->SetText(attacker);
-    Text_Munpa->SetText(clan);
-    Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + dead);
-    Text_Damage->SetText(number(record ? record->m_dwDamage : 0));
+    const std::string ownName = own ? PlayerText(own->userName) : "", other = record ? PlayerText(record->strName) : "";
+    const bool isDeath = record && record->bIsCanKill;
+    Text_Name->SetText(!record ? "-" : isDeath ? other : ownName);
+    Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : PlayerLists::OwnClan());
+    Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
     const int points = record ? record->iPKPoint : 0;
-    Text_KP->SetText(number(points));
+    Text_KP->SetText(record ? FormatNumber(points, "#,##0") : "-");
     Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
-    Text_AttackerMsg->SetText(record ? PlayerText(record->m_wszMSG) : "-");
-    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + number(record ? record->m_dwLossExp : 0));
-
-    for (const Ref<ItemIcon_New>& icon : ItemIcon) ShowPart(icon, false);
-    int place = 0;
-    for (const auto& [item, count] : record ? record->LossItem : List<std::pair<int, int>>()) {
-        if (!ItemIcon.Has(place) || !TextDataHolder::GetTextData_ItemInfo().Find(item)) continue;
-        ShowPart(ItemIcon[place], true);
-        ItemIcon[place++]->SetItemIcon(item, false, count, true, enum_ItemIcon_Type::Basic);
-    }
-
-    const int left = isDeath ? record->RevengesLeft() : 0;
-    Button_Type1_Revenge->TakesTouches = left > 0;
-    Button_Type1_Revenge->SetSpriteName(left > 0 ? "Button_02" : "Button_04");
-    Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE") + (left > 0 ? fmt::format(" : {}", left) : ""));
+    const auto book = FightBook();
+    const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->toggle_Check->IsOn();
+    Text_AttackerMsg->SetText(isSaid ? PlayerText(book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()) : "");
+    SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
+    Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
-
-// --- Revenge, which costs more each time
-
 void KillingBookUIContainer::ClickRevenge() {
-    if (!UICon_Minimap::WarpAbleCheck(false)) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.Warp.4"));
-    const KillingBookRecord* record = dic_KillingBookData.Find(iClickedID);
-    if (!record || !record->IsDeath() || record->RevengesLeft() < 1) return;
-    const auto answer = [time = record->m_dwPKTime](bool confirm) {
-        if (confirm) Game().networkMain->KillingRevenge(time);
-    };
-    const int cost = std::max(400 - 100 * record->RevengesLeft(), 100);
-    OlderDialog().SetConfirm_Cost(
-        1, Words("SYSTEM.WARP.COST"), cost, Game().Rubies, answer,
-        ReplaceAll(Words("UI.KILLINGBOOK.REVENGE_WARP"), "<NAME>", PlayerText(record->m_wszName)),
-        Words("SYSTEM.CURRENT.Silver"), CostType::Dia);
-}
-void KillingBookUIContainer::RevengeResult() {
-    KillingBookRecord* record = dic_KillingBookData.Find(iClickedID);
-    if (record && record->RevengesLeft() > 0) --record->m_dwResult;
-    Close();
+    if (const auto book = FightBook()) book->pVPBookCon_Record->Revenge(Chosen());
 }
 
 // --- What is said after a fight
@@ -195,41 +154,41 @@ void KillingBookUIContainer::ClickSetMsg() {
 }
 
 void SetKillingMsgCon::Open() {
-    const auto book = Object().GetComponentInParent<KillingBookUIContainer>();
+    const auto book = FightBook();
+    if (!book) return Close();
+    const PVPBookCon_Message& said = *book->pVPBookCon_Message;
     for (int type = 0; type < InputBg.Count(); ++type) {
         InputBg[type]->SetText("");
-        InputBg[type]->Placeholder->SetText(type == 0 ? book->strWinMsg : book->strLoseMsg);
-        SetState(type, type == 0 ? book->bWinMsg : book->bLoseMsg);
+        InputBg[type]->Placeholder->SetText((type == 0 ? said.InputBg_W : said.InputBg_L)->Placeholder->GetText());
     }
+    SetState(said.toggle_Check->IsOn());
 }
 void SetKillingMsgCon::Close() {
     Object().SetActive(false);
 }
-void SetKillingMsgCon::SetState(int type, bool OnOff) {
-    static constexpr const char* places[][2] = {{"48", "42"}, {"63", "57"}};
-    ShowPart(Image_InActive[type], !OnOff);
-    Button_OnOff[type]->SetSpriteName(OnOff ? "Button_00" : "Button_04");
-    Text_OnOff[type]->SetText(GameMain::GetAutoTranslate(
-        fmt::format("SetKillingMsgCon.SetState.{}.37", places[type][OnOff]), OnOff ? "켜짐" : "꺼짐"));
+void SetKillingMsgCon::SetState(bool on) {
+    for (int type = 0; type < InputBg.Count(); ++type) {
+        ShowPart(Image_InActive[type], !on);
+        Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
+        Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37", "켜짐")
+                                     : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37", "꺼짐"));
+    }
 }
-void SetKillingMsgCon::ClickOnOff(int type) {
-    SetState(type, IsShown(Image_InActive[type]));
+void SetKillingMsgCon::ClickOnOff(int) {
+    SetState(IsShown(Image_InActive[0]));
 }
 void SetKillingMsgCon::ClickConfirm() {
-    const auto said = [this](int type) {
-        const InputField& field = *InputBg[type];
+    const auto said = [](const InputField& field) {
         return field.GetText().empty() ? field.Placeholder->GetText() : field.GetText();
     };
     for (const Ref<InputField>& field : InputBg)
-        if (GameMain::CheckProhibitWords(field->GetText(), false))
-            return OlderDialog().SetConfirm(
-                0,
-                GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74",
-                                           "금지된 단어가 포함되어 있어 적용되지 않았습니다."),
-                std::bind_front(&SetKillingMsgCon::ConfirmRecive, this), "baseValue", false, "baseValue");
-    Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), !IsShown(Image_InActive[1]), said(0), said(1));
+        if (GameMain::CheckProhibitWords(field->GetText(), false)) {
+            for (const Ref<InputField>& each : InputBg) each->SetText("");
+            return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74",
+                                                          "금지된 단어가 포함되어 있어 적용되지 않았습니다."));
+        }
+    if (const auto book = FightBook())
+        Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), said(*InputBg[0]), said(*InputBg[1]),
+                                     said(*book->pVPBookCon_Message->InputBg_M));
     Close();
-}
-void SetKillingMsgCon::ConfirmRecive(bool) {
-    for (const Ref<InputField>& field : InputBg) field->SetText("");
 }

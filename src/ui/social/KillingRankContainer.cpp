@@ -1,58 +1,43 @@
 // The ranking of the older book of fights.
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/AppliedStates.h"
+#include "protocol/Events.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/social/KillingBookUIContainer.h"
+#include "ui/social/PlayerLists.h"
+#include "ui/social/RankUIContainer.h"
 #include "ui/social/UICon_Ranking.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(KillingRankContainer, Component,
-          FIELDS(ListItem_Rank_Kill_My, list_ListItem_Rank_Kill, Text_RankDecisionTime, Text_Rank, Text_Name,
-                 Text_Munpa, Text_Point, Text_Kill, Text_Death, Text_InfoBenefit, Text_Benefit),
+          FIELDS(ListItem_Rank_Kill_My, list_ListItem_Rank_Kill, Text_Rank, Text_Name, Text_Munpa, Text_Point,
+                 Text_InfoBenefit, Text_Benefit),
           ACTIONS())
 
-static int NumberIn(const KillingRankContainer::Row& row, const char* name) {
-    return ParseNumberOr<int>(row.Get(name), 0);
-}
 static std::string RankText(int rank) {
     return rank < 1 ? "-" : std::to_string(rank);
 }
-static void Show(ListItem_Rank& row, int rank, const std::string& name, int score) {
-    row.SetPlain(RankText(rank), PlayerText(name), FormatNumber(score, "#,##0"));
-}
 
-void KillingRankContainer::GetDataResult(const Row& dic_myinfo, const List<Row>& list_rank, uint32_t rankinit) {
-    constexpr uint32_t Week = 7 * 24 * 3600;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::string ownName = own ? own->userName : "";
-    int ownRank = 0;
-    for (const Row& row : list_rank)
-        if (row.Get("cname") == ownName) ownRank = NumberIn(row, "rank");
-    ShowRows(list_ListItem_Rank_Kill, list_rank.Count(), [&](int i, ListItem_Rank& row) {
-        Show(row, NumberIn(list_rank[i], "rank"), list_rank[i].Get("cname"), NumberIn(list_rank[i], "score"));
+void KillingRankContainer::Show() {
+    const auto rankings = Rankings();
+    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::PVP) : nullptr;
+    ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0, [&](int i, ListItem_Rank& row) {
+        const stRankingInfo& rank = *known->Ranks[i];
+        row.SetPlain(RankText(rank.i32rank), PlayerText(rank._wUserName.Text()), FormatNumber(rank._i32score, "#,##0"));
     });
-    const int points = NumberIn(dic_myinfo, "score");
-    Show(*ListItem_Rank_Kill_My, ownRank, ownName, points);
-
-    const uint32_t decided = rankType == LastWeek ? rankinit - Week : rankinit;
-    Text_RankDecisionTime->SetText(
-        GameMain::GetTranslationFile("UI.KILLING_RANKING.RANKING_LIST") +
-        FormatText(GameMain::GetTranslationFile("SYSTEM.TIME.Month.Day.Hour"), GameMain::GetDateTime_ByLocal(decided)));
-    Text_Rank->SetText(RankText(ownRank));
-    Text_Name->SetText(PlayerText(ownName));
-    const bool hasClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
-    ShowPart(Text_Munpa, hasClan);
-    if (hasClan) Text_Munpa->SetText(PlayerText(own->munpaInfo->MunpaName));
-    Text_Point->SetText(points < 1 ? "-" : FormatNumber(points, "#,##0"));
-    Text_Kill->SetText(FormatNumber(NumberIn(dic_myinfo, "kill"), "#,##0"));
-    Text_Death->SetText(FormatNumber(NumberIn(dic_myinfo, "death"), "#,##0"));
-    Text_InfoBenefit->SetText(BenefitOf(ownRank));
+    const int place = known ? int{known->Own->i32rank} : 0, points = known ? int{known->Own->_i32score} : 0;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const std::string name = own ? PlayerText(own->userName) : "",
+                      score = place > 0 ? FormatNumber(points, "#,##0") : "-";
+    ListItem_Rank_Kill_My->SetPlain(RankText(place), name, score);
+    Text_Rank->SetText(RankText(place));
+    Text_Name->SetText(name);
+    Text_Munpa->SetText(PlayerLists::OwnClan());
+    Text_Point->SetText(score);
+    Text_InfoBenefit->SetText(BenefitOf(place));
 }
 
 std::string KillingRankContainer::BenefitOf(int rank) const {

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -65,10 +66,10 @@ void MailUIContainer::SetNoteList() {
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.unique = keys[i];
-        row.Text_Title->SetText(std::string(note->m_wszTitle));
-        row.Text_Content->SetText(std::string(note->m_wszComment));
+        row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
+        row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
-                                 std::string(note->m_wszSendName));
+                                 PlayerText(note->m_wszSendName.Text()));
         row.SetTime(note->m_dwLimitTime);
     });
 }
@@ -80,7 +81,7 @@ void MailUIContainer::ClickAllNoteDelCheck() {
 }
 
 void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
-    Text_Content->SetText(text);
+    Text_Content->SetText(PlayerText(text));
     Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") +
                            FormatText(GameMain::GetTranslationFile("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
                                       GameMain::GetDateTime_ByLocal(note.SentAt())));

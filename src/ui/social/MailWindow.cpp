@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/MailData.h"
@@ -125,9 +126,9 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
         const bool isIt = i == note->m_byType;
         Dress(Image_FromType[i], isIt ? Look().On : Look().Off, isIt);
     }
-    Text_From->SetText(std::string(note->m_wszSendName));
+    Text_From->SetText(PlayerText(note->m_wszSendName.Text()));
     SetBlockBtn(note->m_wszSendName);
-    Text_Title->SetText(std::string(note->m_wszTitle));
+    Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
     ShowNote(*note, strComment);
     UpdateBadges();
 }

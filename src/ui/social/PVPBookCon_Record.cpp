@@ -128,11 +128,15 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 
 // --- The pages
 
-void PVPBookCon_Record::Open() {
+void PVPBookCon_Record::AskForNewest() {
     dic_killRecordPage.Clear();
     _curPageIdx = _endPageIdx = 0;
-    ShowAgain();
     Game().networkMain->GetKillingBookList(0);
+}
+const PVPBookCon_Record::Page& PVPBookCon_Record::Newest() const {
+    static const Page none;
+    const Page* page = dic_killRecordPage.Find(0);
+    return page ? *page : none;
 }
 
 void PVPBookCon_Record::ShowAgain() {

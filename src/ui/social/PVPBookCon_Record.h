@@ -64,8 +64,11 @@ private:
 
 class PVPBookCon_Record : public UICon {
 public:
-    void Open() override; // asks for the newest
-    void ShowAgain();     // what is there
+    using Page = List<std::shared_ptr<KillRecord>>;
+
+    void AskForNewest();
+    const Page& Newest() const; // empty until they have come
+    void ShowAgain();           // what is there
     void SetKillingBookData(const SP_KillingBook_List& packet);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
@@ -87,7 +90,6 @@ public:
     Ref<SceneObject> _Obj_ListNone;
 
 private:
-    using Page = List<std::shared_ptr<KillRecord>>;
     const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null while it is asked for
     void GoTo(uint32_t page);
 

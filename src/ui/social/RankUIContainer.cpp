@@ -1,21 +1,21 @@
 #include "ui/social/RankUIContainer.h"
 
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "protocol/Events.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "ui/framework/PlayerText.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Ranking.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
-COMPONENT(RankUIContainer, Component,
-          FIELDS(TitleContainer, Image_TabActive, Button_Type1_AllRank, ListItem_Rank_My, list_ListItem_Rank),
+COMPONENT(RankUIContainer, Component, FIELDS(TitleContainer, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
           ACTIONS(Open, Close, ClickTab))
+
+Ref<UICon_Ranking> Rankings() {
+    const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    return known ? known : LoadWindowNow(enum_UICon::UICon_Ranking).As<UICon_Ranking>();
+}
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
@@ -27,27 +27,36 @@ void RankUIContainer::Close() {
 }
 
 void RankUIContainer::ClickTab(int job) {
-    ShowPart(Button_Type1_AllRank, TextDataHolder::GetTextData_Define().Has("WebURL_AllRank"));
     rankType = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
-    ScrollListSet();
-}
-void RankUIContainer::GetDataResult(const List<stRankingInfo>& list) {
-    auto& ranks = dic_Rank.Ensure(rankType);
-    ranks.Clear();
-    for (const stRankingInfo& rank : list) ranks.Add(std::make_shared<stRankingInfo>(rank));
-    ScrollListSet();
+    ShowRanks();
+    if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::Power);
 }
 
-void RankUIContainer::ScrollListSet() {
-    const auto& ranks = dic_Rank.Ensure(rankType);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    std::string ownRank = "-";
-    ShowRows(list_ListItem_Rank, ranks.Count(), [&](int i, ListItem_Rank& row) {
-        const stRankingInfo& rank = *ranks[i];
-        row.SetPlain(std::to_string(rank.i32rank), PlayerText(rank._wUserName.Text()),
-                     rank.dwGuildunique != 0 ? PlayerText(rank._wGuildName.Text()) : "-");
-        if (own && rank._wUserName == own->userName) ownRank = std::to_string(rank.i32rank);
-    });
-    ListItem_Rank_My->SetPlain(ownRank, own ? PlayerText(own->userName) : "", PlayerLists::OwnClan());
+// Among those of a class the places are counted anew.
+void RankUIContainer::ShowRanks() {
+    constexpr enum_RankingType WithoutReward = enum_RankingType::Level;
+    const auto rankings = Rankings();
+    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
+    const uint32_t own = Game()._PlayData->CharUnique;
+    List<stRankingInfo> ranks;
+    std::optional<stRankingInfo> mine;
+    if (known)
+        for (const auto& rank : known->Ranks) {
+            if (rankType != 0 && rank->m_byJob != rankType) continue;
+            stRankingInfo shown = *rank;
+            if (rankType != 0) {
+                shown.i32rank = ranks.Count() + 1;
+                shown._i32lastrank = 0;
+            }
+            if (shown.dwcharunique == own) mine = shown;
+            ranks.Add(shown);
+        }
+    if (!mine && rankType == 0 && known && known->Own->dwcharunique != 0) mine = *known->Own;
+    ShowRows(list_ListItem_Rank, ranks.Count(),
+             [&](int i, ListItem_Rank& row) { row.SetData(WithoutReward, ranks[i]); });
+    if (mine)
+        ListItem_Rank_My->SetData(WithoutReward, *mine);
+    else
+        ListItem_Rank_My->SetMyData(WithoutReward);
 }

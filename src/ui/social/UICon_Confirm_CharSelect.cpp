@@ -59,9 +59,10 @@ static PartyChance PartyWith(uint32_t fieldUnique) {
 void UICon_Confirm_CharSelect::SetButtonText() {
     const PartyChance chance = PartyWith(_ui32_Unique);
     Text_Party->SetText(PartyButtonText(chance == PartyChance::IsMember ? PartyChance::Together : chance));
-    Text_Alert->SetText(GameMain::GetTranslationFile(Game().dic_Alert_New.Contains(_ui32_Unique)
-                                                         ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
-                                                         : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
+    const bool isWatched =
+        Game().dic_Alert_New.Values().Find([this](const auto& who) { return who->strName == _Name; });
+    Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
+                                                               : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
     Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
     Text_Block->SetText(StrageClass_InteractUser_Block(_Name, _ui32_Unique).GetButtonText());
 }

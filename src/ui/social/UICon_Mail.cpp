@@ -10,6 +10,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
@@ -147,9 +148,9 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     const bool isUnread = IsUnread(*note);
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
     ShowPart(row._obj_Badge_ListItem_Note, isUnread);
-    row.Text_Title->SetText(std::string(note->m_wszTitle));
-    row.Text_Content->SetText(std::string(note->m_wszComment));
-    row.Text_Sender->SetText(ReplaceAll(Words("UI.Mail.Sender"), "$", std::string(note->m_wszSendName)));
+    row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
+    row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
+    row.Text_Sender->SetText(ReplaceAll(Words("UI.Mail.Sender"), "$", PlayerText(note->m_wszSendName.Text())));
     row.SetTime(note->m_dwLimitTime);
 }
 

@@ -43,13 +43,16 @@ void UICon_PVPBook::ClickMainTab(int tab) {
         pVPBookCon_Villain->Open();
     } else if (tab != Records) {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
-    } else if (Clock::RealTime() > _PVPRecordRequestTime) {
-        _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
-        pVPBookCon_Record->Open();
     } else {
+        AskForRecords();
         pVPBookCon_Record->ShowAgain();
     }
     PaintTabs(Text_MainTab, Img_selected, tab);
+}
+void UICon_PVPBook::AskForRecords() {
+    if (Clock::RealTime() <= _PVPRecordRequestTime) return;
+    _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
+    pVPBookCon_Record->AskForNewest();
 }
 void UICon_PVPBook::ClickChase() {
     pVPBookCon_MadChase->Open();

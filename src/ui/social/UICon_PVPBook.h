@@ -17,6 +17,7 @@ public:
     void Open() override;
     void Close() override;
     void ClickMainTab(int tab); // 0 the records, 1 the villains
+    void AskForRecords();       // unless they are as good as new
     void ClickChase();          // whom all may hunt
     void ClickMessage();        // what is said after a fight
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);

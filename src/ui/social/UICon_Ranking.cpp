@@ -35,7 +35,7 @@ static constexpr float Seconds_RankingFresh = 300;
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
-    ShowPart(_Btn_RewardButton, type != Type::Level);
+    ShowPart(_Btn_RewardButton, type != Type::Level && Object().GetComponentInParent<UICon_Ranking>());
 }
 void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
     for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));
@@ -91,9 +91,15 @@ void UICon_Ranking::ClickMainTab(int tab) {
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
     rankType = static_cast<Type>(tab);
     ScrollListSet();
-    if (tab < ToInt(Type::Power) || tab > ToInt(Type::Level) || Clock::RealTime() <= nextRequest.Get(rankType)) return;
-    nextRequest.Set(rankType, Clock::RealTime() + Seconds_RankingFresh);
-    Game().networkProcess->SendRequestRanking(tab);
+    if (tab >= ToInt(Type::Power) && tab <= ToInt(Type::Level)) Ask(rankType);
+}
+void UICon_Ranking::Ask(Type type) {
+    if (Clock::RealTime() <= nextRequest.Get(type)) return;
+    nextRequest.Set(type, Clock::RealTime() + Seconds_RankingFresh);
+    Game().networkProcess->SendRequestRanking(ToInt(type));
+}
+const UICon_Ranking::Ranking* UICon_Ranking::Known(Type type) const {
+    return rankings.Find(type);
 }
 
 void UICon_Ranking::SetRanking(const SP_RANKING& answer) {

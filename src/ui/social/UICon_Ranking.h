@@ -32,6 +32,14 @@ private:
 
 class UICon_Ranking : public UICon {
 public:
+    struct Ranking {
+        List<std::shared_ptr<stRankingInfo>> Ranks;
+        std::shared_ptr<stRankingInfo> Own; // null before the answer
+    };
+    // The rankings for whoever shows them.
+    void Ask(enum_RankingType type);                   // unless the last answer is as good as new
+    const Ranking* Known(enum_RankingType type) const; // null before the answer
+
     void Open() override;
     void ClickMainTab(int tab);
     void SetRanking(const SP_RANKING& answer);
@@ -47,10 +55,6 @@ public:
     Ref<UICon_Confirm_RankingReward> _UICon_Confirm_RankingReward;
 
 private:
-    struct Ranking {
-        List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // null before the answer
-    };
     void ScrollListSet();
 
     Dictionary<enum_RankingType, Ranking> rankings;

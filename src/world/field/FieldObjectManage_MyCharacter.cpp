@@ -24,6 +24,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
@@ -323,6 +324,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     myPC->SetMp();
     const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
     if (badges) badges->StartServerSet(packet.dwBadgeInfo);
+    if (const auto older = OlderBadges()) older->StartServerSet(packet.dwBadgeInfo);
     if (screen) screen->SoulFireOnOff(false);
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();

@@ -43,7 +43,7 @@ protected:
         siege->CastleState = enum_CastleState::MercenaryRecruit;
         row.iCastle_Index = 1;
         row.iCastle_Type = ToInt(enum_CastleType::MainCastle);
-        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Add(1, &row);
+        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(1, &row);
         castle = std::make_shared<class_CastleInfo>();
         castle->iCastleID = 1;
         castle->m_MunpaSimpleInfo = {Owner, "청룡문", "", 0};

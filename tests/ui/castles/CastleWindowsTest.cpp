@@ -257,9 +257,7 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
     siege->CastleState = enum_CastleState::MercenaryRecruit;
     siege->uCastleWarEnd_TimeStamp = game.GetTImestampNowRealTime() + 4500;
-    _TextData_CastleInfo row;
-    row.iCastle_Index = 1;
-    TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Add(1, &row);
+    _TextData_CastleInfo& row = *TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo[1];
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->iCastleID = 1;
     castle->m_MunpaSimpleInfo.uMUnique = 30;

@@ -11,7 +11,6 @@
 #include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/CashShopUIContainer.h"
 #include "ui/shops/ListItem_CashShop.h"
 
 namespace {
@@ -24,7 +23,6 @@ protected:
         root->ConfirmManager_ = dialog = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
         root->ConfirmManager2_ = larger = Templates::Make<ConfirmManager2>("ConfirmManager2", canvas);
         root->ExchangeUIContainer_ = holder->AddComponent<ExchangeUIContainer>();
-        root->CashShopUIContainer_ = holder->AddComponent<CashShopUIContainer>();
     }
     template <typename Dialog>
     Dialog& Show(const Ref<Dialog>& which) {
@@ -135,7 +133,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
                                          [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
     };
     Game().rubies = 2'000'000'000;
-    root->CashShopUIContainer_->dicCashShopInfo_Limit.Set(31, 2);
+    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(31, 2);
     buy();
     larger->ClickAddCnt(9);
     EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000");
@@ -147,11 +145,12 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     buy();
     larger->SetBuyCnt(1);
     EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
-    root->CashShopUIContainer_->dicCashShopInfo_Limit.Set(31, 5);
+    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(31, 5);
     buy();
     EXPECT_FALSE(larger->Object().ActiveSelf());
     EXPECT_EQ(answers, "y2");
     shop = kept;
+    TextDataHolder::GetTextData_CashShop().dic_LimitItem.Clear();
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {

@@ -112,7 +112,8 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
 TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     UICon_Setting& window = Open();
     SettingCon_Control& control = *window.SettingCon_Control_;
-    EXPECT_FALSE(window.Text_MainTab.Last()->Object().ActiveInHierarchy() || control.SubTab.Last()->ActiveSelf());
+    EXPECT_FALSE(window.Text_MainTab.Last()->Object().ActiveInHierarchy());
+    EXPECT_TRUE(control.SubTab.Last()->ActiveSelf());
     EXPECT_EQ(Lit(control.Button_MannerMode), "10");
     EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
     EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");

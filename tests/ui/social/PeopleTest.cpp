@@ -105,7 +105,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
 
     Know(game.dic_Alert_New, 4, "옛이름");
     SttrageClass_InteractUser_Alter watch("새이름", 4);
-    EXPECT_EQ(watch.GetButtonText(), "경계 해제");
+    EXPECT_EQ(watch.GetButtonText(), "경계 추가");
     watch.ClickButton();
     EXPECT_EQ(Asked(), "4 새이름 4");
     SttrageClass_InteractUser_Alter("옛이름", 4).ClickButton();

@@ -278,44 +278,35 @@ TEST_F(RankingsTest, KillersAreRanked) {
     EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 피해 +1%");
 }
 
-TEST_F(RankingsTest, TheOlderBook) {
+TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
     root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
-    const auto book = Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", &canvas->Object());
+    const auto book = root->KillingBookUIContainer_ =
+        Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", &canvas->Object());
+    App::RunFrames(2, 0.1);
     book->Open();
-    Sent<CP_KillingBook_List>();
-    KillingBookRecord kill, death, empty;
-    kill.m_dwPKTime = 1;
-    kill.m_wszName = "임꺽정";
-    kill.iPKPoint = 1500;
-    death.m_dwPKTime = 2;
-    death.m_wszName = "장길산";
-    death.m_dwResult = 1 << 16 | 2;
-    book->SetKillingBookData({kill, empty, death}, 1, "이겼다", "졌다");
-    EXPECT_EQ(book->ListItem_KillingBook_[0]->Text_Name->GetText(), "장길산") << "the last comes first";
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
+    SP_KillingBook_List answer;
+    answer.strWinMsg = "이겼다";
+    answer.strLoseMsg = "졌다";
+    answer.m_KillingBookList[0] = Fight("장길산", 3 << 8, -5);
+    answer.m_KillingBookList[1] = Fight("임꺽정", HasKilled | 12 << 8, 1500);
+    Arrives(answer);
+    EXPECT_EQ(book->Text_Name->GetText(), "장길산");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
-    EXPECT_EQ(book->Text_Revenge->GetText(), "복수 : 2");
+    EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     book->ListItem_KillingBook_[1]->ClickItem();
     EXPECT_EQ(book->Text_KP->GetText(), "1,500");
+    EXPECT_EQ(book->Text_AttackerMsg->GetText(), "이겼다");
     EXPECT_FALSE(book->Button_Type1_Revenge->TakesTouches);
 
     book->ClickSetMsg();
     book->SetKillingMsgCon->ClickOnOff(0);
-    book->SetKillingMsgCon->ClickOnOff(1);
     book->SetKillingMsgCon->InputBg[1]->SetText("두고 보자");
     Requests::EndAll(RequestEnd::Answered);
     book->SetKillingMsgCon->ClickConfirm();
     const auto sent = Sent<CP_KillingBook_Msg>();
-    EXPECT_EQ(sent.m_dwMsgOnOff, 2u);
+    EXPECT_EQ(sent.m_dwMsgOnOff, 1u) << "off";
     EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
-
-    book->ClickMainTab(1);
-    KillingRankContainer::Row own, first;
-    for (const auto& [name, value] : {std::pair("score", "1200"), {"kill", "3"}, {"death", "1"}}) own.Set(name, value);
-    for (const auto& [name, value] : {std::pair("rank", "4"), {"cname", "홍길동"}, {"score", "1200"}})
-        first.Set(name, value);
-    book->KillingRankContainer->GetDataResult(own, {first}, 1'700'000'000);
-    EXPECT_EQ(book->KillingRankContainer->Text_Rank->GetText(), "4");
-    EXPECT_EQ(book->KillingRankContainer->Text_InfoBenefit->GetText(), "피해 +3%");
     book->Close();
 }

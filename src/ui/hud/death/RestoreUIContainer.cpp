@@ -44,7 +44,7 @@ void RestoreUIContainer::Open() {
 }
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
-    if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->CheckItems();
+    if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->Look();
     Object().SetActive(false);
 }
 void RestoreUIContainer::CallUIAllOff() {

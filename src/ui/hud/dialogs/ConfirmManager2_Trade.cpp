@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -24,8 +25,9 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/CashShopUIContainer.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
 
 namespace {
 constexpr Color Red{1, 0, 0, 1};
@@ -50,9 +52,6 @@ std::shared_ptr<::ItemLiveData> OwnedThing(uint64_t unique) {
     older->qtx = item->qtx;
     older->reinforcement = item->reinforcement;
     return older;
-}
-CashShopUIContainer& Shop() {
-    return *Game().PlayUIManager_->CashShopUIContainer_;
 }
 } // namespace
 
@@ -91,7 +90,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
 int64_t ConfirmManager2::Balance() const {
     switch (SInfo->iCashShop_PriceType) {
     case CoinPrice: return Game().money;
-    case DiamondPrice: return Game().rubies;
+    case DiamondPrice: return Game().TotalDia();
     case MileagePrice: return Game().mileage;
     default: return 0;
     }
@@ -122,7 +121,7 @@ void ConfirmManager2::ShowBalance() {
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::clamp(cnt, 1, 10);
-    const uint8_t* bought = Shop().dicCashShopInfo_Limit.Find(SInfo->iCashShop_Index);
+    const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(SInfo->iCashShop_Index);
     if (SInfo->iCashShop_LimitCnt > 0 && bought) iBuyCnt = std::min(iBuyCnt, SInfo->iCashShop_LimitCnt - *bought);
     if (iBuyCnt < 1) return ConfirmClose();
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
@@ -147,7 +146,8 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     if (auto icon = icons.find(SInfo->iCashShop_PriceType); hasIcon && icon != icons.end())
         Image_PriceIcon->SetSpriteName(icon->second);
 
-    const SaleData* sale = Shop().dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index);
+    const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
+    const SaleData* sale = shop ? shop->dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index) : nullptr;
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Red : Color::White);
@@ -183,6 +183,8 @@ void ConfirmManager2::ShowGain() {
     if (SInfo->iCashShop_GainCoin > 0)
         gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + ToText(SInfo->iCashShop_GainCoin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29", "냥") + "\n";
+    for (const GoodsContent& part : ContentsOf(*SInfo))
+        if (part.Item != 0) gain += part.Name + "\n";
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
         gain +=

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -26,7 +27,8 @@ COMPONENT(SinSungContainer, Component,
                  SinSung_Stat_Before, SinSung_Stat_After, Image_EffAlpha_Before, Image_EffAlpha_After,
                  Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm, ListItem_BuyeoItem,
                  Image_Selected, Image_NotRegist_Item, TestContainer),
-          ACTIONS(ClickClose, ClickBuyeoItemIcon, ClickCancel, ClickConfirm, SinSungBuyeoTest, SinSungBuyeoApplyTest))
+          ACTIONS(ClickClose, ClickBuyeoItemIcon, ClickBuyeo, ClickCancel, ClickConfirm, SinSungBuyeoTest,
+                  SinSungBuyeoApplyTest))
 
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -181,6 +183,11 @@ void SinSungContainer::ItemUpdate() {
     if (!Owned(BuyeoItemUnique)) BuyeoItemUnique = 0;
     SetBuyeoItemList(BuyeoItemUnique);
     SetBuyeoBtn(BuyeoItemUnique);
+}
+
+// The newer window does it; this one shows the lines that are there.
+void SinSungContainer::ClickBuyeo() {
+    UIManager::instance->ConfirmWin_Sinsung(enum_SinsungType::Sinsu, OpenSinSuID);
 }
 
 // --- A result and the decision on it

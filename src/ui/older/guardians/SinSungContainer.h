@@ -52,6 +52,7 @@ public:
     void ClickBuyeoItem(ListItem_BuyeoItem& row);
     void ClickBuyeoItemIcon(); // puts the stone back
     void ClickCancel();
+    void ClickBuyeo();
     void ClickConfirm();
 
     void SinSungBuyeoResult(std::span<const uint32_t> sinsungInfo);

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/records/Hunting.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -70,6 +71,8 @@ void OlderSettings::Send() {
     const GameMain& game = Game();
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
     game.PlayUIManager_->SetAutoSaveMode();
+    UIManager::instance->SetAutoSaveMode();
+    if (game._ReserchData) game._ReserchData->LoadFromSettings(); // what is hunted
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->AutoManager_) screen->AutoManager_->SetAutoPlay();
 }

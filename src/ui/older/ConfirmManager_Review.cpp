@@ -1,0 +1,17 @@
+#include "ui/older/ConfirmManager_Review.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+
+COMPONENT(ConfirmManager_Review, Component, FIELDS(), ACTIONS(ClickConfirm, ClickCancel))
+
+void ConfirmManager_Review::SetConfirm(Delegate_ConfirmReceive_Review dele) {
+    Receive = std::move(dele);
+}
+void ConfirmManager_Review::ClickConfirm() {
+    Object().SetActive(false);
+    if (Receive) Receive(true);
+}
+void ConfirmManager_Review::ClickCancel() {
+    if (Receive) Receive(false);
+}

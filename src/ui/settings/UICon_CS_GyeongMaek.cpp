@@ -1,0 +1,90 @@
+#include "ui/settings/UICon_CS_GyeongMaek.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
+COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Obj_NoneList_), ACTIONS(ClickRestore))
+
+// --- A row
+
+void ListItem_CSItem_GyeongMaek::Setting(const std::string& strName, int _i32MainIndex, int _i32SubTabIndex) {
+    _Text_Name->SetText(strName);
+    _i32MainTab = _i32MainIndex;
+    _i32SubTab = _i32SubTabIndex;
+    ShowPart(_Selected, false);
+}
+void ListItem_CSItem_GyeongMaek::ClickItem() {
+    if (const auto window = Object().GetComponentInParent<UICon_CS_GyeongMaek>()) window->ClickListItem(this);
+}
+
+// --- The window
+
+void UICon_CS_GyeongMaek::Open() {
+    UICon::Open();
+    ShowLost();
+}
+
+// The condition of a meridian is that of its first point that has one.
+static bool IsReachable(int high, int low) {
+    const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
+    for (const auto& [index, step] : table.m_dicTextData_GyeongMaekInfo)
+        if (step->GyMk_HighGroup == high && step->GyMk_LowGroup == low && step->iConditionType != 0 &&
+            step->iConditionValue != 0)
+            return TextData_GyeongMaekInfo::ConditionCheck_Receive(step->iConditionType, step->iConditionValue);
+    return true;
+}
+
+void UICon_CS_GyeongMaek::ShowLost() {
+    constexpr int AllOpen = 20;
+    const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
+    List<std::pair<int, int>> lost;
+    for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
+        const int page = table.FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
+        const bool isOffered = page >= 0 && high != 3 && high != 5 && table.GyeongMaekDic_ContainCheck(high, low);
+        if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
+    }
+    _Select_Item = nullptr;
+    ShowRows(_List_CS_GyeongMaek, lost.Count(), [&](int i, ListItem_CSItem_GyeongMaek& row) {
+        row.Setting(SetSubTab(lost[i].first, lost[i].second), lost[i].first, lost[i].second);
+    });
+    ShowPart(_Obj_NoneList_, lost.Empty());
+}
+
+std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
+    constexpr int First = 8, Groups = 7, InGroup = 4;
+    if (type < 0 || type >= Groups || subtype < 0 || subtype >= InGroup) return "";
+    return Words(fmt::format("UI.GyeongMaek.Tap.{}", First + InGroup * type + subtype));
+}
+
+void UICon_CS_GyeongMaek::ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& listItem) {
+    _Select_Item = listItem;
+    for (const auto& row : _List_CS_GyeongMaek) ShowPart(row->_Selected, row == listItem);
+}
+
+void UICon_CS_GyeongMaek::ClickRestore() {
+    if (!_Select_Item) return SimpleAlarmManager::Toast(Words("UI.CSCOUPON.GYEONGMAEK.SELECT"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref(this), high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab](bool confirm, auto&&...) {
+            if (self && confirm) self->Restore(high, low);
+        },
+        Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), "", "", Words("UI.CSCOUPON.GYEONGMAEK"));
+}
+void UICon_CS_GyeongMaek::Restore(int group, int subGroup) {
+    constexpr int ByCustomerService = 100;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->SendGyeongMaekOpen(ByCustomerService, group, subGroup); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) ShowLost();
+        });
+}
