@@ -184,7 +184,7 @@ void Offers::AddTeacher() {
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc, unique = unique] {
             if (const auto& older = Game().PlayUIManager_) older->FunctionNpcAction(*row, unique);
         }));
-    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Funtion,
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, // there is a single place for a trade
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
