@@ -674,9 +674,9 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
-    constexpr int Money = 10, Level = 12;
+    constexpr int Item = 1, Money = 10, Level = 12, PartyTicket = 3408;
     CP_GM_Msg order;
-    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}}) {
+    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}, {Item, PartyTicket}}) {
         order.iType = type;
         order.iIndex = amount;
         player.Send(order);
