@@ -47,8 +47,9 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
     case enum_BossAreaType::EnterRequest:
         if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        tellTicket();
         return EnterPlace(session, area->second.Place, request._i32Data, 0);
-    case enum_BossAreaType::OutRequest: return LeavePlace(session);
+    case enum_BossAreaType::OutRequest: tellTicket(); return LeavePlace(session);
     default: return Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

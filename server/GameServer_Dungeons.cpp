@@ -1,6 +1,7 @@
 // Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
 // stands in world/dungeons.txt, and how each type is won in world/courses.txt. What differs here is only how a client
 // asks and what its panel is told on the way.
+#include "engine/TextTools.h"
 #include "game/enums/Clans.h"
 #include "game/enums/Dungeons.h"
 #include "protocol/Castles.h"
@@ -106,6 +107,13 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
         state._dwRemainTime = seconds;
         state._i32UseCnt = 1;
+        const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+        if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
+            SP_BOSS_RAID_PROCESS entry = state;
+            entry._i32CurrentState = 5;
+            entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+            if (entry._MonsterIndex != 0) session.Send(entry);
+        }
         state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
         state.stMyRank._i32Rank = 1;
         session.Send(state);
@@ -425,13 +433,17 @@ void CountFloor(const GameServer& server, Hero& hero) {
     int& open = hero.Of<Climb>().Floor;
     if (visit.Place == Find(server, Tower, visit.Number, visit.Floor)) open = std::max(open, visit.Floor + 1);
 }
+struct ClimbToday {
+    static constexpr Lasts Kept = Lasts::Today;
+    int Left = 5; // entries
+};
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
     const int next = session.Playing->Self->Of<Climb>().Floor;
     while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
     answer.bMaxClear = next > answer.i32MaxFloor;
     answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
-    answer.i32EnterCount = 5;
+    answer.i32EnterCount = session.Playing->Self->Of<ClimbToday>().Left;
     session.Send(answer);
 }
 void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
@@ -442,7 +454,44 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);
+    int& left = hero.Of<ClimbToday>().Left;
+    const DungeonKind* place = Find(server, Tower, 1, floor);
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && left-- == 0) {
+        left = 0;
+        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+        return session.Send(answer);
+    }
     Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
+}
+// A floor that was won once gives its smaller reward without a fight.
+void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
+    constexpr int Items = 5, Counts = 6, Exp = 11, Skipped = 635;
+    Player& player = *session.Playing;
+    int& left = player.Self->Of<ClimbToday>().Left;
+    const int floor = request.i32SelectFloor, times = request.i32Count;
+    const Table::Row* reward = nullptr;
+    for (const Table::Row& row : server.world.ClientTable("TrainigCaveInfo").Rows())
+        if (row.Int(0) == floor) reward = &row;
+    SP_INFINITYTOWER_SKIP answer;
+    if (!reward || floor >= player.Self->Of<Climb>().Floor || times < 1 || times > left)
+        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    left -= times;
+    SP_INFINITYTOWER_RESULT result;
+    result.iType = Skipped;
+    result.iFloor = floor;
+    result.iRewardEXP = int64_t{reward->Int(Exp)} * times;
+    const List<std::string> items = Split(reward->Text(Items), "/"), counts = Split(reward->Text(Counts), "/");
+    for (int i = 0; i < items.Count() && result.iItemID.Has(i); i++) {
+        const int item = std::stoi(items[i]), count = std::stoi(counts[i]) * times;
+        if (item == 0) continue;
+        result.iItemID[i] = item;
+        result.iItemCount[i] = count;
+        HandItem(player, server.world.Items.at(item), count, server.accounts.NextItem());
+    }
+    GiveExp(player, result.iRewardEXP, server.world);
+    session.Send(result);
 }
 
 // The older window has the same tower as its training cave.
@@ -546,9 +595,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, TellCave, TryCave, EnterBossRaid, LeaveBossRaid,
-              TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, TakeCard,
-              ChangeSection>
+              LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid,
+              LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar,
+              BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

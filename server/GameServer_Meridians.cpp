@@ -12,7 +12,7 @@ struct Meridian {
 struct Meridians {
     std::array<Meridian, 21> All;
 };
-constexpr int Points = 20, Coin = 5003, Coupon = 3575;
+constexpr int Points = 20, Coin = 5003, Coupon = 3578;
 enum Way { Try = 0, GiveBack = 100 };    // others close all points
 constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 

@@ -8,14 +8,16 @@ namespace Server {
 namespace {
 struct Away {
     uint32_t Since = 0; // 0 while somebody plays
+    int Waits = 0;      // seconds until it is told: a client that has just come closes all windows
 };
 struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
     int Left = 8 * 3600;                        // seconds
 };
+constexpr int Begins = 0, TellsTime = 2;
 
 void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
-    constexpr int Begins = 0, GoOffline = 2;
+    constexpr int GoOffline = 2;
     Hero& hero = *session.Playing->Self;
     const int left = hero.Of<AwayToday>().Left;
     SP_Auto_Client answer;
@@ -31,31 +33,42 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     session.Send(order);
 }
 
+void TellTime(GameServer&, Session& session) {
+    SP_Auto_Client time; // without it the client doesn't offer to go
+    time.Int32Type = TellsTime;
+    time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
+    session.Send(time);
+    session.Playing->Self->Of<Away>().Waits = 3;
+}
+
 void TellGains(GameServer& server, Session& session) {
     constexpr int EnhancingStone = 3901, SecondsForOne = 600;
     Player& player = *session.Playing;
-    const uint32_t since = std::exchange(player.Self->Of<Away>().Since, 0);
-    if (since == 0) return;
+    Away& away = player.Self->Of<Away>();
+    if (away.Since == 0 || away.Waits-- > 0) return;
+    const uint32_t since = std::exchange(away.Since, 0);
     int& left = player.Self->Of<AwayToday>().Left;
     const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - since, left));
     left -= seconds;
+    const int exp = seconds * player.Self->Level / 20;
     SP_Auto_Info gains;
     gains._i32Notice = 1;
     gains._i32PlaySec = seconds;
     gains._i32RemainSecond = left;
     gains._ui32Money = static_cast<uint32_t>(2 * seconds);
-    gains._ui64Exp = static_cast<uint64_t>(seconds);
+    gains._ui64Exp = static_cast<uint64_t>(exp);
     if (const int stones = seconds / SecondsForOne; stones > 0) {
         gains.m_stItemList[0] = {EnhancingStone, stones};
         HandItem(player, server.world.Items.at(EnhancingStone), stones, server.accounts.NextItem());
     }
     GiveMoney(player, 2 * seconds, 0);
-    GiveExp(player, seconds, server.world);
+    GiveExp(player, exp, server.world);
     session.Send(gains);
 }
 
 const Answers<Work> offline(Stage::Playing);
-const Greeting greeting(TellGains);
+const Greeting greeting(TellTime);
+const EachSecond returning(TellGains);
 } // namespace
 
 } // namespace Server

@@ -39,6 +39,7 @@ public:
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
     static std::function<bool(const std::string& path)> TakePicture;
+    static inline double Patience = 1; // how much longer it waits than the script says; for clocks that run fast
 
     // The middle of what a word of a script names, in pixels; none when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);

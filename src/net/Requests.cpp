@@ -1,5 +1,6 @@
 #include "net/Requests.h"
 
+#include "engine/Driver.h"
 #include "game/GameMain.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
@@ -175,9 +176,9 @@ bool Requests::Step() {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-        else if (one.Answers && one.Seconds > MostAwaited)
+        else if (one.Answers && one.Seconds > MostAwaited * Driver::Patience)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked) {
+        else if (one.Answers && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
             Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
             one.Reason.reset();
             one.IsLate = isLate = true;

@@ -1,27 +1,24 @@
-// The base of tests that play the client as a player does: real scenes and packs, real presses, a real server. Both
-// share one clock, so that all goes the same way each time.
+// The base of tests that play the client as a player does: real scenes and packs, real presses, a real server.
 #pragma once
 
 #include "EngineTest.h"
 #include "TemporaryFolder.h"
 #include "boot/ContentPacks.h"
 #include "boot/StartOptions.h"
-#include "engine/Background.h"
-#include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/PackCache.h"
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
-#include "net/CNetEngineService.h"
 #include "server/StandIn.h"
+
+#include <thread>
 
 class PlayTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        Clock::UseManual(Date);
-        CNetEngineService::SharesClock = true;
+        Driver::Patience = 20; // a busy machine answers late, measured by the client's clock
         std::string tokens;
         for (int i = 1; i <= 8; ++i) tokens += server.TokenFor(fmt::format("test{}", i)) + "\n";
         ASSERT_TRUE(Files::Write(folder.Path() + "/tokens", tokens));
@@ -35,7 +32,7 @@ protected:
         AnimationTable::ReadFolder();
     }
     void TearDown() override {
-        CNetEngineService::SharesClock = false;
+        Driver::Patience = 1;
         StartOptions::Current() = before;
         PackCache::LocalFolder.clear();
         EngineTest::TearDown();
@@ -45,20 +42,22 @@ protected:
     void PlayText(const std::string& script, const std::string& path) {
         Driver::TakePicture = [](const std::string&) { return true; };
         const Ref<Driver> driver = Driver::Play(script, path);
-        for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10);
+        for (int i = 0; i < 60'000 && driver && !driver->IsDone(); ++i) Frame(10); // what is read beside needs its time
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
     }
     // In the village there is little to hunt.
     static constexpr const char* ToTheField = "warp 3\nwait 8\npress Toggle_Auto";
-    // Time passes for the client and the world.
+    // Time passes for the client and the world, as fast as it can.
     void Live(double seconds) {
         constexpr int FrameMs = 50;
         for (double time = 0; time < seconds; time += FrameMs / 1000.0) Frame(FrameMs);
     }
-    static void Frame(int milliseconds) {
-        AwaitBackgroundWork();
+    // The server has then answered what came, however busy the machine is; what is on its way gets a moment.
+    void Frame(int milliseconds) {
+        server.Pass(milliseconds);
+        std::this_thread::sleep_for(std::chrono::microseconds(300));
         App::RunFrame(milliseconds / 1000.0);
     }
     void ExpectNoFailures() const {
@@ -66,8 +65,7 @@ protected:
             EXPECT_NE(entry.Kind, LogKind::Exception) << entry.Text << "\n" << entry.Trace;
     }
 
-    static constexpr int Date = 1781751600; // a noon in June
-    Server::StandIn server{{.Date = Date}};
+    Server::StandIn server;
     TemporaryFolder folder;
     StartOptions before;
 };

@@ -441,6 +441,29 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
+TEST(GameServer, TeachersTakeTheBook) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 909, Teaches = 1005;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    auto learn = [&] {
+        CP_Skill_Learn request;
+        request.iSkillID = Teaches;
+        player.Send(request);
+        return player.Await<SP_Skill_Learn>()->iResult;
+    };
+    EXPECT_NE(learn(), SUCCESS);
+    CP_ShopBuy buy;
+    buy.iNpcIndex = Herbalist;
+    buy.ItemShopBuy = {BookRow, 1};
+    player.Send(buy);
+    const uint64_t book = player.Await<SP_ShopBuy>()->ItemInfo.i64unique;
+    EXPECT_EQ(learn(), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
+    EXPECT_NE(learn(), SUCCESS) << "it is known by now";
+}
+
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     Server::StandIn server;
     Wanderer player(server);
@@ -651,9 +674,9 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
-    constexpr int Money = 10, Level = 12;
+    constexpr int Item = 1, Money = 10, Level = 12, PartyTicket = 3408;
     CP_GM_Msg order;
-    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}}) {
+    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}, {Item, PartyTicket}}) {
         order.iType = type;
         order.iIndex = amount;
         player.Send(order);

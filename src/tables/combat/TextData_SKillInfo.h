@@ -111,7 +111,7 @@ public:
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
-        int Key = 0, Value = 0; // kind and time of an effect
+        int Key = 0, Value = 0; // kind and strength of an effect
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const;

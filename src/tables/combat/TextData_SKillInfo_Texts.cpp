@@ -88,15 +88,14 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
 List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_New(int _index, int LevelSkill) const {
     List<SkillEffectSet> effects;
     if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
-        for (const SkillEffect& effect : skill->SkillEffectList) effects.Add({effect._EffectType, effect._EffectTime});
+        for (const SkillEffect& effect : skill->SkillEffectList)
+            effects.Add({effect._EffectType, TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect))});
     return effects;
 }
 
 std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) const {
-    std::string text;
-    for (const SkillEffectSet& effect : GetSkillEffecive_New(_index, LevelSkill))
-        text += GetSkillEfect_Stat(effect.Key, "0", true);
-    return text;
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill);
+    return skill ? skill->Get_SkillEffect() : std::string();
 }
 
 std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey) {

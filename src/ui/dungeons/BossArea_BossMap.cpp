@@ -55,7 +55,10 @@ TextData_BossArea& Areas() {
 void RunTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 1);
     const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_BossArea_Tutorial_TalkIndex;
-    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, [](int) {});
+    // The talk closes all windows, the map too, which it explains.
+    if (!talks.Empty())
+        UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(
+            talks, [](int) { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
 }
 } // namespace
 

@@ -42,6 +42,7 @@ void ExitMessage::SetOfflineObj() {
 }
 
 void ExitMessage::ClickOfflineMode() {
+    CancelButton(); // it would lie over the question
     UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });
 }
 // The server's order to close then begins it.

@@ -44,7 +44,8 @@ Totals OfTablets() {
                 continue;
             }
             const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(slot - MainSlots);
-            Add(totals, stat, TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value)));
+            if (percent > 0) // the table may lack the slot
+                Add(totals, stat, TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value)));
         }
     }
     return totals;

@@ -125,7 +125,7 @@ void ShowOn(ItemIcon_New& icon, int skill) {
     if (Row(skill))
         icon.SetSkill(skill, 0, 0);
     else
-        icon.SetDirectly("", 0, AtlasType::BundleSkill, 0);
+        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
 }
 
 void PressPlace(int place, int skill) {

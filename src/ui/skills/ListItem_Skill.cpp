@@ -17,8 +17,8 @@
 
 COMPONENT(ListItem_Skill, ListItem,
           FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, ImageSkillICon,
-                 _Slider_Exp, _SkillUpEff, _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole,
-                 _image_Badge, Need255),
+                 _Slider_Exp, _SkillUpEff, Obj_Training, _Image_CoolTime_Own, _Image_CoolTime_Type,
+                 _Image_CoolTime_Whole, _image_Badge, Need255),
           ACTIONS(ClickListItem, CLickBtn))
 
 using Kind = enum_UICon;

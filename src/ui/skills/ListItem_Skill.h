@@ -38,6 +38,7 @@ public:
     Ref<Image> ImageSkillICon;
     Ref<Slider> _Slider_Exp;
     Ref<SceneObject> _SkillUpEff;
+    Ref<SceneObject> Obj_Training; // leads there; where the list offers it
     Ref<Image> _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole;
     Ref<Image> _image_Badge;
     bool Need255 = false; // its window counts colours up to 255

@@ -209,7 +209,7 @@ void SkillShopUIContainer::TrainingClick() {
     const auto* skill = bAllCheck ? OlderSkills::Find(Selected_Index) : nullptr;
     if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return;
     OlderDialog().SetConfirm(
-        YesAndNo, skill->Skill_Name,
+        YesAndNo, GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
         [self = Ref(this)](bool bConfirm) {
             if (self) self->ConfirmRecive(bConfirm);
         },

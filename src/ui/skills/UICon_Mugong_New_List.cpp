@@ -101,6 +101,7 @@ void UICon_Mugong_New::SetListItem_MySkill(int skill, ListItem_Skill& row) {
     ShowPart(row.TextSkillExplain, true);
     ShowPart(row._Obj_NonHasSkill, !isForOwn);
     ShowPart(row._Slider_Exp, training && isForOwn);
+    ShowPart(row.Obj_Training, training && isForOwn);
     if (!training || !row._Slider_Exp) return;
     const int stage = held.iSkillProficiencyLevel;
     const int need = training->iEachSkill_NeedExp.Has(stage) ? training->iEachSkill_NeedExp[stage] : 0;
@@ -111,6 +112,7 @@ void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
     ShowPart(row._Obj_MaxLevel, false);
     ShowPart(row.TextSkillExplain, false);
     ShowPart(row._Slider_Exp, false);
+    ShowPart(row.Obj_Training, false);
     ShowPart(row._Obj_NonHasSkill, true);
     row.StopLerpColor();
 }

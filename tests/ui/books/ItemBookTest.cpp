@@ -26,6 +26,7 @@ protected:
     void Open() {
         Arrives(SP_Dogam_List());
         // What the dots are counted from; the main screen does that.
+        Book().list_CanRegist_DogamItemIndex.Clear();
         for (const auto& [unique, item] : Game().inventoryItems_New)
             Book().list_CanRegist_DogamItemIndex.Add(item->index);
         manager->UIOpen(enum_UICon::UICon_New_ItemBook);
