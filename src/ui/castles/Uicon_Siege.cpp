@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapSounds.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -39,11 +40,10 @@ bool Is(const char* define, const char* value) {
 // A castle under siege keeps its own music.
 void PlayMusic(int tab) {
     if (IsOnCastleMap()) return;
-    const InnerMapInfo* place = CurrentInnerMap();
     if (tab == Ways)
         Game().BGMProcess("bgm_24_original", false);
-    else if (place)
-        Game().BGMProcess(place->AudioClipName, false);
+    else if (CurrentInnerMap())
+        Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 } // namespace
 
