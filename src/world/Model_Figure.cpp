@@ -35,7 +35,9 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         figure->Banner = {.Size = ModelName.ends_with('L') ? 1.f : ModelName.ends_with('M') ? 0.82f : 0.64f};
         if (!GetComponent<FlagMarkShaderTest>()) Object().AddComponent<FlagMarkShaderTest>();
         break;
-    case MODEL_TYPE::ITEM: figure->Show(Figure::Kind::Item, ModelName); break;
+    case MODEL_TYPE::ITEM: // what lies on the ground is tied into a bundle
+        figure->Show(Figure::Kind::Item, ModelName == "Item" ? "Item_Bundle" : ModelName);
+        break;
     case MODEL_TYPE::PC:
         figure->Show(Figure::Kind::Person, ModelName);
         if (std::optional<FigureLook> look = LookOfPlayer(ModelName)) figure->Look = *look;
