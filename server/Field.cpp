@@ -146,9 +146,10 @@ void Field::RemoveItem(uint32_t id) {
     items.erase(id);
 }
 
-bool Field::IsNear(const Player& player, int npc) const {
-    return std::any_of(npcs.begin(), npcs.end(),
-                       [&](const Npc& each) { return each.Kind->Index == npc && each.At.Sees(player.Self->At); });
+uint32_t Field::Find(const Player& player, int npc) const {
+    for (const Npc& each : npcs)
+        if (each.Kind->Index == npc && each.At.Sees(player.Self->At)) return each.Id;
+    return 0;
 }
 
 void Field::Step(int64_t time) {

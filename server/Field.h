@@ -32,7 +32,8 @@ public:
             if (player->Seen.contains(id)) player->Link.Send(record);
     }
     const std::set<Player*>& Players() const { return players; }
-    bool IsNear(const Player& player, int npc) const; // one of that kind
+    uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
+    bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
 private:
     struct Npc {

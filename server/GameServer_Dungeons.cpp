@@ -107,6 +107,13 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
         state._dwRemainTime = seconds;
         state._i32UseCnt = 1;
+        const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+        if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
+            SP_BOSS_RAID_PROCESS entry = state;
+            entry._i32CurrentState = 5;
+            entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+            if (entry._MonsterIndex != 0) session.Send(entry);
+        }
         state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
         state.stMyRank._i32Rank = 1;
         session.Send(state);

@@ -6,12 +6,15 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/SceneObject.h"
 #include "engine/SoundArt.h"
+#include "engine/world/Camera.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
 
-COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown), ACTIONS(Play, Stop, Pause, Resume))
+COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range),
+          ACTIONS(Play, Stop, Pause, Resume))
 
 Handlers<const AudioClip&, float> Audio::Played;
 
@@ -107,7 +110,7 @@ private:
         const AudioSource* source = voice.Source.Get();
         if (voice.PlayCount) {
             if (!source || source->playCount != voice.PlayCount || !source->IsUnderWay()) return false;
-            voice.Volume = source->Mute ? 0 : source->Volume;
+            voice.Volume = source->Loudness();
         }
         if (!voice.Clip->Work->IsDone()) return true;
         if (!voice.Clip->Chunk) return false;
@@ -166,6 +169,14 @@ bool AudioSource::IsUnderWay() const {
 }
 bool AudioSource::IsPlaying() const {
     return pausedAt < 0 && IsUnderWay();
+}
+float AudioSource::Loudness() const {
+    if (Mute) return 0;
+    const Ref<Camera> camera = Range > 0 ? Camera::Main() : nullptr;
+    if (!camera) return Volume;
+    const SceneObject& listener = camera->Subject ? *camera->Subject : camera->Object();
+    const float near = Clamp01(1 - Vector3::Distance(Object().Position(), listener.Position()) / Range);
+    return Volume * near * near;
 }
 void AudioSource::Enabled() {
     if (PlayWhenShown) Play();

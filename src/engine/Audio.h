@@ -17,6 +17,9 @@ public:
     bool Loop = false;
     bool Mute = false;
     bool PlayWhenShown = false;
+    float Range = 0; // units around it in which it can be heard, softer towards the end; 0: everywhere alike
+    // What reaches the listener: who the main camera follows, or else itself.
+    float Loudness() const;
 
     // From the start, also when it is playing already. A hidden source and one without a clip stay silent.
     void Play();

@@ -71,6 +71,15 @@ public:
             return (low - lower) * loud * std::sin(std::sqrt(part) * Pi);
         });
     }
+    // Water, fire or wind that never ends: it swells a few times and then begins anew.
+    void Stream(float length, float open, float loud, int swells) {
+        float low = 0, lower = 0;
+        Each(0, length, [&](float, float part) {
+            low += (Chance() * 2 - 1 - low) * open;
+            lower += (low - lower) * open * 0.25f;
+            return (low - lower) * loud * (1 + 0.35f * std::sin(part * 2 * Pi * static_cast<float>(swells)));
+        });
+    }
     void Drum(float at, float pitch, float loud) {
         Slide(at, 0.28f, pitch * 1.7f, pitch * 0.8f, loud);
         Rush(at, 0.03f, 0.7f, 0.2f, loud * 0.6f);
@@ -157,7 +166,46 @@ void Rise(Sketch& sketch, int from, int steps, float each) {
     for (int i = 0; i < steps; ++i)
         sketch.Pluck(static_cast<float>(i) * each, NoteOf(392, from + i, false), 0.5f, 0.9f);
 }
+void Burn(Sketch& sketch, float loud) {
+    sketch.Stream(6, 0.09f, loud, 5);
+    for (float at = 0.1f; at < 5.8f; at += 0.04f + sketch.Chance() * 0.3f)
+        sketch.Rush(at, 0.015f + sketch.Chance() * 0.02f, 0.9f, 0.4f, loud * (0.5f + sketch.Chance()));
+}
 const Kind kinds[] = {
+    // What belongs to a place.
+    {"Amb_Brook", 6,
+     [](Sketch& s) {
+         s.Stream(6, 0.4f, 0.3f, 4);
+         for (float at = 0; at < 5.8f; at += 0.05f + s.Chance() * 0.16f) {
+             const float pitch = 350 + s.Chance() * 700;
+             s.Slide(at, 0.07f, pitch, pitch * 1.5f, 0.06f + s.Chance() * 0.07f);
+         }
+     }},
+    {"Amb_Fire_Large", 6, [](Sketch& s) { Burn(s, 0.5f); }},
+    {"Amb_Fire", 6, [](Sketch& s) { Burn(s, 0.3f); }},
+    {"Amb_Forge", 4.8f,
+     [](Sketch& s) {
+         for (float at : {0.2f, 0.8f, 1.4f, 2.f, 3.2f}) { // a hammer on the anvil
+             s.Drum(at, 210, 0.3f);
+             for (float pitch : {1870.f, 2610.f, 3940.f}) s.Slide(at, 0.5f, pitch, pitch, 0.11f);
+         }
+     }},
+    {"Amb_Birds", 2,
+     [](Sketch& s) {
+         for (float at = 0; at < 1.6f; at += 0.12f + s.Chance() * 0.3f) {
+             const float pitch = 2400 + s.Chance() * 1500;
+             s.Slide(at, 0.09f, pitch, pitch * 1.35f, 0.14f);
+             s.Slide(at + 0.09f, 0.07f, pitch * 1.3f, pitch, 0.1f);
+         }
+     }},
+    {"Amb_Crickets", 5,
+     [](Sketch& s) {
+         for (float at = 0; at < 4.6f; at += 0.62f)
+             for (int i = 0; i < 5; ++i) s.Slide(at + static_cast<float>(i) * 0.055f, 0.05f, 4300, 4250, 0.07f);
+     }},
+    {"Amb_Drops", 1.2f, [](Sketch& s) { s.Slide(0, 0.1f, 800, 1500, 0.2f), s.Slide(0.25f, 0.12f, 700, 1300, 0.07f); }},
+    {"Amb_Gate", 1.8f, [](Sketch& s) { s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f), s.Drum(1.25f, 62, 0.5f); }},
+    {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, false, true); }},
     {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
     {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},
     {"BGM_Cave", MusicLength,

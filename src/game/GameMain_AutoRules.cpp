@@ -40,6 +40,11 @@ bool IsNearAnchor(const Int3& tile, int distance) {
 
 // --- How far
 
+// A choice that the defines have no range for counts as the widest one.
+static int RangeAt(const List<int>& ranges, int choice) {
+    return ranges.Has(choice) ? ranges[choice] : ranges.Empty() ? UsualDistance : ranges.Last();
+}
+
 int GameMain::AutoMoveControl() {
     int distance = 0;
     return AutoMoveControl(distance) ? distance : 0;
@@ -47,7 +52,8 @@ int GameMain::AutoMoveControl() {
 
 bool GameMain::AutoMoveControl(int& Distance) {
     const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
-    Distance = choice == 0 ? UsualDistance : TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue[choice - 1];
+    Distance =
+        choice == 0 ? UsualDistance : RangeAt(TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue, choice - 1);
     return choice != 0;
 }
 
@@ -71,7 +77,7 @@ bool GameMain::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
     if (Settings::Convenience_AutoBattleRange.Read() == 1)
         iDistance = defines.iAutoPlay0m_AutoGetItem_AreaValue;
     else
-        iDistance = choice == 0 ? UsualDistance : defines.List_AutoGetItem_AreaValue[choice];
+        iDistance = choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice);
     return true;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Joystick.h"
+#include "engine/world/FieldView.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
@@ -65,8 +66,11 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
     playerControl->groundTouch = bit(2, 24) != 0;
 }
-// How finely the field is drawn is the same for all choices here.
-void GameMain::SetTexture_Quality() {}
+void GameMain::SetTexture_Quality() {
+    constexpr int Finest = 2;
+    const int quality = uSettings.Has(5) ? static_cast<int>(GetOut_InBits(uSettings[5], 3, 24)) : Finest;
+    if (quality <= Finest) FieldView::SetQuality(quality);
+}
 void GameMain::HiddenSetting(uint32_t setting) {
     _HiddenSettings = setting;
 }

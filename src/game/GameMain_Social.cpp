@@ -62,11 +62,18 @@ std::string GameMain::GetUserInfo() {
 
 // --- Clan marks
 
+// Which mark a picture waits for. Rows are filled anew while it is on its way.
+static std::vector<std::pair<Ref<Image>, std::string>> awaitedMarks;
+
 void GameMain::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol,
                             const Ref<Image>& background) {
     const std::string custom = symbolInfo._wMunpaCustum;
+    std::erase_if(awaitedMarks, [&](const auto& each) { return !each.first || each.first == symbol; });
     if (ClanMark::DrawKnown(custom, symbol, background)) return;
-    if (ClanMark::IsName(custom)) Start(DownloadImage(symbolInfo, symbol, background)); // the preset stands until then
+    if (ClanMark::IsName(custom)) { // the preset stands until then
+        awaitedMarks.emplace_back(symbol, custom);
+        Start(DownloadImage(symbolInfo, symbol, background));
+    }
     stMunpaSymbolInfo preset = symbolInfo;
     for (auto part : {&stMunpaSymbolInfo::_i32SymbolIndex, &stMunpaSymbolInfo::_i32borderIndex,
                       &stMunpaSymbolInfo::_i32Color, &stMunpaSymbolInfo::_i32borderColor})
@@ -74,8 +81,10 @@ void GameMain::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image
     ClanMark::DrawPreset(preset, symbol, background);
 }
 Routine GameMain::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background) {
-    co_await Finished(Start(ClanMark::Download(symbolInfo._wMunpaCustum)));
-    if (symbol && background) ClanMark::DrawKnown(symbolInfo._wMunpaCustum, symbol, background);
+    const std::string custom = symbolInfo._wMunpaCustum;
+    co_await Finished(Start(ClanMark::Download(custom)));
+    const bool isAwaited = std::erase(awaitedMarks, std::pair(symbol, custom)) > 0;
+    if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
 }
 
 void GameMain::Awakening() {

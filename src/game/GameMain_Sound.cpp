@@ -11,6 +11,7 @@
 #include "engine/world/Physics.h"
 #include "game/GameOption.h"
 #include "game/records/Sounds.h"
+#include "map/MapSounds.h"
 #include "map/SoundEffectPool.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -58,6 +59,10 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
+// The sounds of the map that never end count as music.
+void FollowVolume(const GameMain& game) {
+    for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
+}
 bool Plays(const Ref<AudioSource>& source, const std::string& name) {
     return source->IsPlaying() && source->Clip && source->Clip->Name == name;
 }
@@ -74,6 +79,7 @@ void GameMain::SetVolume() {
         if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(*this, channel));
     }
     VolumeUpdate();
+    FollowVolume(*this);
     if (_FieldObjectManage) _FieldObjectManage->SetVolume();
 }
 void GameMain::VolumeUpdate() {
@@ -121,6 +127,7 @@ Routine GameMain::SoundVolumeControlCo(bool bOpen) {
     co_await NextFrame();
     fUIOpenVoulume = bOpen ? tempVolume : 1;
     VolumeUpdate();
+    FollowVolume(*this);
 }
 
 // --- Effects

@@ -9,6 +9,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
+#include "map/MapScenery.h"
 
 COMPONENT(MapObject, Component, FIELDS(_Grid, _Tilemap, _DirectionLight, _PostProcessingObject), ACTIONS())
 
@@ -31,6 +32,7 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     map->_originShadowStrength = light->ShadowStrength;
     if (GameMain::Instance && Game().mapManage) map->_MyMapInfo = Game().mapManage->GetMapInfo(mapIndex);
     map->Decorate(text);
+    MapScenery::Add(*map, text);
     return map;
 }
 

@@ -4,6 +4,8 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Collider.h"
 #include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/SoundEffectPool.h"
 #include "world/Clickable.h"
 
@@ -57,6 +59,14 @@ void Object_SoundPlay::SetBGMSound() {
 
 // --- Areas
 
+static Ref<SoundTrigger> enteredMusic; // where the own character is
+
+std::string SoundTrigger::MusicHere() {
+    if (enteredMusic) return enteredMusic->_str_PlayClipName;
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place ? place->AudioClipName : "";
+}
+
 bool SoundTrigger::IsOwnCharacter(const Collider& other) {
     if (other.Object().Layer != Layers::Index("Player")) return false;
     const Ref<Clickable> who = other.Object().GetComponentInParent<Clickable>();
@@ -67,6 +77,7 @@ void SoundTrigger::Created() {
     if (!area) return;
     const auto change = [this](const Collider& other, const std::string& to, bool atOnce) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
+        enteredMusic = atOnce ? this : nullptr;
         Game().StopBGM();
         Game().BGMProcess(to, atOnce);
     };

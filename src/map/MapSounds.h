@@ -31,6 +31,9 @@ private:
 // An area with music of its own. On leaving, the other music comes back.
 class SoundTrigger : public Component {
 public:
+    // What belongs to where the player stands: to such an area, or else to the inner map.
+    static std::string MusicHere();
+
     std::string _str_BGMName, _str_PlayClipName;
     Ref<SceneObject> parent; // what it moves with
 

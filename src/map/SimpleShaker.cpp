@@ -54,8 +54,8 @@ void SimpleShaker::ShakeMe(float fWaitTime, const std::string& hitSound, int Dam
     Stop(ShakeRoutine);
     Reset();
     if (const Ref<NPC> npc = myChar.As<NPC>(); npc && DamageReport != ReportMiss && npc->Index() == MeasuringNPC) {
-        uint32_t sum = uDamage;
-        for (uint32_t more : AddDamage) sum += more;
+        uint32_t sum = uDamage & Shown;
+        for (uint32_t more : AddDamage) sum += more & Shown;
         npc->AddDamageMeasure(static_cast<int>(sum));
     }
     if (!Object().ActiveInHierarchy()) return;

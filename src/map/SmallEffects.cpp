@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Material.h"
@@ -15,6 +16,7 @@
 
 COMPONENT(Shockwave, Component, FIELDS(_Renderer, _Size, _ShockWaveStrangth, _DelayTime, _PlayTime, _LookAtCamera),
           ACTIONS(StartWave))
+OPTIONAL(Shockwave, StartWave) // for clips
 COMPONENT(SearchEffect, Component, FIELDS(_MeshRenderers, _PlayTime, _StartScale, _EndScale), ACTIONS())
 COMPONENT(PlayerLookEffect, Component, FIELDS(), ACTIONS())
 COMPONENT(TabSelectEffect, Component, FIELDS(_ParticleSystems, _fDelayTime), ACTIONS())
@@ -26,6 +28,7 @@ COMPONENT(ResetSpineAni, Component,
                  _TrackIndex_Ani, _ClipName_Ani, _bLoop_Ani),
           ACTIONS(ReStart))
 COMPONENT(SpineSceneController, Component, FIELDS(_Animator, _Image_Fade), ACTIONS(ClickLoopAnim, ClickEndAnim))
+OPTIONAL(SpineSceneController, ClickLoopAnim, ClickEndAnim) // for layouts to bind
 
 // --- The ring. Over the last part of its way it thins out.
 

@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
+#include "map/MapSounds.h"
 #include "map/MiniMap.h"
 #include "map/MiniMap_DirectNpcWarp.h"
 #include "map/WarpQuestion.h"
@@ -32,7 +33,7 @@
 
 // clang-format off
 COMPONENT(UICon_Minimap, Component,
-    FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, Button_Hide, DungeonUICon,
+    FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
         SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
         Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
         bDungeon),
@@ -62,7 +63,6 @@ bool IsDungeon(enum_MapType type) {
 
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
-    if (Button_Hide) Button_Hide->SetLocalRotation({});
     if (Image_MiniMap) pictureSize = Image_MiniMap->Size();
     SetOpen(true);
 }
@@ -166,7 +166,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
         banner->Object().SetActive(true);
         banner->StartFadeInOut();
     }
-    game.BGMProcess(place.AudioClipName, false);
+    game.BGMProcess(SoundTrigger::MusicHere(), false);
     if (game._MapContainer && game._MapContainer->_MapInfoControl)
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
     ResetPartyMemberPos();

@@ -39,8 +39,8 @@ public:
     void ClickSpcialMapOut();
 
     Ref<RectTransform> InnerContainer, miniMapCon, Mask, Image_MiniMap;
-    Ref<SceneObject> VillageWarpObj, MiniMap_ButtonCon, Button_Hide, DungeonUICon, SpcialMapOutUICon,
-        _Obj_ShowNpcListButton, _Obj_NpcList;
+    Ref<SceneObject> VillageWarpObj, MiniMap_ButtonCon, DungeonUICon, SpcialMapOutUICon, _Obj_ShowNpcListButton,
+        _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
     Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
     List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label

@@ -165,8 +165,10 @@ Routine Character::FadeIn() {
         UIManager& windows = *UIManager::instance;
         windows.AllUIClose(false);
         windows.StopCameraAction();
-        co_await ShowByCamera(2, &Object());
-        if (windows._bCamera_Action) windows.StopCameraAction();
+        constexpr int Arrival = 2;
+        co_await ShowByCamera(Arrival, &Object());
+        // Another one may have taken its place.
+        if (windows._bCamera_Action && windows._iCameraActionIndex == Arrival) windows.StopCameraAction();
     }
     nFadeIn = 0;
 }

@@ -274,6 +274,13 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     woods->list_WarpListItem[0]->ClickListItem();
     map->ClickWarp();
     EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, 4);
+    // Who is chosen has an icon, which stays when it is pressed.
+    Ref<LocalMapShortcutIcon> wolves;
+    for (const auto& icon : map->Object().GetComponentsInChildren<LocalMapShortcutIcon>())
+        if (icon->WarpInfoID == 4) wolves = icon;
+    ASSERT_TRUE(wolves);
+    wolves->ClickShortcut();
+    EXPECT_TRUE(IsShown(wolves));
     woods->warpListItem->ClickListItem();
     EXPECT_FALSE(woods->IsOn());
     woods->warpListItem->LocalMapShortcutIcon->GetComponent<LocalMapShortcutIcon>()->ClickShortcut();

@@ -1,13 +1,18 @@
 #include "world/FieldManageTest.h"
 
 #include "engine/Assets.h"
+#include "engine/Audio.h"
 #include "engine/Files.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Fog.h"
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Tilemap.h"
+#include "game/GameOption.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
+#include "map/MapSounds.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
 #include "map/SoundEffectPool.h"
@@ -137,6 +142,62 @@ TEST_F(MapTest, AsManySoundsAtOnceAsThereArePlayers) {
     for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
     EXPECT_EQ(heard, 15);
     Audio::Played.Remove(token);
+}
+
+TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
+    GameMain& game = Game();
+    PackWriter writer;
+    writer.Add("*", AudioClip::PackType, "{}");
+    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(writer.Bytes());
+    game.gameOption = std::make_shared<GameOption>();
+    game.audioSource = game.Object().AddComponent<AudioSource>();
+    const Ref<PC> own = Enter(10, 10);
+    const Ref<Camera> camera = CreateFieldCamera();
+    Camera::SetMain(camera);
+    camera->Subject = &own->Object();
+
+    std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
+    text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nsmell Fish 3 3\n";
+    const Ref<MapObject> map = MapObject::Make(9, text, nullptr);
+    ASSERT_TRUE(map);
+    EXPECT_TRUE(HasLogged("smell Fish"));
+    const Ref<Fog> fog = map->GetComponent<Fog>();
+    ASSERT_TRUE(fog);
+    EXPECT_EQ(fog->Tint, Color::Bytes(0x10, 0x20, 0x30));
+    EXPECT_EQ(fog->Start, 30);
+    EXPECT_EQ(fog->End, 60);
+
+    // The brook is lost six tiles away, and follows the volume of the music.
+    ASSERT_EQ(game._ObjectSoundList.Count(), 1);
+    const AudioSource& brook = *game._ObjectSoundList[0]->_AudioSource;
+    const auto stand = [&](float x, float y) { own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f); };
+    const auto loudness = [&](float x) {
+        stand(x, 10);
+        return brook.Loudness();
+    };
+    EXPECT_TRUE(brook.IsPlaying());
+    EXPECT_NEAR(loudness(10), 1, 0.01f);
+    EXPECT_NEAR(loudness(13), 0.25f, 0.01f);
+    EXPECT_EQ(loudness(17), 0);
+    game.uSettings = List<uint32_t>::Sized(8);
+    game.uSettings[5] = 1 | 40 << 1;
+    game.SetVolume();
+    EXPECT_NEAR(loudness(10), 0.4f, 0.01f);
+
+    stand(20, 20);
+    Pass(0.1);
+    ASSERT_TRUE(game.audioSource->Clip);
+    EXPECT_EQ(game.audioSource->Clip->Name, "BGM_Forge");
+    EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Forge");
+    stand(25, 20);
+    Pass(0.1);
+    EXPECT_EQ(SoundTrigger::MusicHere(), "");
+    EXPECT_FALSE(game.audioSource->IsPlaying());
+
+    SceneObject::Destroy(&map->Object());
+    App::RunFrame(0);
+    EXPECT_TRUE(game._ObjectSoundList.Empty());
+    DataHolder::Instance().AssetBundle_Audio = nullptr;
 }
 
 TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {

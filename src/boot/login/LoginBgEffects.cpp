@@ -10,19 +10,29 @@
 
 COMPONENT(LoginBgEffects, Component,
           FIELDS(_Animator, _IntroAniName, _LoopAniName, _StartAniTime, _ChangeLoopTime, _CharSelectInfoTime,
-                 _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume),
+                 _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume, _DoorAudios,
+                 _fDoorVolume, _fFireSmallAudio, _fFireLargeAudio),
           ACTIONS(ClickSkip))
 COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
 
+List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
+    List<Ref<AudioSource>> sounds = _MainAudios;
+    sounds.AddRange(_DoorAudios);
+    for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
+        if (fire) sounds.Add(fire);
+    return sounds;
+}
+
+// A sound's name is that of its clip.
 void LoginBgEffects::Created() {
-    for (const Ref<AudioSource>& sound : _MainAudios)
+    for (const Ref<AudioSource>& sound : Sounds())
         if (!sound->Clip) sound->Clip = AudioClip::FromPack({sound->Object().Name(), "", "", false});
     if (_FadeCon) _FadeCon->SetActive(false);
 }
 void LoginBgEffects::Enabled() {
     if (_FadeCon) _FadeCon->SetActive(false);
     VolumeUpdate();
-    for (const Ref<AudioSource>& sound : _MainAudios) sound->Play();
+    for (const Ref<AudioSource>& sound : Sounds()) sound->Play();
 }
 
 void LoginBgEffects::SetFireVolumes() {

@@ -37,6 +37,7 @@ protected:
     void Step() override { VolumeUpdate(); }
 
 private:
+    List<Ref<AudioSource>> Sounds() const; // all that are heard by themselves
     void SetFireVolumes();
     Routine ChangeToLoop();
     Routine CallBack(Dele_CharSelectInfo dele);

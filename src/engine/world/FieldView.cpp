@@ -9,6 +9,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Figure.h"
+#include "engine/world/Fog.h"
 #include "engine/world/GroundLook.h"
 #include "engine/world/GroundPainter.h"
 #include "engine/world/Light.h"
@@ -21,6 +22,7 @@
 
 namespace {
 FieldView::Counts counts;
+bool hasAllSparks = true;
 
 // Figures are drawn for a person of 90 pixels, who is about so many units high.
 constexpr float figureUnits = 2.1f;
@@ -74,7 +76,7 @@ void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing
                 .Tint = system.StartColor,
                 .Part = system.Part(),
                 .Time = static_cast<float>(time),
-                .Sparks = system.ParticleCount(),
+                .Sparks = hasAllSparks ? system.ParticleCount() : (system.ParticleCount() + 2) / 3,
                 .Variant = system.Variant()},
                thing.At, frame.PixelsAt(thing.Distance), system.StartSize);
 }
@@ -130,6 +132,20 @@ void DrawLight(const Frame& frame) {
     ScreenEffects::Shade(frame.painter, sky, glows);
 }
 
+// The ground tells how far away the picture is at each height.
+void DrawFog(const Frame& frame) {
+    if (Shown<Fog>::All().empty()) return;
+    const Fog& fog = *Shown<Fog>::All().front();
+    static std::vector<float> thickness;
+    thickness.clear();
+    for (int y = 0; y <= frame.painter.Height() + ScreenEffects::RowsOfHaze; y += ScreenEffects::RowsOfHaze) {
+        const std::optional<Vector3> ground = frame.ground.GroundAt({0.5f, 1 - static_cast<float>(y) / frame.size.Y});
+        const float distance = ground ? frame.view.ToViewport(*ground).Z : fog.End;
+        thickness.push_back(Clamp01((distance - fog.Start) / std::max(fog.End - fog.Start, 0.1f)));
+    }
+    ScreenEffects::Haze(frame.painter, fog.Tint, thickness);
+}
+
 // Bodies grow with their objects. Art is drawn anew for each size, so there are few of them.
 float SizeOf(const Figure& figure) {
     constexpr float step = 0.05f;
@@ -147,16 +163,11 @@ float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance
     return Lerp(1, least, inside);
 }
 
-// What is blurred is drawn into a picture of its own first, which goes with the blur.
+// What is blurred is drawn into a picture of its own first, whose pixels go with the blur.
 Painter& PictureFor(Painter& painter, bool isBlurred) {
-    static std::unique_ptr<Painter> behind;
-    if (!isBlurred) {
-        behind = nullptr;
-        return painter;
-    }
-    if (!behind) behind = std::make_unique<Painter>(painter.Width(), painter.Height());
-    behind->Resize(painter.Width(), painter.Height());
-    return *behind;
+    static Painter behind(1, 1);
+    behind.Resize(isBlurred ? painter.Width() : 1, isBlurred ? painter.Height() : 1);
+    return isBlurred ? behind : painter;
 }
 
 GroundPainter& Ground() {
@@ -164,6 +175,11 @@ GroundPainter& Ground() {
     return ground;
 }
 } // namespace
+
+void FieldView::SetQuality(int quality) {
+    GroundPainter::Halvings = std::clamp(2 - quality, 0, 2);
+    hasAllSparks = quality >= 2;
+}
 
 const FieldView::Counts& FieldView::Drawn() {
     return counts;
@@ -174,7 +190,7 @@ void FieldView::Draw(Painter& whole) {
     Ref<Camera> camera = Camera::Main();
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
-    const bool isBlurred = profile && ScreenEffects::IsBlurring(*profile);
+    const bool isBlurred = profile && ScreenEffects::ReadsAround(*profile);
     Painter& painter = PictureFor(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
@@ -289,10 +305,11 @@ void FieldView::Draw(Painter& whole) {
     }
 
     DrawLight(frame);
+    DrawFog(frame);
     if (isBlurred) {
         whole.Begin();
         whole.Clear(Color::Black);
-        ScreenEffects::DrawBlurred(whole, painter);
+        ScreenEffects::DrawAround(whole, painter, *profile);
     }
     if (profile) ScreenEffects::Apply(whole, *profile);
 

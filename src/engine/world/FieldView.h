@@ -11,6 +11,9 @@ class Painter;
 
 class FieldView {
 public:
+    // How finely it draws: 0 for weak devices, 1, or 2 for everything that there is.
+    static void SetQuality(int quality);
+
     // Fills the painter's whole picture. Without a camera it only clears it.
     static void Draw(Painter& painter);
 

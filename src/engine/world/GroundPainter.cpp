@@ -11,8 +11,8 @@
 #include "engine/world/Tilemap.h"
 
 namespace {
-constexpr int pieceSize = 256; // in pixels; a power of two
-constexpr int blockSize = 16;  // within one the ground is as good as level
+constexpr int pieceSize = 256;    // in pixels; a power of two
+constexpr int blockSize = 16;     // within one the ground is as good as level
 constexpr size_t mostPieces = 90; // that are kept without being in sight
 
 uint32_t Scatter(int x, int y) {
@@ -179,10 +179,11 @@ void GroundPainter::Forget() {
 // Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
 void GroundPainter::ChooseTileSize(int height) {
     float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * 1.41421f;
-    if (wanted <= static_cast<float>(tileWidth) * 1.2f && wanted >= static_cast<float>(tileWidth) * 0.8f) return;
-    const int fitting = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
-    if (fitting == tileWidth) return;
-    tileWidth = fitting;
+    if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
+        seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
+    const int painted = std::max(seenWidth >> Halvings & ~7, 16);
+    if (painted == tileWidth) return;
+    tileWidth = painted;
     tileHeight = std::max(4, tileWidth * 16 / 25 / 4 * 4);
     Forget();
 }

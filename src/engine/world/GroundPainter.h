@@ -11,6 +11,9 @@ struct Tile;
 
 class GroundPainter {
 public:
+    // Tiles are painted at a half or a quarter of the size at which they are seen: less to do, but less to see.
+    static inline int Halvings = 0;
+
     GroundPainter();
     ~GroundPainter();
     // Where the seen tile maps lie; taken anew in every frame.
@@ -31,7 +34,7 @@ public:
     const Area& InSight() const { return inSight; }
     // Where a point of the viewport shows the ground; none above the horizon.
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;
-    float PixelsPerUnit() const { return static_cast<float>(tileWidth) / (cell.X * 1.41421f); } // changes in steps
+    float PixelsPerUnit() const { return static_cast<float>(seenWidth) / (cell.X * 1.41421f); } // changes in steps
     float Focus() const { return focus; } // distance of the ground in the middle
 
 private:
@@ -72,7 +75,9 @@ private:
     float focus = 1;
     bool isFlat = true, hasGround = false;
     Area inSight;
-    int tileWidth = 0, tileHeight = 0, frame = 0;
+    int seenWidth = 0;                 // of a tile in the middle of the picture
+    int tileWidth = 0, tileHeight = 0; // as it is painted
+    int frame = 0;
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
     uint64_t drawnVersion = 0, look = 0;

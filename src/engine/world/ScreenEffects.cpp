@@ -154,12 +154,150 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     });
 }
 
-bool ScreenEffects::IsBlurring(VolumeProfile& profile) {
-    const VolumeEffect* effect = profile.Find("DepthOfField");
-    return effect && effect->IsActive;
+void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
+    static std::vector<uint32_t> parts; // of 256, for each row
+    parts.clear();
+    uint64_t look = 0x48415A45;
+    int last = 0;
+    for (int y = 0; y < painter.Height(); ++y) {
+        const size_t above = static_cast<size_t>(y / RowsOfHaze);
+        const float part =
+            Lerp(thickness[above], thickness[above + 1], static_cast<float>(y % RowsOfHaze) / RowsOfHaze);
+        parts.push_back(static_cast<uint32_t>(Clamp01(part) * tint.A * 256));
+        look = Mix(look, static_cast<int>(parts.back()));
+        if (parts.back() > 0) last = y + 1;
+    }
+    if (last == 0) return;
+    const auto channel = [](float value) { return static_cast<uint32_t>(Clamp01(value) * 255 + 0.5f); };
+    const uint32_t red = channel(tint.R), green = channel(tint.G), blue = channel(tint.B);
+    painter.DrawPixels(Mix(look, static_cast<int>(red << 16 | green << 8 | blue)), false,
+                       [=](const PixelArea& area) {
+                           for (int y = area.Top; y < area.Bottom; ++y) {
+                               const uint32_t part = parts[static_cast<size_t>(y)], rest = 256 - part;
+                               if (part == 0) continue;
+                               uint32_t* row = area.Row(y);
+                               for (int x = area.Left; x < area.Right; ++x)
+                                   row[x] = 0xFF000000u | ((row[x] >> 16 & 255) * rest + red * part) >> 8 << 16 |
+                                            ((row[x] >> 8 & 255) * rest + green * part) >> 8 << 8 |
+                                            ((row[x] & 255) * rest + blue * part) >> 8;
+                           }
+                       },
+                       {0, 0, painter.Width(), last});
 }
 
-void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
+namespace {
+const VolumeEffect* Active(VolumeProfile& profile, const char* name) {
+    const VolumeEffect* effect = profile.Find(name);
+    return effect && effect->IsActive ? effect : nullptr;
+}
+
+// What the picture goes through while the camera acts. The middle stays clear.
+struct Lens {
+    float Blur = 0, Rim = 0; // at the corners, and how far it reaches inwards: 1 up to the middle
+    float Fringe = 0;        // how far red and blue part there
+    bool IsShaking = false;  // what was seen before shows through
+    bool operator==(const Lens&) const = default;
+
+    static Lens Of(VolumeProfile& profile) {
+        Lens lens;
+        if (const VolumeEffect* blur = Active(profile, "SideBlur")) {
+            lens.Blur = blur->Get("amount");
+            lens.Rim = Clamp01(blur->Get("radius"));
+        }
+        if (const VolumeEffect* fringe = Active(profile, "ChromaticAberration"))
+            lens.Fringe = Clamp01(fringe->Get("intensity"));
+        lens.IsShaking = Active(profile, "MotionBlur") != nullptr;
+        return lens;
+    }
+    bool IsClear() const { return (Blur <= 0 || Rim <= 0) && Fringe <= 0 && !IsShaking; }
+};
+
+// The field as it is seen through a lens.
+class SeenThrough {
+public:
+    SeenThrough(const Painter& field, const Lens& lens, const uint32_t* before)
+        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())), before(before),
+          perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
+          middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
+
+    void operator()(const PixelArea& area) const {
+        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* row = area.Row(y);
+            const float down = static_cast<float>(y) - middleY;
+            for (int x = area.Left; x < area.Right; ++x) {
+                const float across = static_cast<float>(x) - middleX;
+                const float far = std::sqrt(across * across + down * down) * whole; // 1 in the corners
+                uint32_t color = At(across, down, 1);
+                if (const float blur = BlurAt(far); blur > 0.001f) color = Smeared(across, down, blur);
+                if (lens.Fringe > 0) {
+                    const float part = lens.Fringe * far * 0.014f;
+                    color = (At(across, down, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) |
+                            (At(across, down, 1 + part) & 0x0000FFu);
+                }
+                if (before) {
+                    const uint32_t old = before[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+                    color = ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1);
+                }
+                row[x] = 0xFF000000u | color;
+            }
+        }
+    }
+
+private:
+    uint32_t At(float across, float down, float part) const {
+        const int x = std::clamp(static_cast<int>(middleX + across * part + 0.5f), 0, width - 1),
+                  y = std::clamp(static_cast<int>(middleY + down * part + 0.5f), 0, height - 1);
+        return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+    }
+    // The part of the way to the middle that a pixel is smeared over.
+    float BlurAt(float far) const {
+        if (lens.Blur <= 0 || lens.Rim <= 0) return 0;
+        return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
+    }
+    uint32_t Smeared(float across, float down, float smear) const {
+        constexpr int steps = 8;
+        uint32_t red = 0, green = 0, blue = 0;
+        for (int i = 0; i < steps; ++i) {
+            const uint32_t color = At(across, down, 1 - smear * static_cast<float>(i) / steps);
+            red += color >> 16 & 255;
+            green += color >> 8 & 255;
+            blue += color & 255;
+        }
+        return red / steps << 16 | green / steps << 8 | blue / steps;
+    }
+
+    const uint32_t *pixels, *before;
+    size_t perRow;
+    int width, height;
+    float middleX, middleY;
+    Lens lens;
+};
+
+void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
+    // The last two pictures of a shake: one is shown while the other one is kept for the next frame.
+    static std::vector<uint32_t> shaken[2];
+    static double shakenAt = -1;
+    static Lens drawn;
+    static uint64_t version = 0, look = 0;
+    const uint64_t now = field.Version();
+    if (!lens.IsShaking) {
+        if (std::exchange(version, now) != now || drawn != lens) look = NewLook();
+        drawn = lens;
+        return painter.DrawPixels(look, true, SeenThrough(field, lens, nullptr));
+    }
+    constexpr double longestFrame = 0.1;
+    std::swap(shaken[0], shaken[1]);
+    const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
+    const double before = std::exchange(shakenAt, Clock::ExactGameTime());
+    const bool hasBefore = shaken[1].size() == size && shakenAt - before < longestFrame;
+    const auto* pixels = reinterpret_cast<const uint32_t*>(field.Pixels());
+    shaken[0].assign(pixels, pixels + size);
+    version = 0;
+    painter.DrawPixels(NewLook(), true, SeenThrough(field, lens, hasBefore ? shaken[1].data() : nullptr));
+}
+
+void DrawBlurred(Painter& painter, const Painter& field) {
     constexpr int block = 8;
     static std::vector<Part> corners; // the mean colours around them, of the field's picture of this version
     static const Painter* blurred = nullptr;
@@ -207,14 +345,21 @@ void ScreenEffects::DrawBlurred(Painter& painter, const Painter& field) {
         return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
     });
 }
+} // namespace
+
+bool ScreenEffects::ReadsAround(VolumeProfile& profile) {
+    return Active(profile, "DepthOfField") || !Lens::Of(profile).IsClear();
+}
+void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile) {
+    if (Active(profile, "DepthOfField"))
+        DrawBlurred(painter, field);
+    else
+        DrawThrough(Lens::Of(profile), painter, field);
+}
 
 void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
-    const auto active = [&](const char* name) {
-        const VolumeEffect* effect = profile.Find(name);
-        return effect && effect->IsActive ? effect : nullptr;
-    };
-    const VolumeEffect* grey = active("GrayScale");
-    const VolumeEffect* grain = active("FilmGrain");
+    const VolumeEffect* grey = Active(profile, "GrayScale");
+    const VolumeEffect* grain = Active(profile, "FilmGrain");
     if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
         Fade(painter, amount, grain ? grain->Get("intensity") : 0);
     // At rest the rim is black and not worth its time.

@@ -16,10 +16,13 @@ public:
     };
     // Tints the picture with the light of the sky; what shines brings the true colours back around itself.
     static void Shade(Painter& painter, const Color& sky, const std::vector<Glow>& glows);
-    // Behind dialogs the field is blurred: it is drawn into a picture of its own, `field`, and what is left of that
-    // fills the painter's.
-    static bool IsBlurring(VolumeProfile& profile);
-    static void DrawBlurred(Painter& painter, const Painter& field);
+    // Mixes the picture with a colour, as much (0 to 1) as is told for every row that `RowsOfHaze` divides.
+    static constexpr int RowsOfHaze = 16;
+    static void Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness);
+    // What takes its colours from around each pixel: the blur behind dialogs, and what camera actions and shakes do to
+    // the picture. The field is drawn into a picture of its own for them, `field`, which then fills the painter's.
+    static bool ReadsAround(VolumeProfile& profile);
+    static void DrawAround(Painter& painter, const Painter& field, VolumeProfile& profile);
     // The grey of death and the red rim of danger.
     static void Apply(Painter& painter, VolumeProfile& profile);
 };

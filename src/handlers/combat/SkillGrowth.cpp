@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -33,10 +34,15 @@ void TellBadge(int type, int skill) {
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SkillChange(type, skill);
 }
 
+// The window of the meridians tells of its own skills.
+bool IsOfMeridian(int skill) {
+    return TextDataHolder::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.Contains(skill);
+}
+
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
     TellBadge(1, held.iSkillIndex);
-    if (row._SkillDetailType != SkillType_New::Tranning &&
+    if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
         (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
         SimpleAlarmManager::Toast(
             GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name), true);

@@ -112,8 +112,8 @@ void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bSh
                 area->Off();
         }
         if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
-    } else if (!bShortIcon) {
-        ShowInnerIcon(listItem->i32WarpID);
+    } else {
+        ShowInnerIcon(listItem->i32WarpID); // also when it was pressed itself: choosing its area has taken it away
     }
     if (_Selected_ListObj) {
         _Selected_ListObj->Object().SetParent(&listItem->Object(), Keep::Local);

@@ -4,10 +4,12 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
+#include "engine/world/PostProcessing.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
+#include "map/PostProcessManage.h"
 #include "map/SimpleShaker.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
@@ -15,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
+#include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
 
@@ -24,7 +27,8 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
                   OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
-                  OnClickFogActive, OnClickTuotorial, ScreenSwitch, OpenTool))
+                  OnClickFogActive, OnClickTuotorial, PlayCameraAction, SwitchEffect, ShakeCamera, ScreenSwitch,
+                  OpenTool))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -161,4 +165,33 @@ void UIManager_Debuing::OnClickTuotorial() {
     bTutorial = !bTutorial;
     Game().sceneProcess->PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);
+}
+
+void UIManager_Debuing::PlayCameraAction(int action) {
+    UIManager& windows = *UIManager::instance;
+    if (windows._bCamera_Action) {
+        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
+        return;
+    }
+    const Ref<Clickable> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<Clickable> nearest = own;
+    const auto away = [&](const Ref<Clickable>& one) {
+        return Vector3::Distance(one->Object().Position(), own->Object().Position());
+    };
+    for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic)
+        if (one && one->myType == CharacterType::NPC && (nearest == own || away(one) < away(nearest))) nearest = one;
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, &nearest->Object(), false, false, 0, 0));
+}
+
+void UIManager_Debuing::SwitchEffect(const std::string& of) {
+    const Ref<PostProcessManage> field = Game()._PostProcessManage;
+    if (of == "SideBlur")
+        field->ChangeSideBlur(field->GetSideBlurCheck() ? 0 : 1, 0.6f);
+    else if (of == "ChromaticAberration")
+        field->ChangeChromaticAberration(field->GetChromaticAberrationCheck() ? 0 : 1);
+    else if (VolumeEffect* effect = field->_Volume->Profile->Find(of))
+        effect->IsActive = !effect->IsActive;
+}
+void UIManager_Debuing::ShakeCamera() {
+    Game().basicCameraFollow->CameraShake(1);
 }

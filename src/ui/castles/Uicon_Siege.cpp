@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapSounds.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -39,11 +40,10 @@ bool Is(const char* define, const char* value) {
 // A castle under siege keeps its own music.
 void PlayMusic(int tab) {
     if (IsOnCastleMap()) return;
-    const InnerMapInfo* place = CurrentInnerMap();
     if (tab == Ways)
         Game().BGMProcess("bgm_24_original", false);
-    else if (place)
-        Game().BGMProcess(place->AudioClipName, false);
+    else if (CurrentInnerMap())
+        Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 } // namespace
 
@@ -62,6 +62,7 @@ void Uicon_Siege::Close() {
 
 void Uicon_Siege::TabClick(int iTabNum) {
     AllOff();
+    tab = iTabNum;
     PaintTabs(Text_SiegeTabs, List<Ref<SceneObject>>(), iTabNum);
     for (int i = 0; i < MainSiegeTabs.Count(); ++i) MainSiegeTabs[i]->SetInteractable(i != iTabNum);
     switch (iTabNum) {
@@ -81,6 +82,11 @@ void Uicon_Siege::WorldMapOpen() {
     control_Declare->Clear();
     control_Alliance->Clear();
     control_CastleManegement->Clear();
+}
+void Uicon_Siege::KeepTab() {
+    if (tab != Declarations) control_Declare->Clear();
+    if (tab != Allies) control_Alliance->Clear();
+    if (tab != Management) control_CastleManegement->Clear();
 }
 void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
     switch (iType) {

@@ -41,15 +41,20 @@ bool IsName(const std::string& name) {
 
 Routine Download(std::string name) {
     constexpr size_t most = 1'000'000; // bytes; marks are small pictures
-    auto request =
-        Http::Send({.Address = fmt::format("{}/{}.png", DEFINE_URL::munpa_download_url, name), .MostBytes = most});
+    // A list may show one clan several times; all of its rows wait for the same request.
+    static std::map<std::string, std::weak_ptr<HttpRequest>> underWay;
+    std::shared_ptr<HttpRequest> request = underWay[name].lock();
+    if (!request)
+        underWay[name] = request =
+            Http::Send({.Address = fmt::format("{}/{}.png", DEFINE_URL::munpa_download_url, name), .MostBytes = most});
     co_await Done(request);
+    if (Game().dic_CustomMark.Contains(name)) co_return;
     const std::string sprite = "MunpaCustom_" + name;
     if (request->HasFailed())
         Log::Error(request->Error());
     else if (!SpriteArt::Add(sprite, request->Body()))
         Log::Error("A clan mark is no picture: " + name);
-    else if (!Game().dic_CustomMark.Contains(name))
+    else
         Game().dic_CustomMark.Add(name, Image::NamedSprite(sprite));
 }
 } // namespace ClanMark

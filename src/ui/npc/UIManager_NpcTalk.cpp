@@ -20,6 +20,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/camera/CameraActionInfo.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -228,7 +229,7 @@ Routine UIManager::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
             !(isMain || kind == QuestType_New::Sub || kind == QuestType_New::Special))
             continue;
         const bool isClear = Quests().IsClear(*held);
-        if (isMain && quest->iCameraAction_Index != 0) {
+        if (isMain && CameraActionInfo::Load(quest->iCameraAction_Index)) {
             // The camera goes to the NPC, and on its way does what follows below.
             Stop(_CameraActCo);
             Start(_CameraActCo, CameraActCo(quest->iCameraAction_Index, &npc->Object(), true, isClear,

@@ -104,7 +104,7 @@ void MainUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
 }
 void MainUIContainer::SetRuby() {
-    Text_Cash->SetText(FormatNumber(Game().rubies, "#,##0"));
+    Text_Cash->SetText(FormatNumber(Game().TotalDia(), "#,##0"));
 }
 void MainUIContainer::SetMileage() {
     Text_Mileage->SetText(FormatNumber(Game().mileage, "#,##0"));

@@ -8,7 +8,9 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/enums/Maps.h"
 #include "game/enums/OlderWindows.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -226,8 +228,12 @@ void TrainingCaveInfo::ChallengeButtonClick() {
 void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
     if (!screen || !screen->trainingCaveUI) return;
-    if (SelectItem) screen->trainingCaveUI->SetFloor(answer.iFloor);
+    constexpr int Entered = 1;
+    const bool isNewFloor = SelectItem && answer.iType == Entered;
+    if (isNewFloor) screen->trainingCaveUI->SetFloor(answer.iFloor);
     screen->trainingCaveUI->SetTrainingTry(answer);
+    // From one floor to the next the map stays the same, and nothing else would show the panel again.
+    if (isNewFloor && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
 }
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {

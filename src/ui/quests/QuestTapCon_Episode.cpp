@@ -6,6 +6,7 @@
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapSounds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -28,9 +29,7 @@ bool IsEveryGoalReached(const QuestData_Main& held, const _TextData_QuestInfo_Ne
 // What plays, or would play here.
 std::string PresentMusic() {
     const Ref<AudioSource> music = Game().audioSource;
-    if (music && music->Clip) return music->Clip->Name;
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place ? place->AudioClipName : "";
+    return music && music->Clip ? music->Clip->Name : SoundTrigger::MusicHere();
 }
 } // namespace
 

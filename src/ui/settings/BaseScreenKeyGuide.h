@@ -35,6 +35,9 @@ private:
 
 // Carries out the shortcuts on the main screen while no window is open that takes keys.
 class ShortcutInput : public Component {
+public:
+    void Press(const std::string& shortcut); // by its name: for buttons that do the same
+
 protected:
     void Started() override;
     void Step() override;

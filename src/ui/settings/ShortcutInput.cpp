@@ -17,7 +17,7 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/control/PlayerControl.h"
 
-COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS())
+COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS(Press))
 
 // Until the player has chosen keys, the table's hold.
 void ShortcutInput::Started() {
@@ -43,6 +43,10 @@ void ShortcutInput::Step() {
             guide->OnClickKey(static_cast<SHORTCUT_KEY>(i));
         return Do(static_cast<SHORTCUT_KEY>(i));
     }
+}
+
+void ShortcutInput::Press(const std::string& shortcut) {
+    if (const std::optional<SHORTCUT_KEY> key = EnumOfName<SHORTCUT_KEY>(shortcut)) Do(*key);
 }
 
 void ShortcutInput::Do(SHORTCUT_KEY shortcut) {

@@ -10,6 +10,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
 #include "engine/world/Figure.h"
+#include "engine/world/Fog.h"
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
@@ -163,6 +164,70 @@ TEST_F(FieldViewTest, WhereItIsDarkLampsShowTheGround) {
     lamp->SetEnabled(false);
     FieldView::Draw(painter);
     EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+}
+
+TEST_F(FieldViewTest, WhatIsFarAwayLiesInTheFog) {
+    const Vector3 near{24, 0, 24}, far{38, 0, 38};
+    const auto redness = [&](const Vector3& point) {
+        const Color color = PixelOf(point);
+        return color.R - color.G;
+    };
+    FieldView::Draw(painter);
+    const float before = redness(near);
+    auto fog = SceneObject::Create("fog")->AddComponent<Fog>();
+    fog->Tint = Color::Red;
+    fog->Start = 38;
+    fog->End = 50;
+    FieldView::Draw(painter);
+    EXPECT_EQ(redness(near), before);
+    EXPECT_GT(redness(far), 0.3f);
+    fog->Object().SetActive(false);
+    FieldView::Draw(painter);
+    EXPECT_LT(redness(far), 0.1f);
+}
+
+// They change the rim of the picture, a shake all of it, and nothing of them stays.
+TEST_F(FieldViewTest, CameraActionsChangeWhatIsSeen) {
+    VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
+    for (int i = 0; i < 60; ++i)
+        Stand({20.f + static_cast<float>(i % 10) * 2, 0, 22.f + static_cast<float>(i / 10) * 3});
+    const auto differences = [&](const std::string& other) {
+        const std::string now = Pixels();
+        std::pair<int, int> changed{}; // in the middle, and all
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
+                if (now.compare(at, 3, other, at, 3) == 0) continue;
+                ++changed.second;
+                changed.first += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
+            }
+        return changed;
+    };
+    FieldView::Draw(painter);
+    const std::string clear = Pixels();
+    for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
+        VolumeEffect& effect = *profile.Find(name);
+        effect.IsActive = true;
+        effect.Set(value, 1);
+        effect.Set("radius", 0.6f);
+        FieldView::Draw(painter);
+        const auto [middle, all] = differences(clear);
+        EXPECT_LT(middle, 200) << name;
+        EXPECT_GT(all, width * height / 20) << name;
+        effect.IsActive = false;
+        FieldView::Draw(painter);
+        EXPECT_EQ(Pixels(), clear) << name;
+    }
+
+    profile.Find("MotionBlur")->IsActive = true;
+    FieldView::Draw(painter); // nothing came before
+    EXPECT_EQ(differences(clear).second, 0);
+    rig->SetPosition({30.5f, 0, 30});
+    FieldView::Draw(painter);
+    const std::string blurred = Pixels();
+    profile.Find("MotionBlur")->IsActive = false;
+    FieldView::Draw(painter);
+    EXPECT_GT(differences(blurred).first, 200);
 }
 
 TEST_F(FieldViewTest, HousesBecomeTransparentInFrontOfTheSubject) {

@@ -13,6 +13,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapSounds.h"
 #include "net/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -109,7 +110,7 @@ void UICon_Death::Enabled() {
 void UICon_Death::Disabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
     if (!GameMain::Instance) return;
-    if (const InnerMapInfo* place = CurrentInnerMap()) Game().BGMProcess(place->AudioClipName, false);
+    if (CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 void UICon_Death::Step() {
     if (lastOrientation != Device().Orientation) FitSafeArea();

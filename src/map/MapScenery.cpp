@@ -1,0 +1,82 @@
+#include "map/MapScenery.h"
+
+#include "engine/Audio.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/world/Collider.h"
+#include "engine/world/Fog.h"
+#include "engine/world/TileGrid.h"
+#include "game/enums/Maps.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/MapObject.h"
+#include "map/MapSounds.h"
+
+namespace {
+using Words = List<std::string>;
+
+// Hidden until all of it is there.
+Ref<SceneObject> StandOnTile(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = SceneObject::Create(words[1], &map.Object());
+    object->SetActive(false);
+    object->SetPosition(map._Grid->CellCenter({ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0)}));
+    return object;
+}
+
+void AddFog(MapObject& map, const Words& words) {
+    const auto fog = map.Object().AddComponent<Fog>();
+    Color::TryParse(words[1], fog->Tint);
+    fog->Start = ParseNumberOr(words[2], fog->Start);
+    fog->End = ParseNumberOr(words[3], fog->End);
+}
+
+void AddSound(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, words);
+    const auto source = object->AddComponent<AudioSource>();
+    source->Range = ParseNumberOr(words[4], 0.f) * map._Grid->CellSize.X;
+    const auto sound = object->AddComponent<Object_SoundPlay>();
+    sound->_AudioSource = source;
+    sound->_AudioName = words[1];
+    sound->_PlayType = words.Has(5) ? PlayType::DELAY_LOOP : PlayType::LOOP;
+    sound->_DelayTime = words.Has(5) ? ParseNumberOr(words[5], 0.f) : 0;
+    object->SetActive(true);
+}
+
+void AddMusic(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, words);
+    const auto area = object->AddComponent<FlatCollider>();
+    area->IsTrigger = true;
+    area->Size = Vector2(ParseNumberOr(words[4], 1.f), ParseNumberOr(words[5], 1.f)) * map._Grid->CellSize.X;
+    const auto music = object->AddComponent<SoundTrigger>();
+    music->_str_PlayClipName = words[1];
+    if (const std::shared_ptr<MapInfo>& info = map._MyMapInfo) {
+        const int around =
+            GameMain::GetMapNumber(ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0), ToInt(info->MapSize));
+        if (info->InnerMapInfo_.Has(around)) music->_str_BGMName = info->InnerMapInfo_[around].AudioClipName;
+    }
+    object->SetActive(true);
+}
+
+struct Kind {
+    const char* Word;
+    int Least; // words, with its own
+    void (*Add)(MapObject& map, const Words& words);
+};
+constexpr Kind sceneryKinds[] = {{"fog", 4, AddFog}, {"sound", 5, AddSound}, {"music", 6, AddMusic}};
+} // namespace
+
+void MapScenery::Add(MapObject& map, std::string_view text) {
+    const List<std::string> lines = SplitLines(text);
+    int line = 0;
+    while (lines.Has(line) && lines[line] != "rows") ++line;
+    for (line += map._BoundSize.Height + 1; lines.Has(line); ++line) {
+        const Words words = Split(lines[line], " ", EmptyParts::Drop);
+        if (words.Empty()) continue;
+        const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[0] == each.Word; });
+        if (kind == std::end(sceneryKinds) || words.Count() < kind->Least)
+            Log::Error("A map has scenery that can't be read: {}", lines[line]);
+        else
+            kind->Add(map, words);
+    }
+}

@@ -1,0 +1,16 @@
+// What a map's text says behind its rows: how the air is, and what can be heard.
+//
+//     fog #A8B8C0 42 90             its colour, and the distances where it begins and where it hides everything
+//     sound Amb_Brook 70 40 12      never ends; it is heard 12 tiles around that tile
+//     sound Amb_Birds 60 40 20 9    every 9 seconds
+//     music BGM_Forge 162 56 9 7    plays while the player is within 9 x 7 tiles around it
+#pragma once
+
+#include "engine/Standard.h"
+
+class MapObject;
+
+class MapScenery {
+public:
+    static void Add(MapObject& map, std::string_view text);
+};
