@@ -208,10 +208,10 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
-    constexpr int Left = 25 * Minute;
+    constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
     SP_CASTLE_UICON state;
     state.iCastleType = static_cast<int>(Siege_State::Ing);
-    state.ui32_StateRemainInSec = Left;
+    state.ui32_StateRemainInSec = UntilAllFight;
     session.Send(state);
     SP_CASTLE_LIVE fight;
     fight._i32RemainSec = Left;
