@@ -249,10 +249,12 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         SP_Munpa news;
         news.iType = Joined;
         news._Munpa_Info = clan.RecordFor(member->Unique);
-        if (Session* joining = SessionOf(member->Unique))
+        if (Session* joining = SessionOf(member->Unique)) {
             joining->Send(news);
-        else
+            TellOfClan(*joining);
+        } else {
             clan.Find(member->Unique)->LeftAt = Clock();
+        }
         return SUCCESS;
     }
     case Word: own.Word = request.strMsg; return SUCCESS;
@@ -265,15 +267,17 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Exile: {
         if (!leads) return ENUM_ALL_ERROR_FAILED;
         clan.Note(WasExiled, Clock(), other->Name);
-        if (Session* expelled = SessionOf(other->Unique)) {
+        Session* expelled = SessionOf(request.uUnique);
+        if (expelled) {
             SP_Munpa news;
             news.iType = Exile;
             expelled->Send(news);
         }
-        if (const auto member = accounts.Numbered(other->Unique))
+        if (const auto member = accounts.Numbered(request.uUnique))
             LeaveClan(*member);
         else
             clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
+        if (expelled) TellOfClan(*expelled);
         answer.iType = Exiled;
         return SUCCESS;
     }
@@ -356,6 +360,8 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
     } else if (request._i32Type == Confirmed) {
         hero.OwnClan->Name = name;
         hero.OwnClan->Coins -= Price;
+        session.Send(hero.OwnClan->Treasury());
+        TellOfClan(session);
     }
     session.Send(answer);
 }

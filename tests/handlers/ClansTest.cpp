@@ -65,7 +65,7 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
     process->ReceiveMunpa(Answer(105));
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
-    EXPECT_EQ(me->munpaInfo->MunpaName, "청룡");
+    EXPECT_EQ(me->munpaInfo->MunpaName, "");
 
     SP_Munpa_Make founded;
     founded._Munpa_Info = Answer(0)._Munpa_Info;

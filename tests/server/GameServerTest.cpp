@@ -772,7 +772,9 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     cave.iType = 1;
     cave.iFloor = 3;
     player.Send(cave);
-    EXPECT_FALSE(player.Await<SP_SURYUN_TRY>());
+    player.Send(CP_SURYUN_INFO()); // the next answer
+    EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
+    EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
     cave.iFloor = 2;
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());

@@ -11,6 +11,7 @@
 #include "ui/castles/UICon_CastleRanking.h"
 #include "ui/castles/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/PlayerText.h"
 
 namespace {
 enum class News { Plain, WithTimeLeft };
@@ -81,8 +82,9 @@ void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE
     if (packet.i32Type != Attack && packet.i32Type != Defence) return;
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
-    const std::string content = TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
-                                       {_strDefenceName, std::to_string(left / 60 % 60), std::to_string(left % 60)});
+    const std::string content =
+        TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
+               {PlayerText(_strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
     TellNews(News::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
@@ -96,8 +98,10 @@ void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATT
     TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
-                    {packet._wcOwnerClanName, NameOfCastle(packet.i32CastleIndex)}) +
-                 "\n\n" + TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"}, {packet._wcOwnerCharName}));
+                    {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
+                 "\n\n" +
+                 TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"},
+                        {PlayerText(packet._wcOwnerCharName.Text())}));
 }
 
 // --- Beasts and towers that come and fall
@@ -124,7 +128,7 @@ void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
     if (!npc || !known || (packet.i32Type != Comes && packet.i32Type != Falls)) return;
-    const std::string name = known->strNPC_Name, clan = packet._wcOwnerClanName;
+    const std::string name = known->strNPC_Name, clan = PlayerText(packet._wcOwnerClanName.Text());
     const bool isOfServers = npc->iCaslteNpc_CastleType == CastleOfServers;
     if (!isOfServers && npc->iCaslteNpc_CastleType != ServerCastle) return;
 
@@ -136,7 +140,7 @@ void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_
         const bool isTower = npc->iCastleNpc_Type <= LastTower && _List_WorldTeamData.Has(team);
         // Whoever loses the own tower has lost.
         if (isTower && _List_WorldTeamData[team]->iServer_Index == _iServerNum) _bLoseTeam = true;
-        Announce(FallOf(*npc, isTower ? _List_WorldTeamData[team]->strTeam_Name : "", clan, name));
+        Announce(FallOf(*npc, isTower ? PlayerText(_List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
     } else {
         TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),

@@ -6,6 +6,7 @@
 #include "handlers/castles/Battles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/UICon_QuickCastle.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -22,7 +23,8 @@ int PhaseOf(const std::shared_ptr<CastleInfoData>& castle) {
 }
 
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
-    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", owner), "<CASTLENAME>", castle);
+    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", PlayerText(owner)), "<CASTLENAME>",
+                      castle);
 }
 
 // News: what the phase is told with.

@@ -6,6 +6,7 @@
 #include "handlers/castles/Battles.h"
 #include "ui/castles/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/PlayerText.h"
 
 namespace {
 constexpr int Teams = 3;
@@ -63,9 +64,9 @@ void NetworkProcess::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BA
     const List<std::string> names = TeamNames(packet);
     const int winner = packet._i32WinerServer;
     const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";
-    const std::string result =
-        GameMain::GetTranslationFile(winner == Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
-                                     {names.Has(winner) ? names[winner] : "", NameOfCastle(CastleOfServers)});
+    const std::string result = GameMain::GetTranslationFile(
+        winner == Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
+        {names.Has(winner) ? PlayerText(names[winner]) : "", NameOfCastle(CastleOfServers)});
     UIManager::instance->ConfirmWorldCastleProcess(
         GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",
         {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);

@@ -39,8 +39,10 @@ void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
         if (window && window->Object().ActiveSelf()) window->CastleInfoResult_New();
         older->GetCastleInfoResult();
     }
-    if (const auto siege = SiegeWindow(); siege && packet.iResult == 0)
+    if (const auto siege = SiegeWindow(); siege && packet.iResult == 0) {
         siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
+        siege->KeepTab();
+    }
 }
 
 // --- On the main screen
@@ -87,7 +89,10 @@ void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pa
             clans.Set(slot._ui32GuildUnique, std::make_shared<Alliance_2914k>(Alliance_2914k{
                                                  slot._ui32GuildUnique, slot._stGuildName, slot._stMasterName,
                                                  slot._i32SYMBOL, slot._i32AliianceAleady}));
-    if (const auto siege = SiegeWindow()) siege->control_Alliance->Receive_AllianceInfo();
+    if (const auto siege = SiegeWindow()) {
+        siege->control_Alliance->Receive_AllianceInfo();
+        siege->KeepTab();
+    }
 }
 
 void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {

@@ -71,6 +71,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         TakeDeclarationBack = 2,
         Old = 3, // isn't asked any more
         Tariff = 4,
+        PayToOne = 5, // the clan or its master
         Distribute = 6,
         AskForSupport = 12,
         TakeSupportBack = 13,
@@ -124,6 +125,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
         }
         break;
+    case PayToOne:
     case Distribute:
         if (isDone) askForTaxes();
         break;
@@ -151,8 +153,10 @@ void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
 }
 
 void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
-    if (const auto siege = SiegeWindow())
+    if (const auto siege = SiegeWindow()) {
         siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
+        siege->KeepTab();
+    }
 }
 
 // --- The older window: challengers, and the levels of the castle's people

@@ -68,12 +68,14 @@ void ApplyToState(const SP_Munpa& packet) {
     case Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
+        game.dicMunpaMemberData.Clear(); // of the clan before
         own.SetNameColor();
         own.SetMunpaMark();
         break;
     }
     case Expelled:
-        if (const auto& clan = game._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaUnique = 0;
+        BeWithoutClan();
+        game.dicMunpaMemberData.Clear();
         break;
     case Dissolve:
     case Leave:
@@ -214,7 +216,7 @@ void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
 
 void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     constexpr int Introduction = 1, Notice = 2;
-    if (packet.iResult == 0) {
+    if (!IsRefused(packet.iResult)) {
         const auto window = ClanWindow();
         if (packet.iType != Introduction && packet.iType != Notice)
             Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
@@ -228,6 +230,11 @@ void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
 void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     constexpr int Checked = 0, Changed = 1;
     if (IsRefused(packet._i32Result)) return;
+    if (packet._i32Type == Changed) {
+        const std::string name = packet._wcChangeName;
+        if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
+        if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->RenameClan(name);
+    }
     const auto window = ClanWindow();
     if (!window) return;
     MunpaManagementCon& page = *window->MunpaManageCon;

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/castles/SiegeRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
@@ -39,7 +40,11 @@ void CampRankList::OnClickTab(int index) {
     const std::string timer = fmt::format("Update {}", index);
     if (!IsDelayed(timer)) {
         After(timer, Fresh, [] {});
-        Game().networkMain->RequestCampRankList(index);
+        Requests::Ask(
+            *this, [index] { Game().networkMain->RequestCampRankList(index); },
+            [this, timer](RequestEnd how) {
+                if (how != RequestEnd::Answered) CancelDelayed(timer);
+            });
     }
     ScrollListSet();
 }

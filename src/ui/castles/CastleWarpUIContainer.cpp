@@ -25,7 +25,7 @@ COMPONENT(ListItem_CastleWarp, Component,
           FIELDS(Image_Castle_Tab, Image_MunpaMark, Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin,
                  Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32),
           ACTIONS(ClickWarp))
-COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp), ACTIONS(Open, Close))
+COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
 
 namespace {
 enum Way { WayDefend = 30, WayDefendInside = 31, WayAttack = 32 };
@@ -81,6 +81,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
         if (IsOpen(type) && Side(*castle, type != enum_CastleType::StrongPoint).IsInvolved())
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
+    ShowPart(Text_None, next == 0);
 }
 
 void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {

@@ -28,8 +28,8 @@
 COMPONENT(Castle_WorldMap, CastleMapView,
           FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name,
                  rect_CastleGate, rect_SubInnerGate, rect_Signboard, rect_Defencer_WarpPoint, rect_Attacker_WarpPoint,
-                 rect_Select, Text_Warp_RemainTime, Image_Warp, Defence_Respown, fScale),
-          ACTIONS(OnClickWarp, OnClickWarp_Request, TestVec))
+                 rect_Select, Text_Warp_RemainTime, Image_Warp, Defence_Respown),
+          ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
 constexpr int FirstOfDefenders = 2, FirstOfAttackers = 7;
@@ -291,8 +291,4 @@ List<CastleMapView::Marks> Castle_WorldMap::ZoomedMarks() const {
             MarksOf(rect_Attacker_WarpPoint),
             MarksOf(signboard),
             MarksOf(subGate)};
-}
-void Castle_WorldMap::TestVec() {
-    constexpr int Castle = 901;
-    rect_MyPoint->SetAnchoredPosition(GetExchangePos(NewVECTOR3.X, NewVECTOR3.Y, Castle, 0, fScale));
 }

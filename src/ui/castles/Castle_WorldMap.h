@@ -26,7 +26,6 @@ public:
     // --- Buttons
     void OnClickWarp(int iWarpPointIndex); // 2 to 5 a place of the defenders, from 7 on one of the attackers
     void OnClickWarp_Request();
-    void TestVec(); // the client's own test
 
     CastleTeam _CastleTeam{}; // the player's side
 
@@ -42,8 +41,6 @@ public:
     Ref<Text> Text_Warp_RemainTime;
     Ref<Image> Image_Warp;
     Ref<SceneObject> Defence_Respown;
-    Int3 NewVECTOR3;
-    float fScale = 1;
 
 protected:
     void Disabled() override;

@@ -17,8 +17,7 @@ COMPONENT(Confirm_Declare, Component,
           FIELDS(Text_NeedDeclaerCost, Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation,
                  control_InputDeclare),
           ACTIONS(ClickPlus, ClickMax, ClickInputCost, SiegeDeclare_Start, Close))
-COMPONENT(Confirm_DeclareCancel, Component, FIELDS(Text_TradeTariff, Text_CitizenTariff, Text_TraningTarfiff),
-          ACTIONS(SiegeDeclare_Cancel, Close))
+COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
 
 namespace {
 enum DeclareRequest { Declare = 1, TakeBack = 2 };

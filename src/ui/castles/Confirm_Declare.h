@@ -48,7 +48,5 @@ public:
     void SiegeDeclare_Cancel();
     void Close();
 
-    Ref<Text> Text_TradeTariff, Text_CitizenTariff, Text_TraningTarfiff;
-
     Confirm_DeclareCancel() : Component(Steps::None) {}
 };

@@ -4,17 +4,14 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 
-COMPONENT(Sinmul_HitAnimation, Component, FIELDS(Parant, Img_My, Color_You_Want, Value), ACTIONS())
+COMPONENT(Sinmul_HitAnimation, Component, FIELDS(Img_My, Color_You_Want, Value), ACTIONS())
 
 void Sinmul_HitAnimation::Created() {
     if (Img_My) Color_Basic = Color_Temp = Img_My->GetColor();
 }
-bool Sinmul_HitAnimation::IsVisible() const {
-    return Object().ActiveInHierarchy() && (!Parant || Parant->ActiveInHierarchy());
-}
 
 void Sinmul_HitAnimation::HitAnimation() {
-    if (!Img_My || !IsVisible()) return;
+    if (!Img_My || !Object().ActiveInHierarchy()) return;
     Stop(flash);
     Img_My->SetColor(Color_Basic);
     Color_Temp = Color_Basic;
@@ -24,7 +21,7 @@ void Sinmul_HitAnimation::HitAnimation() {
 Routine Sinmul_HitAnimation::Flash() {
     using Part = float Color::*;
     constexpr Part parts[] = {&Color::R, &Color::G, &Color::B};
-    for (bool isFading = true; isFading && IsVisible(); co_await Seconds(0.001f)) {
+    for (bool isFading = true; isFading && Object().ActiveInHierarchy(); co_await Seconds(0.001f)) {
         isFading = false;
         for (const Part part : parts) {
             Color_Temp.*part = std::max(Color_Temp.*part - Value * Clock::FrameTime(), Color_You_Want.*part);

@@ -10,7 +10,6 @@ class Sinmul_HitAnimation : public Component {
 public:
     void HitAnimation();
 
-    Ref<SceneObject> Parant; // it flashes only while this is shown
     Ref<Image> Img_My;
     Color Color_You_Want{1, 0.2f, 0.2f, 1}; // as far as it fades
     float Value = 3;                        // by so much a second
@@ -21,7 +20,6 @@ protected:
     void Created() override;
 
 private:
-    bool IsVisible() const;
     Routine Flash();
 
     Color Color_Basic, Color_Temp;

@@ -68,6 +68,7 @@ void UICon_Castle::Open() {
         if (_Text_MainTab.Has(i)) _Text_MainTab[i]->SetText(Words("UI.CASTLE_UICON.MAIN_TAB_" + std::to_string(i)));
     }
     ShowPart(_Button_Cancel, false);
+    ShowPart(_WorldBangPa, false);
     ClickMainTab(0);
     if (bFirst) SetGuide(*this, 23);
     bFirst = false;

@@ -8,6 +8,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/Control_InputDeclareCost.h"
 #include "ui/castles/UICon_Confirm_CastleDistrbution.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -55,6 +56,7 @@ void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int 
 }
 void UICon_Confirm_CastleCost::Close() {
     control_InputDeclareCost->Close();
+    ShowPart(_CastleDistrbution, false);
     Object().SetActive(false);
 }
 

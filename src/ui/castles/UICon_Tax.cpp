@@ -26,6 +26,7 @@ static bool refreshes = WindowKinds::RefreshesWith<UICon_Tax>(Refresh::Tax, enum
 void UICon_Tax::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Tax)) return;
     UICon::Open();
+    UICon_Confirm_Castle->Close();
     _TaxCon ? _TaxCon->Open() : Close();
 }
 void UICon_Tax::TaxConRequest() {

@@ -74,6 +74,8 @@ void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int type) {
 void UICon_WorldBangPa::Open() {
     UICon::Open();
     Object().SetActive(true);
+    ShowPart(_Obj_GradeCon, false);
+    ShowPart(_Obj_RankingCon, false);
     Game().networkMain->SetWorldBangPaInfo();
 }
 

@@ -62,6 +62,7 @@ void Uicon_Siege::Close() {
 
 void Uicon_Siege::TabClick(int iTabNum) {
     AllOff();
+    tab = iTabNum;
     PaintTabs(Text_SiegeTabs, List<Ref<SceneObject>>(), iTabNum);
     for (int i = 0; i < MainSiegeTabs.Count(); ++i) MainSiegeTabs[i]->SetInteractable(i != iTabNum);
     switch (iTabNum) {
@@ -81,6 +82,11 @@ void Uicon_Siege::WorldMapOpen() {
     control_Declare->Clear();
     control_Alliance->Clear();
     control_CastleManegement->Clear();
+}
+void Uicon_Siege::KeepTab() {
+    if (tab != Declarations) control_Declare->Clear();
+    if (tab != Allies) control_Alliance->Clear();
+    if (tab != Management) control_CastleManegement->Clear();
 }
 void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
     switch (iType) {

@@ -10,7 +10,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Button_MemberClass, Button_Exile),
+COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
 
 void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
@@ -19,6 +19,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     UICon::Open();
     ui32unique = unique;
     Text_Name->SetText(PlayerText(member->name));
+    Text_Words->SetText(member->msg.empty() ? "-" : PlayerText(member->msg));
 
     // It opens towards the middle of the window.
     const auto corners = row.WorldCorners();

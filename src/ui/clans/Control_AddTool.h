@@ -15,7 +15,7 @@ public:
     void Close() override;
 
     Ref<RectTransform> AddToolCon;
-    Ref<Text> Text_Name;
+    Ref<Text> Text_Name, Text_Words; // what the member tells the others
     Ref<Image> Button_MemberClass, Button_Exile;
 
 private:

@@ -1,5 +1,6 @@
 #include "ui/clans/Control_Buff_Auction.h"
 
+#include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
@@ -33,8 +34,13 @@ void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, 
     Text_MyBidCoin->SetText(FormatNumber(_ui32MyBidCoin, "#,##0"));
     BidState_Check(State);
     CancelDelayed(Tick);
-    if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) return TimeOff();
     ui32Bid_RemainTime = _ui32RemainTime + Game().GetTImestampNowRealTime();
+    if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) TimeOff();
+    if (_ui32RemainTime == 0) return;
+    if (_i32LockState == AuctionState::Lock)
+        return Text_RemainTimer->SetText(
+            Words("UI.TRANING.AUCTION.DAY") +
+            FormatText(Words("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), GameMain::GetDateTime_ByLocal(ui32Bid_RemainTime)));
     Repeat(Tick, 0, 1, [this] { Time_Process(); });
 }
 

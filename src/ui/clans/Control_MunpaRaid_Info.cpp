@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/dungeons/DungeonDetail.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -199,7 +200,7 @@ void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
 
 void ListItem_MunpaRaid_Ranking::SetRankInfo(const stMunpaRaidRankInfo_Client& info) {
     ShowPart(&Object(), true);
-    Text_MunpaName->SetText(info._wcName.Text());
+    Text_MunpaName->SetText(PlayerText(info._wcName.Text()));
     Text_EarnScore->SetText(Amount(info._i32Point));
 }
 void Control_RaidRanking::Open(int index) {

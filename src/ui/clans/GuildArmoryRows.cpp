@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_ArmoryMemberContribution, ListItem,
@@ -12,7 +13,7 @@ COMPONENT(Listitem_GuildArmoryBenefitStat, ListItem, FIELDS(Text_Ablilty, Text_P
 void ListItem_ArmoryMemberContribution::Set(const MemberArmoryContributionData& data) {
     Image_MemberJob->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(static_cast<PCJob>(data.iMemberJob)),
                                                               AtlasType::BundleUIAtlas));
-    Text_MemberName->SetText(data.strMemberName);
+    Text_MemberName->SetText(PlayerText(data.strMemberName));
     Text_MemberContribution->SetText(FormatNumber(data.lMemberArmoryContribution, "#,##0"));
 }
 void Listitem_GuildArmoryBenefitStat::Set(const std::string& abilityStr, const std::string& probStr) {

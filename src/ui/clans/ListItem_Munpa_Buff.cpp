@@ -93,15 +93,5 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
 
 void ListItem_Munpa_Buff::ClickBuffList() {
     MunpaBuffInfoCon& page = *UICon_Munpa::Window().MunpaBuffInfoCon;
-    MunpaRaidBuffList& raids = *page._RaidBuffList;
-    if (!raids.Object().ActiveInHierarchy()) return;
-    const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
-    if (const auto* row = levels ? levels->Get(raids.HeldLevel(ID)) : nullptr) {
-        page.Text_StatEfflist->SetText(StatName(row->iMunpaBuff_Effect));
-        page.Text_StatEffValuelist->SetText(fmt::format("+{}", row->iMunpaBuff_Var));
-    }
-    page.listItem_CurrentMunpaBuff = this;
-    page.SetBtn(ID);
-    raids.SetRemainTime(ID);
-    raids.RentalButtonUpdate(!IsShown(Image_InActiveBg));
+    if (page._RaidBuffList->Object().ActiveInHierarchy()) page.Choose(ID);
 }

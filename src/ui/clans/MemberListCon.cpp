@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/ClanButton.h"
@@ -142,6 +143,8 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile,
              isOther && (mine == Rank::Master || (mine == Rank::ViceMaster && Rank{member.mClass} != Rank::Master)));
+    ClanButton::Set(row.Button_Type1_Class, isHandingOver ? ClanButton::Grey : ClanButton::Lit, !isHandingOver);
+    ClanButton::Set(row.Button_Type1_Exile, isHandingOver ? ClanButton::Grey : ClanButton::Red, !isHandingOver);
 }
 
 // --- Sorting
@@ -213,16 +216,15 @@ void MemberListCon::ClassChangeOpen(uint32_t unique) {
     Control_ClassChange->Open(unique);
 }
 void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
-    // Who hands the clan over can't do anything else with it until the answer comes.
-    const bool handsOver = changeClass == Rank::Master;
-    for (const Ref<ListItem>& item : InfinitScroll->list_ListItem) {
-        const Ref<ListItem_Munpa> row = item.As<ListItem_Munpa>();
-        if (!row) continue;
-        ClanButton::Set(row->Button_Type1_Class, handsOver ? ClanButton::Grey : ClanButton::Lit, !handsOver);
-        if (handsOver) ClanButton::Set(row->Button_Type1_Exile, ClanButton::Grey, false);
-    }
     ChangeClass = changeClass;
-    Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(changeClass), 0, "");
+    isHandingOver = changeClass == Rank::Master;
+    InfinitScroll->RefreshListItem(true);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(ChangeClass), 0, ""); },
+        [this](RequestEnd) {
+            isHandingOver = false;
+            InfinitScroll->RefreshListItem(true);
+        });
 }
 
 void MemberListCon::ClassChangeResult() {

@@ -75,5 +75,6 @@ private:
     SortMode _curSortMode{};
     uint32_t ui32TempUnique = 0;    // whom a change is about
     MunpaMemberClass ChangeClass{}; // that was asked for
+    bool isHandingOver = false;     // the clan; until the answer comes, nothing else can be done with members
     RowSelection<uint32_t> selection;
 };

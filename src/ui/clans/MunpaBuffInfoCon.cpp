@@ -46,12 +46,19 @@ void MunpaBuffInfoCon::Close() {
 void MunpaBuffInfoCon::UpdateMunpaMoney() {
     _Text_MunpaDia->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
     _Text_MunpaCoin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
-    if (Object().ActiveSelf()) ClickTab(_i32CurrentTab);
+    if (!Object().ActiveSelf()) return;
+    ShowTab();
+    UpdateCurrentBuffInfo();
 }
 
 void MunpaBuffInfoCon::ClickTab(int i32Tab) {
-    constexpr int LevelForRaids = 8;
     _i32CurrentTab = i32Tab;
+    iSelectedId = 0;
+    ShowTab();
+}
+void MunpaBuffInfoCon::ShowTab() {
+    constexpr int LevelForRaids = 8;
+    int i32Tab = _i32CurrentTab;
     ShowPart(_NomalBuffList, false);
     ShowPart(_RaidBuffList, false);
     UpdateContentsPower();
@@ -75,8 +82,19 @@ void MunpaBuffInfoCon::UpdateContentsPower() {
     ShowContentsPower(Text_Power, OfRaids);
 }
 
+void MunpaBuffInfoCon::Choose(int index) {
+    const auto* levels =
+        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
+    const int level = _RaidBuffList->HeldLevel(index);
+    const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
+    Text_StatEfflist->SetText(buff ? ListItem_Munpa_Buff::StatName(buff->iMunpaBuff_Effect) : "");
+    Text_StatEffValuelist->SetText(buff ? fmt::format("+{}", buff->iMunpaBuff_Var) : "");
+    SetBtn(index);
+    _RaidBuffList->SetRemainTime(index);
+    _RaidBuffList->RentalButtonUpdate(level > 0);
+}
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
-    if (listItem_CurrentMunpaBuff) listItem_CurrentMunpaBuff->ClickBuffList();
+    if (iSelectedId != 0 && _RaidBuffList->Object().ActiveInHierarchy()) Choose(iSelectedId);
 }
 void MunpaBuffInfoCon::NormalBuffUpgrade() {
     UpdateMunpaMoney();

@@ -7,7 +7,6 @@
 class Button;
 class Control_BangpaBuff_Use;
 class Image;
-class ListItem_Munpa_Buff;
 class Text;
 
 class MunpaBuffInfoCon : public Component {
@@ -21,12 +20,11 @@ public:
 
     void UpdateMunpaMoney();
     void UpdateContentsPower();
+    void Choose(int index);       // a buff of raids: what it gives, how long, what renting it costs
     void UpdateCurrentBuffInfo(); // of the chosen buff
     void NormalBuffUpgrade();     // the buff that its list names has one level more
     void RaidBuffUpgrade();
     void SetBtn(int index); // what renting that buff costs
-
-    Ref<ListItem_Munpa_Buff> listItem_CurrentMunpaBuff; // chosen last
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
     List<Ref<Text>> Text_SubTab;
@@ -41,5 +39,8 @@ public:
     MunpaBuffInfoCon() : Component(Steps::None) {}
 
 private:
-    int iSelectedId = 0, _i32CurrentTab = 0;
+    void ShowTab();
+
+    int iSelectedId = 0; // the chosen buff; 0 none
+    int _i32CurrentTab = 0;
 };

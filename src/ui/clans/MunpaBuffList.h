@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
-class Image;
 class InfinitScroll;
 class Text;
 
@@ -59,11 +58,10 @@ public:
     void SetTab(int i32Tab);
     void SetRemaindTime(int Tab, uint32_t ui32RemaindTimeStamp); // when the tab's buffs end
     void SetRemainTime(int index);                               // how long a buff is still held
-    void RentalButtonUpdate(bool IsRentalButton);
+    void RentalButtonUpdate(bool IsRentalButton); // the page's button for renting; leaders alone can press it
     static std::string TimeStamp_Return(uint32_t ui32_BuffTime);
 
     Ref<Text> _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime;
-    Ref<Image> _RentalButton_Image;
 
 protected:
     void SetList() override;

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -41,8 +42,6 @@ COMPONENT(MunpaInfoCon, UICon,
           ACTIONS(ClickAttendance, ClickDonate, ClickNotificationChange, ClickNoticeClose, MupaNoticeChange,
                   Modify_MunpaNotice, ClickHistory, ClickBoon, ClickManagement, ClickBreakUp, ClickAllianceTab,
                   ClickAlliance))
-
-namespace {} // namespace
 
 void MunpaInfoCon::Open() {
     UICon::Open();
@@ -163,6 +162,10 @@ void MunpaInfoCon::GoobsUpdate() {
     Text_Info_Coin->SetText(Amount(Game().munpa_Coin));
 }
 
+void MunpaInfoCon::RenameClan(const std::string& name) {
+    MyMunpaData.name = name;
+    Text_Info_MunpaName->SetText(PlayerText(name));
+}
 void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
     if (MyMunpaData.munpaUnique == 0 || MyMunpaData.masterName != from) return;
     MyMunpaData.masterName = to;
@@ -275,8 +278,12 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
     if (text == strTemp) return ClickNoticeClose();
     constexpr int Notice = 2;
-    strTemp = text;
-    Game().networkMain->MunpaIntroNotice(Notice, text);
+    const std::string before = std::exchange(strTemp, text);
+    Requests::Ask(
+        *this, [&] { Game().networkMain->MunpaIntroNotice(Notice, text); },
+        [this, before](RequestEnd how) {
+            if (how != RequestEnd::Answered) strTemp = before; // it can be sent again
+        });
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),

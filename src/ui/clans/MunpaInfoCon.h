@@ -33,6 +33,7 @@ public:
     void GoobsUpdate(); // the clan's money has changed
     void SetWeeklyRankList();
     void RenameMaster(const std::string& from, const std::string& to); // if that is his name
+    void RenameClan(const std::string& name);
 
     // --- Buttons
     void ClickAttendance();

@@ -3,7 +3,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -50,9 +49,7 @@ std::string TimeUntil(uint32_t start) {
 } // namespace
 
 void MunpaManagementCon::SetListItemCastle() {
-    constexpr int CastleTab = 2; // isn't offered any more once they are known
     for (const auto& row : _List_MunpaCastle) ShowPart(row, false);
-    ShowPart(Text_SubTab[CastleTab]->Object().GetComponentInParent<Button>(), false);
     for (int i = 0; i < _List_MunpaCastle.Count(); ++i)
         if (const CastleInfoData* castle = KnownCastle(i + 1)) _List_MunpaCastle[i]->SetListItem(*castle);
 }

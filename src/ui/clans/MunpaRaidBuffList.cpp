@@ -1,19 +1,19 @@
 // What the list of raid buffs has beside its rows: how long they last, and renting them.
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/clans/MunpaBuffList.h"
+#include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(MunpaRaidBuffList, UICon,
-          FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList, _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime,
-                 _RentalButton_Image),
+          FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList, _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime),
           ACTIONS())
 
 void MunpaRaidBuffList::Show() {
@@ -26,7 +26,8 @@ void MunpaRaidBuffList::SetList() {
 }
 void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
     const bool canRent = IsRentalButton && UICon_Munpa::Window().Leads();
-    ClanButton::Set(_RentalButton_Image, canRent ? ClanButton::Lit : ClanButton::Grey, canRent);
+    ClanButton::Set(UICon_Munpa::Window().MunpaBuffInfoCon->Btn_Buy->GetComponent<Image>(),
+                    canRent ? ClanButton::Lit : ClanButton::Grey, canRent);
 }
 
 // --- The time of the tab
@@ -81,9 +82,10 @@ void MunpaRaidBuffList::SetTime() {
 // --- The time of a buff
 
 void MunpaRaidBuffList::SetRemainTime(int index) {
-    if (const auto buff = Game().dicMunpaBuff.Get(index))
-        Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
-                                 TimeStamp_Return(buff->ui32_BuffTime));
+    const auto buff = Game().dicMunpaBuff.Get(index);
+    Text_RemainTime->SetText(buff ? GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
+                                        TimeStamp_Return(buff->ui32_BuffTime)
+                                  : "");
 }
 std::string MunpaRaidBuffList::TimeStamp_Return(uint32_t ui32_BuffTime) {
     constexpr uint32_t Minute = 59, Hour = 3600, Day = 24 * Hour; // 59 s read as 0 minutes and 59 seconds

@@ -15,7 +15,8 @@ class _TextData_StationInfo;
 
 class StationCon : public UICon {
 public:
-    void SetStationList(); // from the stations that are known now
+    void SetStationList(); // a new list has come
+    void ShowList();       // the stations that are known now
     void SetRevenue(const SP_STATION_INFO& info);
     void SetPrepareResult(int type, int64_t coin, int diamond);
     void CloseOblationPopup();
@@ -52,7 +53,6 @@ protected:
     void Disabled() override;
 
 private:
-    void ShowList();
     const stStationInfo_Client* StationAt(int entry) const;
     void SetStationDetailInfo(const stStationInfo_Client* station);
     void MarkRow(const Ref<ListItem>& row);

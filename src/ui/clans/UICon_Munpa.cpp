@@ -111,7 +111,7 @@ void UICon_Munpa::OpenPage(bool bDataReset) {
         if (Game().dicStation_Data.Empty())
             Game().networkMain->Station_RequestList();
         else
-            MunpaManageCon->StationCon->SetStationList();
+            MunpaManageCon->StationCon->ShowList();
         return MunpaManageCon->Open();
     }
 }

@@ -13,6 +13,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -203,7 +204,8 @@ void BSUI_DugeonInfo::ArmCastleAlarms() {
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
     if (!IsOnMap(Map::CastleMap)) return;
     Begin(Kind::Castle, {_CastleCon});
-    ShowPart(ExitButton, false); // it has its own
+    ShowPart(ExitButton, false);                   // it has its own
+    ShowPart(_CastleCon, TimesOfBattle().IsKnown); // a siege has its bar at the top
     WriteText(_Text_CastleDefenseT, Words("UI.CASTLE_DEFENSE.TEAM_TITLE"));
     WriteText(_Text_CastlePointT, Words("UI.CASTLE_POINT.TITLE"));
     WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
@@ -247,7 +249,7 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
                 points = clan->i32Point;
                 break;
             }
-    WriteText(_Text_CastleDefense, process._strDefenceName);
+    WriteText(_Text_CastleDefense, PlayerText(process._strDefenceName));
     WriteText(_Text_CastleRanking,
               ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
     WriteText(_Text_CastlePoint,

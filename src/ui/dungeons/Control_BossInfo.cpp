@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -130,8 +131,8 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
                                    int partisan, uint32_t playerUnique, int banpaIconID) {
     i32PlayerUnique = playerUnique;
     text_PlayerMyungHo->SetText(UIManager::instance->GetMyungho(myunghoID));
-    text_PlayerName->SetText(playerName);
-    text_PlayerMunPa->SetText(munpaName);
+    text_PlayerName->SetText(PlayerText(playerName));
+    text_PlayerMunPa->SetText(PlayerText(munpaName));
     ShowPart(image_BanPaIcon, !munpaName.empty());
     image_BanPaIcon->SetSprite(UIManager::instance->GetMunpaIcon(banpaIconID));
     text_PlayerState->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Waiting"));

@@ -109,9 +109,9 @@ static void FitGrid(const Ref<SceneObject>& parent) {
 void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
     for (const Ref<::ItemIcon_New>& icon : icons) ShowPart(icon, false);
     ShowPart(_Obj_Rewards, mainDropList != 0);
+    ShowPart(_Obj_DropList, dropList != 0);
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
     if (mainDropList == 0 || !drops) return;
-    ShowPart(_Obj_DropList, dropList != 0);
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     for (int i = 0; i < drops->Count() && i < icons.Count(); ++i) {
         const int item = (*drops)[i]->iItemIndex;

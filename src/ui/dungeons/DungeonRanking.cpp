@@ -9,6 +9,7 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -43,7 +44,7 @@ static std::string OrDash(bool isKnown, const std::string& text) {
 }
 void DungeonRankRow::SetList(int rank, const std::string& name, int) {
     _Text_Rank->SetText(OrDash(rank >= 1, std::to_string(rank)));
-    _Text_NickName->SetText(name);
+    _Text_NickName->SetText(PlayerText(name));
 }
 void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);

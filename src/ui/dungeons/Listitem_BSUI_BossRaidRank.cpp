@@ -3,12 +3,13 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/PlayerText.h"
 
 COMPONENT(Listitem_BSUI_BossRaidRank, Component, FIELDS(Text_Rank, Text_NickName, Text_Percent, Image_Gage), ACTIONS())
 
 void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float percent) {
     Text_Rank->SetText(std::to_string(rank));
-    Text_NickName->SetText(name);
+    Text_NickName->SetText(PlayerText(name));
     Text_Percent->SetText(FormatNumber(percent, "F1") + "%");
     Image_Gage->SetFillAmount(percent / 100);
 }

@@ -8,6 +8,7 @@
 #include "net/NetworkMain.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
@@ -35,7 +36,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (row) ShowPart(row, rank != nullptr);
     if (!row || !rank) return;
     row->Text_Rank->SetText(std::to_string(rank->i32Rank));
-    row->Text_Name->SetText(std::string(rank->wcName));
+    row->Text_Name->SetText(PlayerText(std::string(rank->wcName)));
     row->Text_Score->SetText(FormatNumber(int(rank->i32Score), "#,##0"));
 }
 

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/framework/PlayerText.h"
 
 COMPONENT(UICon_Confirm_ReadyMessage, UICon, FIELDS(text_BossName_Difficulty, text_LeaderName, Image_ResponsFill),
           ACTIONS(Accept, Reject))
@@ -16,7 +17,8 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
     Open();
     const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(dIndex);
     const _TextData_PartyDungeon* dungeon = difficulties ? difficulties->Get(difficulty) : nullptr;
-    text_LeaderName->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.SendConfirm", "<USER_NAME>", charName));
+    text_LeaderName->SetText(
+        GameMain::GetTranslationFile("UI.PartyDungeon.SendConfirm", "<USER_NAME>", PlayerText(charName)));
     text_BossName_Difficulty->SetText(
         fmt::format("{} : {}", dungeon ? dungeon->strBoss_Name : "", GetTextDifficulty(difficulty)));
     _Dele_UICon_Confirm_ReadyMessage = std::move(dele);

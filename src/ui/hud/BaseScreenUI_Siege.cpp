@@ -167,8 +167,10 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
     }
 }
 
+// Other battles take place on castle maps, too, and have their own panel.
 void BaseScreenUI::CastleState_Tab() {
-    for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, true);
+    const bool isSiege = Base_SiegeState == Ready || Base_SiegeState == Eve || Base_SiegeState == Ing;
+    for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (Base_SiegeState == Ready || Base_SiegeState == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
     else if (Base_SiegeState == Ing)
@@ -385,6 +387,9 @@ void BaseScreenUI::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
     After("Set_ExpainActive", 4);
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
+                                                         "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
+                              true);
 }
 void BaseScreenUI::Set_ExpainActive() {
     bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;

@@ -101,7 +101,7 @@ void QuickSlotBtn::SetAutoOn() {
     // A step of the tutorial may wait for just this.
     if (slot && slot->iType == QuickSlotBtn::Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
         const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && IsShown(tutorial->Block) && Game().mainQuest && Game().tutorialData)
+        if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
     }
     bQuickSlotAuto = true;

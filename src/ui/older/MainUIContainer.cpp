@@ -104,7 +104,7 @@ void MainUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
 }
 void MainUIContainer::SetRuby() {
-    Text_Cash->SetText(FormatNumber(Game().rubies, "#,##0"));
+    Text_Cash->SetText(FormatNumber(Game().TotalDia(), "#,##0"));
 }
 void MainUIContainer::SetMileage() {
     Text_Mileage->SetText(FormatNumber(Game().mileage, "#,##0"));
@@ -152,4 +152,12 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
     TopUI_SaveMode->SetParent(objParent, Keep::Local);
     TopUI_SaveMode->SetSiblingIndex(2);
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
+    constexpr float Often = 0.25f;
+    CancelDelayed("ShowMoney"); // the menu looks after the bar only while it is open itself
+    Repeat("ShowMoney", 0, Often, [this] {
+        if (!TopUI_SaveMode->ActiveInHierarchy()) return;
+        SetCoin();
+        SetRuby();
+        SetMileage();
+    });
 }

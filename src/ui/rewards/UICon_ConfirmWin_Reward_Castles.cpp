@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
@@ -94,7 +95,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     ShowPart(_WorldCastleCon, true);
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
-        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? strTeamName[i] : "");
+        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? PlayerText(strTeamName[i]) : "");
         UIManager::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)

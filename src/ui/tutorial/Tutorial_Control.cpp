@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/GridLayout.h"
@@ -398,6 +399,9 @@ void Tutorial_Control::NextTutorial(int order) {
         iSaveOrder = -1;
     }
     Game().SetTutorial();
+    if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear &&
+        Preferences().GetInt("TutorialClear") == 0)
+        tutorialEditor->InvokeTutorialClaer(); // that was the last one
 }
 
 // --- Ending the run

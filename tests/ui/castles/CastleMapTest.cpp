@@ -193,7 +193,6 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
 
 TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
     const auto flash = Templates::Make<Sinmul_HitAnimation>("Sinmul_HitAnimation", &canvas->Object());
-    flash->Parant = &canvas->Object();
     flash->HitAnimation();
     App::RunFrames(3);
     const Color now = flash->Img_My->GetColor();

@@ -101,6 +101,21 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
     }
 }
 
+TEST_F(SiegeWindowTest, ALateAnswerLeavesTheChosenTab) {
+    constexpr int Allies = 1;
+    window->TabClick(Allies);
+    Tell(2);
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(window->control_Declare));
+    Arrives(SP_CASTLE_ALLIANCE_LIST());
+    EXPECT_TRUE(IsShown(window->control_Alliance));
+    window->TabClick(0);
+    Arrives(SP_CASTLE_ALLIANCE_LIST());
+    EXPECT_FALSE(IsShown(window->control_Alliance));
+    Tell(2);
+    EXPECT_TRUE(IsShown(window->control_Declare));
+}
+
 TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
     const Control_Declare& panel = *window->control_Declare;
     const auto label = [&] { return panel.Text_Declare->GetText(); };

@@ -417,6 +417,49 @@ TEST_F(ClanWindowTest, RanksHaveLimits) {
     EXPECT_EQ(Asked(), "4:3 ");
 }
 
+TEST_F(ClanWindowTest, WhatIsRefusedCanBeTriedAgain) {
+    BeIn(30, Rank::Master);
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    MunpaInfoCon& clan = *window.MunpaInfoCon;
+    clan.InputField_Notice->SetText("오늘 밤 모입시다");
+    for (int i = 0; i < 2; ++i) {
+        Sent().Clear();
+        clan.Modify_MunpaNotice();
+        EXPECT_EQ(Sent().Count(), 1) << i;
+        Requests::EndAll(RequestEnd::Refused);
+    }
+
+    window.ClickMainTab(2);
+    MemberListCon& members = *window.MemberListCon;
+    members.MsgSetResult();
+    App::RunFrames(2);
+    members.ClassChangeOpen(3);
+    members.ClassChange(Rank::Master);
+    const auto isTouchable = [&] {
+        const auto row = Row(members.InfinitScroll, "철산");
+        return row->Button_Type1_Class->TakesTouches && row->Button_Type1_Exile->TakesTouches;
+    };
+    EXPECT_FALSE(isTouchable()) << "the clan is being handed over";
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_TRUE(isTouchable());
+}
+
+TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
+    BeIn(30, Rank::Master);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    window.ClickMainTab(7);
+    MunpaManagementCon& page = *window.MunpaManageCon;
+    const auto canChoose = [&] { return page.Text_SubTab[2]->Object().ActiveInHierarchy(); };
+    ASSERT_TRUE(canChoose());
+    page.ClickSubTab(2);
+    page.SetListItemCastle(); // the server has told
+    EXPECT_TRUE(canChoose());
+}
+
 TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     BeIn(30, Rank::Master);
     UICon_Munpa& window = Open();

@@ -106,7 +106,7 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsView) {
         {Map::LawnesslessDungeon, "LimitTimeCon LawnesslessDungeonCon ExitButton "},
         {Map::BossRaid, "BossRaidDungeonCon ExitButton "},
         {Map::RankingDungeon, "LimitTimeCon RankingDungeonCon ExitButton "},
-        {Map::CastleMap, "_CastleCon "},
+        {Map::CastleMap, ""}, // without the times of a battle
         {Map::ForsakenLandDungeon, "LimitTimeCon _ForsakenLandInfoCon ExitButton "},
     };
     for (const auto& [type, parts] : views) {
@@ -121,6 +121,7 @@ TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
     times->_uBattleStartTime = Now() + 31;
     times->_uBattleEndTime = Now() + 40;
     Enter(Map::CastleMap);
+    EXPECT_TRUE(IsShown(panel->_CastleCon));
     EXPECT_FALSE(panel->_bFirstCastleAlarm);
     EXPECT_TRUE(panel->_bSecondCastleAlarm);
     EXPECT_FALSE(IsShown(panel->_CastlePointCon));

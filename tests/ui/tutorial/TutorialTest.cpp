@@ -227,6 +227,8 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     run->tutorialInfo[0]->button->Click(); // its details are open: that puts it on
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
     EXPECT_TRUE(run->TutorialCheck);
+    Pass(2);
+    EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
 }
 
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
