@@ -19,17 +19,18 @@
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
 #include "net/LogHandler.h"
-#include "ui/settings/SettingCon_Environment.h"
 
 #include <chrono>
 #include <thread>
 
 namespace {
-// With vertical sync the screen sets the pace, unless the battery is saved.
-int FramesASecond() {
-    constexpr int Usual = 30;
-    const int wanted = Device().TargetFrameRate;
-    return Display().VerticalSync > 0 && wanted >= Usual ? Display().PicturesASecond : std::max(wanted, 10);
+// The screen sets the pace where the player wants that, but not while the battery is saved.
+int PicturesPerSecond() {
+    constexpr int LeastInPlay = 30;
+    const DisplayState& display = Display();
+    const int asked = Device().TargetFrameRate;
+    if (display.VerticalSync > 0 && asked >= LeastInPlay) return std::max(display.Rate / display.VerticalSync, 1);
+    return std::max(asked, 10);
 }
 
 // Frames as long as they really take, but no faster than the game asks for.
@@ -37,7 +38,7 @@ void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
-        double least = 1.0 / FramesASecond();
+        double least = 1.0 / PicturesPerSecond();
         std::this_thread::sleep_until(
             last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
@@ -61,26 +62,29 @@ void RunFastFrames() {
     }
 }
 
-// The player may choose how the window uses the screen, and finds it so the next time.
-void OfferDisplay(Screen& screen, const StartOptions& options) {
-    using Choice = SettingCon_Environment;
+// The player may choose how the window uses the screen.
+void OfferDisplay(Screen& screen, bool isFull) {
     const Vector2 size = screen.DisplaySize();
     if (size.X <= 0) return;
     DisplayState& display = Display();
+    if (const int rate = screen.DisplayRate(); rate > 0) display.Rate = rate;
     display.Width = static_cast<int>(size.X);
     display.Height = static_cast<int>(size.Y);
-    if (const int pictures = screen.PicturesASecond(); pictures > 0) display.PicturesASecond = pictures;
-    display.VerticalSync = Preferences().GetInt(Choice::PREFS_VSYNC, 1);
-    display.Mode = options.FullScreen ? DisplayState::FullWindow : DisplayState::Windowed;
+    display.Mode = isFull ? DisplayState::FullWindow : DisplayState::Windowed;
     display.Changer = [&screen](int width, int height, DisplayState::ScreenMode mode) {
         if (mode == DisplayState::FullScreen) return screen.TakeScreen(width, height);
         screen.SetFullScreen(mode == DisplayState::FullWindow);
         if (mode == DisplayState::Windowed) screen.SetSize(width, height);
     };
-    const int width = Preferences().GetInt(Choice::PREFS_WIDTH, -1),
-              height = Preferences().GetInt(Choice::PREFS_HEIGHT, -1);
-    const bool isChosen = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
-    if (isChosen && !options.HasSize && !options.FullScreen) screen.SetSize(width, height);
+}
+// What was chosen in the settings of this device; the command line comes first.
+void TakeUpDisplay(const StartOptions& options) {
+    DisplayState& display = Display();
+    if (!display.CanChange()) return;
+    display.VerticalSync = Preferences().GetInt("PC_Vsync", 1);
+    const int width = Preferences().GetInt("ResolutionWidth"), height = Preferences().GetInt("ResolutionHeight");
+    const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
+    if (fits && !options.HasSize && !options.FullScreen) display.Set(width, height, DisplayState::Windowed);
 }
 } // namespace
 
@@ -106,13 +110,14 @@ int main(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
+    OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();
         return stage->TheScreen.SavePicture(path);
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
-    OfferDisplay(stage->TheScreen, options);
+    TakeUpDisplay(options);
     if (options.Sound && options.Window) Audio::OpenDevice();
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.

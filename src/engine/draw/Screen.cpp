@@ -306,19 +306,18 @@ void Screen::TakeScreen(int width, int height) {
     SDL_SetWindowSize(window->Handle, width, height);
     SDL_SetWindowFullscreen(window->Handle, SDL_WINDOW_FULLSCREEN);
 }
-
-static SDL_DisplayMode DisplayOf(SDL_Window* window) {
-    SDL_DisplayMode mode;
-    const int display = std::max(SDL_GetWindowDisplayIndex(window), 0);
-    return SDL_GetDesktopDisplayMode(display, &mode) == 0 ? mode : SDL_DisplayMode{};
+static SDL_DisplayMode ModeOf(SDL_Window* window) {
+    SDL_DisplayMode mode{};
+    if (SDL_GetDesktopDisplayMode(std::max(SDL_GetWindowDisplayIndex(window), 0), &mode) != 0) mode = {};
+    return mode;
 }
 Vector2 Screen::DisplaySize() const {
     if (!window) return {};
-    const SDL_DisplayMode mode = DisplayOf(window->Handle);
+    const SDL_DisplayMode mode = ModeOf(window->Handle);
     return {static_cast<float>(mode.w), static_cast<float>(mode.h)};
 }
-int Screen::PicturesASecond() const {
-    return window ? DisplayOf(window->Handle).refresh_rate : 0;
+int Screen::DisplayRate() const {
+    return window ? ModeOf(window->Handle).refresh_rate : 0;
 }
 
 void Screen::SetTitle(const std::string& title) {
