@@ -18,6 +18,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
 COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected),
@@ -258,8 +259,10 @@ void RelicOblationCon::SetOblationResult() {
         const auto held = tributes.Get(slot->ID);
         if (held && (held->iRelicTribute_Cnt -= slot->OblationCnt) <= 0) tributes.Remove(slot->ID);
     }
-    OlderDialog().SetConfirm(
-        0, fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
-        [](bool) {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
+    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(result, true);
+    result->SetConfirm_QuestReward(
+        [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
+        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0"))}, "");
     ListSetting();
 }
