@@ -459,6 +459,15 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
                                              request.i32PartyDungeonDifficulty, answer);
 }
+// Who has fallen there goes on from the entrance.
+void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
+    Hero& hero = *session.Playing->Self;
+    session.Send(SP_PARTY_DUNGEON_RESSURCETION());
+    if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
+    hero.Hp = hero.Stats(server.world).MaxHp;
+    session.Send(SP_Resurrection());
+    server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
+}
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
@@ -656,9 +665,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid,
-              LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar,
-              BeginDamage, TakeCard, ChangeSection>
+              ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
+              EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
+              LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 
