@@ -20,9 +20,8 @@
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
-COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected),
-          ACTIONS(ClickListItem))
-COMPONENT(ListItem_RelicOblation, Component, FIELDS(Panel, TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_RelicTribute, Component, FIELDS(TributeIcon, Text_Cnt, Image_Selected), ACTIONS(ClickListItem))
+COMPONENT(ListItem_RelicOblation, Component, FIELDS(TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
 COMPONENT(RelicOblationCon, Component,
           FIELDS(InnerTabButtons, TributeList, OblationList, TributeDetailInfoCon, TributeEffectlInfoCon,
                  TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText, TributeIcon,
