@@ -36,7 +36,13 @@ bool LeadsClan(const Hero& hero) {
 }
 
 namespace {
-
+DateTime_2914kM DateOf(std::time_t time) {
+    std::tm date{};
+    localtime_r(&time, &date);
+    const auto part = [](int number) { return static_cast<int16_t>(number); };
+    return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
+            part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
+}
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     constexpr int AreaIsOpen = 1;
     const Hero& hero = *session.Playing->Self;
@@ -57,7 +63,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn             ? DeclaerState::Defence
                                                     : LeadsClan(hero) ? DeclaerState::Attack
                                                                       : DeclaerState::None);
-    castle._stServerTime = {2026, 5, 3, 21, 0, 0};
+    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
