@@ -73,8 +73,13 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     session.Send(answer);
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
-    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS)
-        server.EnterPlace(session, place->second, raid, difficulty);
+    if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
+    server.EnterPlace(session, place->second, raid, difficulty);
+    constexpr int BossIsThere = 2;
+    SP_MUNPA_RAID_TIME_INFO stage;
+    stage._i32Type = BossIsThere;
+    stage._dwRaidTime = answer._ui32RemainTime;
+    session.Send(stage);
 }
 
 // --- Their dungeons

@@ -202,7 +202,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (isWon) CountFloor(server, *player.Self);
     for (const Choice& reward : visit.Place->Rewards)
         if (isWon) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
-    if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
+    const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
+    if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
 } // namespace Places
@@ -436,6 +437,12 @@ void CountFloor(const GameServer& server, Hero& hero) {
 struct ClimbToday {
     static constexpr Lasts Kept = Lasts::Today;
     int Left = 5; // entries
+    // Takes one, when there is one.
+    bool Take() {
+        const bool has = Left > 0;
+        if (has) Left--;
+        return has;
+    }
 };
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
@@ -454,10 +461,8 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);
-    int& left = hero.Of<ClimbToday>().Left;
     const DungeonKind* place = Find(server, Tower, 1, floor);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && left-- == 0) {
-        left = 0;
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && !hero.Of<ClimbToday>().Take()) {
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
         return session.Send(answer);
     }
@@ -498,7 +503,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
 void TellCave(GameServer&, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
-    answer.iTryCount = 3;
+    answer.iTryCount = session.Playing->Self->Of<ClimbToday>().Left;
     session.Send(answer);
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
@@ -510,6 +515,8 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const bool isOpen = request.iFloor <= session.Playing->Self->Of<Climb>().Floor;
     const DungeonKind* place = isOpen ? Find(server, Tower, 1, request.iFloor) : nullptr;
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    if (!session.Playing->Self->Of<ClimbToday>().Take())
+        return server.Refuse(session, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);

@@ -387,7 +387,7 @@ void BaseScreenUI::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
     After("Set_ExpainActive", 4);
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1",
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
                                                          "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
                               true);
 }
