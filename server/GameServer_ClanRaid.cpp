@@ -45,11 +45,13 @@ void TellRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& re
 
 int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     const Table::Row* row = FindRaid(server, raid, difficulty);
-    if (!row || !Stands(hero, row->Int(6)) || hero.OwnClan->Raids.size() >= MostCalls ||
-        hero.OwnClan->Level < row->Int(5))
-        return ENUM_ALL_ERROR_FAILED;
+    if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
+    if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
-    if (clan.Rubies < row->Int(9) || clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (clan.Raids.size() >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
+    if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Rubies -= row->Int(9);
     clan.Coins -= row->Int(10);
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
