@@ -27,6 +27,16 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
+void HandIn(Player& player, uint64_t unique, int count) {
+    OwnedItem& item = *player.Self->Find(unique);
+    SP_Item_Del news;
+    news.iItemIndex = item.Index;
+    news.u64ItemUnique = unique;
+    news.i32Count = item.Count -= count;
+    if (item.Count == 0) player.Self->Remove(unique);
+    player.Link.Send(news);
+}
+
 void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain) {
     constexpr int Altogether = 15;
     Hero& hero = *player.Self;
