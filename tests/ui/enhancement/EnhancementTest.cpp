@@ -23,8 +23,8 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911, OptionStone = 3921,
-              LockingStone = 3922;
+constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911,
+              OptionStone = 3921, LockingStone = 3922;
 
 class EnhancementTest : public ItemsFixture {
 protected:
