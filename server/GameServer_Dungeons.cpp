@@ -204,6 +204,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             entry._i32CurrentState = 5;
             entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
             if (entry._MonsterIndex != 0) session.Send(entry);
+            entry._i32CurrentState = 1; // nobody waits for it any longer
+            entry._dwRemainTime = 2;
+            session.Send(entry);
         }
         state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
         state.stMyRank._i32Rank = 1;
