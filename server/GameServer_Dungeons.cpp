@@ -15,6 +15,10 @@
 
 namespace Server {
 
+namespace Castles {
+bool HoldCastle(Hero& hero);
+}
+
 namespace Places {
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
@@ -357,6 +361,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
+    answer._i32CastleRank = Castles::HoldCastle(*session.Playing->Self); // the first goes under the castle
     answer._i32WaveDungeonRemainCount = 3;
     answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
     session.Send(answer);
@@ -656,6 +661,27 @@ void TakeCard(GameServer&, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& 
     answer._i32Result = 1;
     session.Send(answer);
 }
+// The others are invented and stand still.
+void RankLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+    constexpr std::array Others{"무영", "설화", "청하", "백운", "달래", "매화", "단풍", "은하", "솔개"};
+    const int own = 10 * session.Playing->Self->Dungeon.Kills;
+    SP_ANARCHY_RANKING answer;
+    int rank = 0;
+    const auto add = [&](const std::string& name, int score) {
+        auto& place = answer.stRankInfo[rank];
+        place.i32Rank = ++rank;
+        place.i32Score = score;
+        place.wcName = name;
+    };
+    bool isListed = false;
+    for (int i = 0; i < static_cast<int>(Others.size()); i++) {
+        const int score = 90 - 10 * i;
+        if (own >= score && !std::exchange(isListed, true)) add(session.Playing->Self->Name, own);
+        add(Others[static_cast<size_t>(i)], score);
+    }
+    if (!isListed) add(session.Playing->Self->Name, own);
+    session.Send(answer);
+}
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;
     Visit& visit = session.Playing->Self->Dungeon;
@@ -672,7 +698,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
               LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid,
               LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar,
-              BeginDamage, RewardDamage, TakeCard, ChangeSection>
+              BeginDamage, RewardDamage, RankLawless, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 
