@@ -5,8 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/inventory/UICon_Inven.h"
+#include "ui/framework/WindowKinds.h"
 
 namespace {
 // Equipment in the bag that the character could wear at a place that is still empty.
@@ -79,5 +78,5 @@ void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool nee
 }
 
 void BadgeManager_New::Update_UICon_Inven() {
-    if (const auto window = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) window->mainTapBadgeCheck();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
 }
