@@ -45,11 +45,13 @@ void TellRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& re
 
 int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     const Table::Row* row = FindRaid(server, raid, difficulty);
-    if (!row || !Stands(hero, row->Int(6)) || hero.OwnClan->Raids.size() >= MostCalls ||
-        hero.OwnClan->Level < row->Int(5))
-        return ENUM_ALL_ERROR_FAILED;
+    if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
+    if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
-    if (clan.Rubies < row->Int(9) || clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (clan.Raids.size() >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
+    if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Rubies -= row->Int(9);
     clan.Coins -= row->Int(10);
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
@@ -73,8 +75,13 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     session.Send(answer);
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
-    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS)
-        server.EnterPlace(session, place->second, raid, difficulty);
+    if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
+    server.EnterPlace(session, place->second, raid, difficulty);
+    constexpr int BossIsThere = 2;
+    SP_MUNPA_RAID_TIME_INFO stage;
+    stage._i32Type = BossIsThere;
+    stage._dwRaidTime = answer._ui32RemainTime;
+    session.Send(stage);
 }
 
 // --- Their dungeons

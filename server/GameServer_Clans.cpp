@@ -90,15 +90,19 @@ void GameServer::IntroduceClan(Session& session, const CP_Munpa_Intro& request) 
     }
     session.Send(answer);
 }
+static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
+    if (name.empty()) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
+    const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
+    return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
+}
 void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     Hero& hero = *session.Playing->Self;
     SP_Munpa_Make answer;
     const std::string name = request.strName;
-    const bool isTaken = clans.Find([&](const auto& clan) { return clan->Name == name; }) != nullptr;
-    if (hero.OwnClan || name.empty() || isTaken || hero.Money < FoundingPrice) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    answer.iResult = hero.OwnClan                 ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
+                     : hero.Money < FoundingPrice ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
+                                                  : ReasonAgainstName(clans, name);
+    if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
     clan->Unique = accounts.NextClan();
     clan->Name = name;
@@ -149,7 +153,7 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
     if (hero.OwnClan && hero.OwnClan->Find(hero.Unique)->Rank == Master)
         (request.iType == Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
     else
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
     session.Send(answer);
 }
 
@@ -171,7 +175,7 @@ void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
 int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer) {
     Hero& hero = *session.Playing->Self;
     const auto clan = ClanOf(request.uUnique);
-    if (!clan) return ENUM_ALL_ERROR_FAILED;
+    if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
     if (request.iType == Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     if (request.iType != Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
     if (clan->Joining == 1) {
@@ -196,7 +200,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     const bool leads = own.Rank == Master && other && other != &own;
     switch (request.iType) {
     case Settings:
-        if (own.Rank != Master) return ENUM_ALL_ERROR_FAILED;
+        if (own.Rank != Master) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
     case Attend: {
@@ -218,7 +222,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         const bool isCoins = request.iVar1 == Coins;
         const int price = (isCoins ? Price : GoldPrice) * count;
         if (count < 1 || count > 100 || !Pay(*session.Playing, isCoins ? Currency::Coins : Currency::Rubies, price))
-            return ENUM_ALL_ERROR_FAILED;
+            return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
         isCoins ? clan.Coins += price : clan.Rubies += price;
         session.Send(clan.Treasury());
         own.Given += 10 * count;
@@ -229,7 +233,8 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Reject: {
         const auto* wish =
             clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == request.uUnique; });
-        if (own.Rank == 0 || !wish) return ENUM_ALL_ERROR_FAILED;
+        if (own.Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
         const Clan::Applicant applicant = *wish;
         clan.Forget(applicant.Unique);
         if (request.iType == Reject) return SUCCESS;
@@ -243,7 +248,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
                               .LeftAt = Clock()});
             return SUCCESS;
         }
-        if (member->OwnClan) return ENUM_ALL_ERROR_FAILED;
+        if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
         clan.Take(*member, 0);
         member->OwnClan = hero.OwnClan;
         SP_Munpa news;
@@ -259,13 +264,13 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     }
     case Word: own.Word = request.strMsg; return SUCCESS;
     case ChangeRank:
-        if (!leads) return ENUM_ALL_ERROR_FAILED;
+        if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         other->Rank = request.iVar1;
         if (other->Rank == Master) own.Rank = 0;
         clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {
-        if (!leads) return ENUM_ALL_ERROR_FAILED;
+        if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Note(WasExiled, Clock(), other->Name);
         Session* expelled = SessionOf(request.uUnique);
         if (expelled) {
@@ -284,7 +289,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Dissolve:
     case Quit:
         if ((request.iType == Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
-        if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_FAILED;
+        if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
         clan.Note(HasLeft, Clock(), hero.Name);
         LeaveClan(hero);
         TellOfClan(session);
@@ -353,11 +358,11 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
     SP_MUNPA_NAME_CHANGE answer;
     answer._i32Type = request._i32Type;
     answer._wcChangeName = request._wcChangeName;
-    const bool isTaken = clans.Find([&](const auto& clan) { return clan->Name == name; }) != nullptr;
     if (request._i32Type == Declined) return session.Send(answer);
-    if (!LeadsClan(hero) || name.empty() || isTaken || hero.OwnClan->Coins < Price) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    } else if (request._i32Type == Confirmed) {
+    answer._i32Result = !LeadsClan(hero)              ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+                        : hero.OwnClan->Coins < Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
+                                                      : ReasonAgainstName(clans, name);
+    if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
         hero.OwnClan->Name = name;
         hero.OwnClan->Coins -= Price;
         session.Send(hero.OwnClan->Treasury());

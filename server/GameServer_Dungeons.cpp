@@ -49,10 +49,11 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::Daily:
     case Type::Party: {
         SP_PARTY_DUNGEON_TARGET goal;
+        goal.i32TargetIndex = 1; // anybody
         goal.i32TargetCount = needed;
         goal.i32CurCount = std::min(kills, needed);
-        session.Send(goal);
         if (visit.Place->Type == Type::Daily) {
+            session.Send(goal);
             SP_DAILY_CLEAR won;
             won.i32Result = 1; // the client leaves by itself
             if (isOver && visit.IsWon) session.Send(won);
@@ -63,6 +64,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         talk.i32PartyDungeonDifficulty = visit.Floor;
         talk.type = isOver ? 6 : 1;
         if (moment != Moment::GoesOn) session.Send(talk);
+        session.Send(goal); // the client names it after the stage that it knows by now
         SP_PARTY_DUNGEON_TIME_START time;
         time.ui32DungeonLimitTime = seconds;
         if (moment == Moment::Begins) session.Send(time);
@@ -200,9 +202,11 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
+    const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
     for (const Choice& reward : visit.Place->Rewards)
-        if (isWon) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
-    if (visit.Place->ExitSeconds > 0) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
+        if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
+    const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
+    if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
 } // namespace Places
@@ -371,11 +375,12 @@ struct Won {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the client asks at once
 
     const DungeonKind* Place = nullptr;
+    int Number = 0, Floor = 0;
 };
 template <typename Answer>
 void LeaveWithReward(GameServer& server, Session& session, const Answer& answer) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    session.Playing->Self->Of<Won>().Place = visit.IsWon ? visit.Place : nullptr;
+    session.Playing->Self->Of<Won>() = {visit.IsWon ? visit.Place : nullptr, visit.Number, visit.Floor};
     Leave(server, session, answer);
 }
 void TellReward(Session& session, auto& items, auto& counts, int& result) {
@@ -397,20 +402,23 @@ void RewardDaily(GameServer&, Session& session, const CP_DAILY_DUNGEON_REWARD&) 
     session.Send(answer);
 }
 
-// Nobody has to be waited for.
+constexpr int PartyTicket = 3408;
+int TicketsFor(const GameServer& server, int number, int difficulty) {
+    constexpr int Tickets = 6, Difficulty = 9; // columns
+    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
+        if (row.Int(0) == number && row.Int(Difficulty) == difficulty) return row.Int(Tickets);
+    return 0;
+}
+// Nobody has to be waited for. The tickets are taken with the reward, which they multiply.
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
     answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
-    constexpr int Ticket = 3408, Tickets = 6, Difficulty = 9; // columns
-    int tickets = 0;
-    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
-        if (row.Int(0) == request.i32PartyDungeonIndex && row.Int(Difficulty) == request.i32PartyDungeonDifficulty)
-            tickets = row.Int(Tickets);
     const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && !server.Spend(session, Ticket, tickets)) {
-        answer.result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    const int tickets = TicketsFor(server, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && session.Playing->Self->CountOf(PartyTicket) < tickets) {
+        answer.result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT; // an item is missing
         return session.Send(answer);
     }
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
@@ -419,9 +427,21 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
-void RewardParty(GameServer&, Session& session, const CP_PARTY_DUNGEON_REWARD&) {
+void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
+    constexpr int Most = 5;
+    const Won won = session.Playing->Self->Of<Won>();
+    const int sets = std::clamp<int>(request.i32Count, 1, Most);
     SP_PARTY_DUNGEON_REWARD answer;
     TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
+    if (won.Place && !server.Spend(session, PartyTicket, sets * TicketsFor(server, won.Number, won.Floor))) {
+        answer = {};
+        answer.i32Result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT;
+    }
+    for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
+        answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
+        HandItem(*session.Playing, server.world.Items.at(answer.i32RewardIndex[i]), answer.i32RewardCount[i],
+                 server.accounts.NextItem());
+    }
     session.Send(answer);
 }
 
@@ -436,6 +456,12 @@ void CountFloor(const GameServer& server, Hero& hero) {
 struct ClimbToday {
     static constexpr Lasts Kept = Lasts::Today;
     int Left = 5; // entries
+    // Takes one, when there is one.
+    bool Take() {
+        const bool has = Left > 0;
+        if (has) Left--;
+        return has;
+    }
 };
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
@@ -454,10 +480,8 @@ void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENT
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);
-    int& left = hero.Of<ClimbToday>().Left;
     const DungeonKind* place = Find(server, Tower, 1, floor);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && left-- == 0) {
-        left = 0;
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && !hero.Of<ClimbToday>().Take()) {
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
         return session.Send(answer);
     }
@@ -498,7 +522,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
 void TellCave(GameServer&, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
-    answer.iTryCount = 3;
+    answer.iTryCount = session.Playing->Self->Of<ClimbToday>().Left;
     session.Send(answer);
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
@@ -510,6 +534,8 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const bool isOpen = request.iFloor <= session.Playing->Self->Of<Climb>().Floor;
     const DungeonKind* place = isOpen ? Find(server, Tower, 1, request.iFloor) : nullptr;
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    if (!session.Playing->Self->Of<ClimbToday>().Take())
+        return server.Refuse(session, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);

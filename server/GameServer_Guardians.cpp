@@ -44,12 +44,19 @@ int GradeOf(int index) {
     return index / 100;
 }
 
+// Of what is seen, which a look hides.
+int StepOf(const std::map<int, Held>& all, int index, int look) {
+    const auto seen = all.find(look != 0 ? look : index);
+    return seen == all.end() ? 0 : seen->second.Step;
+}
+
 void ShowForm(Session& session) {
     SP_SinSu_Appear look;
     look.dwOwnerFieldunique = session.Playing->Id;
     look.iType = 2; // a form, not a guardian
     look.iSinSuID = Of(session).Form;
     look.i32AvatarSkinIndex = Of(session).FormLook;
+    look.i32AvatarSkinAwake = StepOf(Of(session).Transforms, look.iSinSuID, look.i32AvatarSkinIndex);
     session.Send(look);
 }
 void ShowGuardian(Session& session) {
@@ -57,6 +64,7 @@ void ShowGuardian(Session& session) {
     shown.dwOwnerFieldunique = session.Playing->Id;
     shown.iRealIndex = Of(session).Summoned;
     shown.iSkinIndex = Of(session).GuardianLook;
+    shown.iSkinAwake = StepOf(Of(session).Guardians, shown.iRealIndex, shown.iSkinIndex);
     session.Send(shown);
 }
 
@@ -214,6 +222,8 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(points);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
+    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(session);
+    if (request.i32Type != Guardian && own.Form != 0) ShowForm(session);
 }
 
 // One of each stays.

@@ -15,7 +15,9 @@ void GameServer::Move(Session& session, const CP_Move& request) {
     Player& player = *session.Playing;
     FieldOf(session).Move(player, request);
     const MapKind& map = world.Maps.at(player.Self->Map);
-    if (const MapKind::Exit* exit = map.ExitAt(player.Self->At)) LoadMap(session, exit->Map, exit->To);
+    const MapKind::Exit* exit = map.ExitAt(player.Self->At);
+    if (exit && player.Self->Dungeon.Place) return LeavePlace(session); // back to where it was entered
+    if (exit) LoadMap(session, exit->Map, exit->To);
 }
 
 void GameServer::Attack(Session& session, const CP_Attack& request) {

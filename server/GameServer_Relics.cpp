@@ -102,12 +102,12 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (answer.iResult == SUCCESS) {
         for (const auto& [tribute, count] : wanted) offered[tribute] += static_cast<int>(count);
-        TellTributes(server, session);
         SP_RELIC_HUNNAP_POINT points;
         points.iHunnapPoint = player.Self->Of<Relics>().Energy += static_cast<int>(energy);
         session.Send(points);
     }
     session.Send(answer);
+    TellTributes(server, session); // the client has taken the offered ones off
 }
 
 // --- Parts

@@ -33,6 +33,13 @@ bool Holds(GameServer& server, const Siege& siege) {
 bool Leads(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }
+DateTime_2914kM DateOf(std::time_t time) {
+    std::tm date{};
+    localtime_r(&time, &date);
+    const auto part = [](int number) { return static_cast<int16_t>(number); };
+    return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
+            part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
+}
 
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     constexpr int AreaIsOpen = 1;
@@ -54,7 +61,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn         ? DeclaerState::Defence
                                                     : Leads(hero) ? DeclaerState::Attack
                                                                   : DeclaerState::None);
-    castle._stServerTime = {2026, 5, 3, 21, 0, 0};
+    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {

@@ -24,12 +24,21 @@
 #include <thread>
 
 namespace {
+// The screen sets the pace where the player wants that, but not while the battery is saved.
+int PicturesPerSecond() {
+    constexpr int LeastInPlay = 30;
+    const DisplayState& display = Display();
+    const int asked = Device().TargetFrameRate;
+    if (display.VerticalSync > 0 && asked >= LeastInPlay) return std::max(display.Rate / display.VerticalSync, 1);
+    return std::max(asked, 10);
+}
+
 // Frames as long as they really take, but no faster than the game asks for.
 void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
-        double least = 1.0 / std::max(Device().TargetFrameRate, 10);
+        double least = 1.0 / PicturesPerSecond();
         std::this_thread::sleep_until(
             last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
@@ -58,6 +67,7 @@ void OfferDisplay(Screen& screen, bool isFull) {
     const Vector2 size = screen.DisplaySize();
     if (size.X <= 0) return;
     DisplayState& display = Display();
+    if (const int rate = screen.DisplayRate(); rate > 0) display.Rate = rate;
     display.Width = static_cast<int>(size.X);
     display.Height = static_cast<int>(size.Y);
     display.Mode = isFull ? DisplayState::FullWindow : DisplayState::Windowed;
@@ -66,6 +76,15 @@ void OfferDisplay(Screen& screen, bool isFull) {
         screen.SetFullScreen(mode == DisplayState::FullWindow);
         if (mode == DisplayState::Windowed) screen.SetSize(width, height);
     };
+}
+// What was chosen in the settings of this device; the command line comes first.
+void TakeUpDisplay(const StartOptions& options) {
+    DisplayState& display = Display();
+    if (!display.CanChange()) return;
+    display.VerticalSync = Preferences().GetInt("PC_Vsync", 1);
+    const int width = Preferences().GetInt("ResolutionWidth"), height = Preferences().GetInt("ResolutionHeight");
+    const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
+    if (fits && !options.HasSize && !options.FullScreen) display.Set(width, height, DisplayState::Windowed);
 }
 } // namespace
 
@@ -98,6 +117,7 @@ int main(int count, char** arguments) {
         return stage->TheScreen.SavePicture(path);
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
+    TakeUpDisplay(options);
     if (options.Sound && options.Window) Audio::OpenDevice();
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.

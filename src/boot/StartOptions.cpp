@@ -67,6 +67,7 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
             failed = true;
             return false;
         }
+        HasSize = HasSize || size;
         if (date)
             Date = ParseNumberOr(value, 0);
         else if (!size)

@@ -15,6 +15,7 @@ struct StartOptions {
     std::string Scene;  // the first scene
     std::string Script; // a driver script
     int Width = 1280, Height = 720;
+    bool HasSize = false; // it was asked for; else the player's choice in the settings holds
     bool Window = true, FullScreen = false, Sound = true;
     bool Fast = false; // frames follow each other without waiting, each 1/30 s; the server's clock must follow them
     int Date = 0;      // when fast time begins, in seconds since 1970; 0 is the present

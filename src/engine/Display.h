@@ -11,7 +11,8 @@ struct DisplayState {
 
     int Width = 1920, Height = 1080; // of the whole screen, in pixels
     ScreenMode Mode = Windowed;
-    int VerticalSync = 0; // pictures wait for so many of the screen's
+    int Rate = 60;        // pictures a second that the screen shows
+    int VerticalSync = 0; // the client's pictures wait for so many of the screen's
 
     std::function<void(int width, int height, ScreenMode mode)> Changer;
     bool CanChange() const { return static_cast<bool>(Changer); }

@@ -9,6 +9,7 @@
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
+//     cut                     the connection is lost, as without a network
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one
 //     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
@@ -26,6 +27,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
+#include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -162,6 +164,11 @@ const bool added = [] {
         const auto way = words.Count() == 3 ? ways.find(words[0]) : ways.end();
         if (way == ways.end() || !GameMain::Instance || !Game().networkMain) return "there is no such way";
         way->second(*Game().networkMain, ParseNumberOr(words[1], 0), ParseNumberOr(words[2], 0));
+        return "";
+    });
+    Driver::AddCommand("cut", [](const List<std::string>&) -> std::string {
+        if (!GameMain::Instance || !Game().networkMain) return "there is no connection";
+        Game().networkMain->network_manager->disconnect();
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {

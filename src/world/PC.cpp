@@ -230,7 +230,7 @@ void PC::DieNow(bool b_DieSound) {
     }
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
-    StopAutoQuest();
+    if (myType == CharacterType::YOU) StopAutoQuest();
 }
 
 void PC::OnDieFinished() {
@@ -316,7 +316,7 @@ void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSo
     Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
     Ref<PC> player = attacker ? attacker->GetComponent<PC>() : nullptr;
-    if (player && player->myType == CharacterType::PC) StopAutoQuest();
+    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) StopAutoQuest();
 }
 
 void PC::Play_DamagedSound() {

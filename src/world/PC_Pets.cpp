@@ -56,7 +56,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         if (isShown) {
             Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
             dismiss();
-            if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) return;
+            if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
             Game().networkProcess->CreatePet(skinindex < 1 ? sid : skinindex, unique, true, myType, i32DataArr);
         } else {
             Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;

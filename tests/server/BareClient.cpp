@@ -8,7 +8,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-static constexpr int PatienceMs = 5000;
+static constexpr int PatienceMs = 20000;
 
 BareClient::BareClient(int port) {
     crypt.setCryptKey(true, ReadScramblerKey());

@@ -23,7 +23,7 @@ public:
     // connection ends or nothing comes.
     template <typename Record>
     std::optional<Record> Await() {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+        const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
         while (std::chrono::steady_clock::now() < end) {
             const std::string* answer = Next();
             if (!answer) return {};

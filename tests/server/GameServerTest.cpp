@@ -720,6 +720,11 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     visit(901, battle, escape);
     visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
     visit(431, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
+    player.Send(CP_CASTLE_ENTER()); // or over the bridge on foot
+    ASSERT_TRUE(player.EnterMap());
+    for (int x = player.At.X - 1; x >= 28; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), 0) << x;
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
 
     player.Send(dungeon(6)); // and away from there
     ASSERT_TRUE(player.EnterMap());
@@ -766,16 +771,23 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     ASSERT_TRUE(player.EnterMap());
 
     // The older window knows the same tower, and only as far as the player has come.
-    player.Send(CP_SURYUN_INFO());
-    EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
+    const auto known = [&] {
+        player.Send(CP_SURYUN_INFO());
+        return player.Await<SP_SURYUN_INFO>().value_or(SP_SURYUN_INFO());
+    };
+    const int tries = known().iTryCount;
+    EXPECT_EQ(known().iCurrentFloor, 2);
     CP_SURYUN_TRY cave;
     cave.iType = 1;
     cave.iFloor = 3;
     player.Send(cave);
-    EXPECT_FALSE(player.Await<SP_SURYUN_TRY>());
+    player.Send(CP_SURYUN_INFO()); // the next answer
+    EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
+    EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
     cave.iFloor = 2;
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iTryCount, tries - 1);
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {

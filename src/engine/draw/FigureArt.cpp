@@ -280,7 +280,21 @@ FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     return look;
 }
 
+// A hero of one of the seven jobs by the words of the name; or the reaper, in black.
+static FigureLook LookOfHero(const SpriteName& name) {
+    static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
+    int job = 1;
+    for (int i = 0; i < 7; ++i)
+        if (name.Has(jobs[i])) job = i + 1;
+    if (!name.Has("reaper")) return FigureLook::OfPlayer(job, name.Has("woman"));
+    FigureLook look = FigureLook::OfPlayer(3, false);
+    look.Robe = Hex(0x24222B);
+    look.Trim = Hex(0x7A2A2A);
+    return look;
+}
+
 FigureLook FigureLook::OfPerson(std::string_view name) {
+    if (name.starts_with("Hero_")) return LookOfHero(SpriteName(name)); // as in the picture of that name
     uint32_t hash = HashOf(name) ^ static_cast<uint32_t>(std::hash<std::string_view>()(name));
     FigureLook look;
     look.IsWoman = hash & 1;
@@ -474,12 +488,8 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     });
 }
 
-// A hero of one of the seven jobs from head to foot, by the words of the name; or the reaper, in black.
+// A hero from head to foot.
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
-    int job = 1;
-    for (int i = 0; i < 7; ++i)
-        if (name.Has(jobs[i])) job = i + 1;
     constexpr float height = 112;
     float scale = size.Y / (height + 14);
     pen.Save();
@@ -487,13 +497,7 @@ void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     pen.Scale(scale, scale);
     pen.SoftShadow(0, 0, 34, 9, 0.5f);
     Puppet puppet(24);
-    FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
-    if (name.Has("reaper")) {
-        look = FigureLook::OfPlayer(3, false);
-        look.Robe = Hex(0x24222B);
-        look.Trim = Hex(0x7A2A2A);
-    }
-    BuildPerson(puppet, look, {FigurePose::Stand, 0});
+    BuildPerson(puppet, LookOfHero(name), {FigurePose::Stand, 0});
     puppet.Draw(pen);
     pen.Restore();
 }

@@ -306,11 +306,18 @@ void Screen::TakeScreen(int width, int height) {
     SDL_SetWindowSize(window->Handle, width, height);
     SDL_SetWindowFullscreen(window->Handle, SDL_WINDOW_FULLSCREEN);
 }
+static SDL_DisplayMode ModeOf(SDL_Window* window) {
+    SDL_DisplayMode mode{};
+    if (SDL_GetDesktopDisplayMode(std::max(SDL_GetWindowDisplayIndex(window), 0), &mode) != 0) mode = {};
+    return mode;
+}
 Vector2 Screen::DisplaySize() const {
-    SDL_DisplayMode mode;
-    if (!window || SDL_GetDesktopDisplayMode(std::max(SDL_GetWindowDisplayIndex(window->Handle), 0), &mode) != 0)
-        return {};
+    if (!window) return {};
+    const SDL_DisplayMode mode = ModeOf(window->Handle);
     return {static_cast<float>(mode.w), static_cast<float>(mode.h)};
+}
+int Screen::DisplayRate() const {
+    return window ? ModeOf(window->Handle).refresh_rate : 0;
 }
 
 void Screen::SetTitle(const std::string& title) {

@@ -319,7 +319,12 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
 Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
                                               const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
     int place = std::max(index, 0);
-    if (type == typeid(Text)) return MakeLabel(*this, name, parent, entry, place);
+    if (type == typeid(Text)) {
+        Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, place);
+        const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
+        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label); // shown and hidden with it
+        return wrapper;
+    }
     if (type == typeid(Image)) {
         bool presses = entry.Has("click") || name.find("Button") != name.npos || name.find("Btn") != name.npos;
         Ref<SceneObject> object =

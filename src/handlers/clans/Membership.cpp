@@ -243,7 +243,10 @@ void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) 
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."));
     page.NameChangeInput->Close();
-    if (packet._i32Type == Changed) page.Open();
+    if (packet._i32Type != Changed) return;
+    constexpr int Management = 1; // where the name was changed
+    page.Open();
+    page.ClickSubTab(Management);
 }
 
 void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& packet) {

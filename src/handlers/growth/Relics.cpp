@@ -126,6 +126,7 @@ void NetworkProcess::ReceiveHunnap(const SP_HUNNAP& packet) {
             held->iRelicTribute_Cnt = count;
         return;
     }
+    if (count < 1) return;
     offerings.Add(index, std::make_shared<RelicTributeData>(RelicTributeData{index, count}));
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);

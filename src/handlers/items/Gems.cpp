@@ -50,20 +50,14 @@ void NetworkProcess::ReceiveEmblem(const SP_EMBLEM& packet) {
 void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
     if (!Succeeded(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
-    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
-        window->ReceiveSlotOpen = true;
-        window->RefreshUI();
-    }
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
     if (!Succeeded(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
-    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) {
-        window->ReceiveOptionGacha = true;
-        window->RefreshUI();
-    }
+    if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {

@@ -2,6 +2,7 @@
 // the main screen and the marks over NPCs.
 #include "handlers/NetworkProcess.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
@@ -52,8 +53,17 @@ void ShowQuests() {
 void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
 }
-void ShowReward(int quest, Delegate_ConfirmReceive_Reward seen) {
-    UIManager::instance->ConfirmWin_Reward(quest, std::move(seen), true);
+// What follows doesn't hang on the reward's button: the back key, another window or the next reward may close it too.
+Routine GoOnAfterReward(std::function<void()> next) {
+    constexpr float MostSeconds = 2; // until it has opened
+    const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
+    for (float waited = 0; !isOpen() && waited < MostSeconds; waited += Clock::FrameTime()) co_await NextFrame();
+    while (isOpen()) co_await NextFrame();
+    next();
+}
+void ShowReward(int quest, std::function<void()> next) {
+    UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
+    if (next) UIManager::instance->Start(GoOnAfterReward(std::move(next)));
 }
 template <typename Call>
 void TellBadges(Call call) {
@@ -205,7 +215,7 @@ bool MoveSub(const Quest& quest) {
 void RewardSub(const Quest& quest) {
     QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
-    ShowReward(quest.iQuest_Index, [] {});
+    ShowReward(quest.iQuest_Index, nullptr);
     TellBadges([&](auto& badges) { badges.Update_Remove_Quest(quest.iQuest_Index); });
 }
 
@@ -417,7 +427,8 @@ void NetworkProcess::QuestWarpCheck() {
     const int index = game.mainQuest->iQuestIndex;
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
-    if (quest.iQuest_Tutorial == Tutorial || game.MyMapIndex == FirstMap || index < Quests().iTutorialClear) return;
+    if (quest.iQuest_Tutorial == Tutorial || game.MyMapIndex == FirstMap) return;
+    if (index < Quests().iTutorialClear && !game.bautoQuest) return;
 
     const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
     for (const List<int>* place :

@@ -12,6 +12,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
@@ -41,6 +42,15 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, Delega
                                            List<bool>::Sized(static_cast<size_t>(items.Count())), counts,
                                            Dictionary<enum_CostType, uint32_t>{{enum_CostType::Coin, 0}},
                                            packet.iRewardEXP, false);
+}
+// The reward with the ways on, of which the window takes one by itself after a while.
+void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
+    constexpr int Won = 0;
+    const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
+    const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
+    Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
+    UIManager::instance->Confirm_InfityTower_Result(
+        Won, items, counts, List<bool>::Sized(static_cast<size_t>(items.Count())), packet.iRewardEXP);
 }
 } // namespace
 
@@ -90,7 +100,10 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& p
             if (const auto tower = Tower()) tower->uICon_InfinityTower_Skip->SkipReward();
         });
     } else if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE) {
-        ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+        if (UICon_Confirm_InfinityTower::KeepsGoing())
+            ShowWayOn(packet);
+        else
+            ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
         Screen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
     }
 }

@@ -266,10 +266,11 @@ void NetworkProcess::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
     const auto show = [&](auto& panel) {
         panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);
     };
-    if (Market()) {
+    if (const auto market = Market()) {
         const auto sale = Visible<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
         const auto details = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
         if (packet._i32Type == ForSale && sale) show(*sale);
         if (packet._i32Type == ForDetails && details) show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
+        market->AskForDroppedPage();
     }
 }

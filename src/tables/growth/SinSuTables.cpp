@@ -60,28 +60,31 @@ List<_TextData_SinsuCollect*> TextData_SinsuCollect::GetAllCollection_EachGrade(
         if (step->_i32Grade == i32Grade) steps.Add(step);
     return steps;
 }
+bool _TextData_SinsuCollect::IsReached() const {
+    return std::all_of(_List_SinsuCollection.begin(), _List_SinsuCollection.end(),
+                       [](int beast) { return Game().dicSinSu_HoldData.Contains(beast); });
+}
 int TextData_SinsuCollect::GetCurTextDataIndex(int i32Grade) const {
-    const int* reached = Game().dicSinSu_CollectData.Find(i32Grade);
-    if (!reached) return -1;
-    List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
-    for (int i = 0; i < steps.Count(); ++i)
-        if (steps[i]->_i32Index == *reached) return i;
-    return -1;
+    const List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
+    int last = steps.Count() - 1;
+    while (last >= 0 && !steps[last]->IsReached()) --last;
+    return last;
 }
 bool TextData_SinsuCollect::CheckHasAnyCollectEffect() const {
-    for (int grade = 0; grade <= 5; ++grade)
-        if (GetCurTextDataIndex(grade) >= 0) return true;
-    return false;
+    const List<Row*> steps = m_dicTextData_SinsuCollect.Values();
+    return std::any_of(steps.begin(), steps.end(), [](const Row* step) { return step->IsReached(); });
 }
-List<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(int i32Grade) {
-    dic_SuJibEff.Clear();
-    List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
-    for (int i = 0; i <= GetCurTextDataIndex(i32Grade); ++i)
-        dic_SuJibEff.Ensure(steps[i]->_i32CollectionEffectIndex) += steps[i]->_i32EffectStat;
+List<std::string> TextData_SinsuCollect::EffectsOf(const List<Row*>& steps) {
+    Dictionary<int, int> sums;
+    for (const Row* step : steps)
+        if (step->IsReached()) sums.Ensure(step->_i32CollectionEffectIndex) += step->_i32EffectStat;
     List<std::string> texts;
-    for (const auto& [stat, value] : dic_SuJibEff)
+    for (const auto& [stat, value] : sums)
         texts.Add(TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
     return texts;
+}
+List<std::string> TextData_SinsuCollect::Get_All_CollectEffect_EachGrade(int i32Grade) const {
+    return EffectsOf(GetAllCollection_EachGrade(i32Grade));
 }
 
 // --- New starts

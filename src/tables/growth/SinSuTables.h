@@ -35,7 +35,8 @@ public:
     std::string _strCollectionSinsuName;
     List<int> _List_SinsuCollection; // the beasts it takes
     int _i32CollectionEffectIndex = 0, _i32EffectStat = 0;
-    bool bArchive = false; // reached, as the guardian window last saw it
+
+    bool IsReached() const; // the player has them all
 };
 class TextData_SinsuCollect {
 public:
@@ -45,10 +46,11 @@ public:
     List<Row*> GetAllCollection_EachGrade(int i32Grade) const;
     int GetCurTextDataIndex(int i32Grade) const; // place of the last step reached among the grade's, or -1
     bool CheckHasAnyCollectEffect() const;
-    List<std::string> Get_All_CollectEffect_EachGrade(int i32Grade); // what the reached steps give, a line a stat
+    // What the reached ones give together, a line a stat.
+    static List<std::string> EffectsOf(const List<Row*>& steps);
+    List<std::string> Get_All_CollectEffect_EachGrade(int i32Grade) const;
 
     Dictionary<int, Row*> m_dicTextData_SinsuCollect;
-    Dictionary<int, int> dic_SuJibEff; // the sums of the last question
 };
 
 class _TextData_SinSuPayBackInfo {

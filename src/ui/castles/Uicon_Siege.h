@@ -1,7 +1,6 @@
 // The window of the castle siege: who declares it, who helps the defenders, the way there, and the castle's own area.
 #pragma once
 
-#include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
 class Castle_WorldMap;

@@ -68,6 +68,7 @@ public:
     void ClickForsakenLandRanking();
     void ClickForsakenLand_NextFloor(int iType); // -1 the left one
     void Click_DPSDungeon_RankingList();
+    void ClickAnarchyRanking();
 
     // --- Each second of a countdown
     void DungeonTimeProcess();

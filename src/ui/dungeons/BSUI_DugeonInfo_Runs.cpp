@@ -66,7 +66,10 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     CountTo(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
-    Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
+    constexpr int Lost = 1;
+    if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
+        UIManager::instance->Confirm_InfityTower_Result(Lost, {}, {}, {}, 0); // again, or out
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {
     EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
@@ -120,6 +123,10 @@ void BSUI_DugeonInfo::ShowLawless() {
 }
 void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+}
+
+void BSUI_DugeonInfo::ClickAnarchyRanking() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_AnarchyRanking);
 }
 
 // --- Waves

@@ -12,6 +12,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -157,13 +158,15 @@ static bool HasEntries() {
 void Control_TowerInfo::ClickGo() {
     if (!HasEntries()) return;
     Ref<Control_TowerInfo> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool keepsGoing) {
+            if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
             if (self) self->ClickConfirm(confirm);
         },
-        GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"), "", "",
-        GameMain::GetTranslationFile("UICon_InfinityTower"));
+        GameMain::GetTranslationFile("UICon_InfinityTower"),
+        GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
+        TextDataHolder::GetTextData_Define()._strCheckBox_Text, GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        UICon_Confirm_InfinityTower::KeepsGoing());
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
     if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, 0);

@@ -16,8 +16,11 @@ COMPONENT(UICon_Confirm_InfinityTower, UICon,
 
 enum Result { Cleared, Failed };
 
-static bool KeepsGoing() {
+bool UICon_Confirm_InfinityTower::KeepsGoing() {
     return Preferences().GetInt("InfinityTower_KeepGoing") == 1;
+}
+void UICon_Confirm_InfinityTower::KeepGoing(bool on) {
+    Preferences().SetInt("InfinityTower_KeepGoing", on ? 1 : 0);
 }
 static bool IsAtTheTop() {
     return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;

@@ -9,6 +9,9 @@ class Text;
 
 class UICon_Confirm_InfinityTower : public UICon {
 public:
+    static bool KeepsGoing(); // as the player has chosen on the way in
+    static void KeepGoing(bool on);
+
     void Confirm_InfinityTower(int iResult, const List<int>& itemID, const List<int>& itemCount,
                                const List<bool>& itemBoundType, int64_t iEXP);
     void ClickNext();

@@ -12,19 +12,15 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(EmblemIcon, Component,
-          FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count, Obj_onOffParent),
-          ACTIONS())
+          FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count), ACTIONS())
 COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS(Test))
 
 static void Write(const Ref<Text>& label, const std::string& text) {
     if (label) label->SetText(text);
 }
 
-void EmblemIcon::Show(bool on) {
-    (Obj_onOffParent ? *Obj_onOffParent : Object()).SetActive(on);
-}
 void EmblemIcon::SetIconOff() {
-    Show(false);
+    Object().SetActive(false);
 }
 
 void EmblemIcon::SetGrade(int grade) {
@@ -37,7 +33,7 @@ void EmblemIcon::SetGrade(int grade) {
 }
 
 void EmblemIcon::SetIcon() {
-    Show(true);
+    Object().SetActive(true);
     Image_Emblem->SetSprite(nullptr);
     Image_Emblem->SetColor(Color::White);
     ShowPart(Image_Emblem, false);
@@ -57,7 +53,7 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
     SetGrade(emblemInfo.iRank);
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
-    Show(true);
+    Object().SetActive(true);
     SetIcon(emblemInfo);
     Write(Text_Count, ToText(count));
     ShowPart(Text_Count, count > 0);
@@ -66,8 +62,8 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
 void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     int shape = ToInt(itemInfo.GetEmblemShape(slotIdx)), rank = ToInt(itemInfo.GetEmblemRank(slotIdx));
     int option = itemInfo.GetEmblemOptionSubIdx(slotIdx);
-    if (shape == 0) return Show(false);
-    Show(true);
+    if (shape == 0) return SetIconOff();
+    Object().SetActive(true);
     if (option != 0) {
         const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
         const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);

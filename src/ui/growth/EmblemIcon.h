@@ -22,12 +22,8 @@ public:
     Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
     List<std::string> Mat_Eff; // the glow by grade; an empty one is none
     Ref<Text> Text_EmblemOption, Text_EmblemName, Text_Count;
-    Ref<SceneObject> Obj_onOffParent; // what is shown and hidden; without it the icon itself
 
     EmblemIcon() : Component(Steps::None) {}
-
-private:
-    void Show(bool on);
 };
 
 class EmblemSlotIcon : public Component {

@@ -73,6 +73,7 @@ private:
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
     void AskWhetherToDraw();
     void SendInsert();
+    void SendInsert(int64_t stone);
     void Send(int type, int page);
     void SendConfirm() { Send(1, ActivePage()); }
     void SendReset() { Send(4, ActivePage()); }

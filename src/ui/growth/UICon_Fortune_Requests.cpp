@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "map/EffectEndEvent.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,8 +24,16 @@ void UICon_Fortune::Send(int type, int page) {
 }
 
 void UICon_Fortune::SendInsert() {
-    if (const uint64_t stone = Game().GetItemUnique(FortuneStone))
-        Game().networkMain->SendFortune(0, ActivePage(), _iMainTabIndex, _iSubTabIndex, static_cast<int64_t>(stone));
+    if (const uint64_t stone = Game().GetItemUnique(FortuneStone)) SendInsert(static_cast<int64_t>(stone));
+}
+void UICon_Fortune::SendInsert(int64_t stone) {
+    Requests::Ask(
+        *this, [=, this] { Game().networkMain->SendFortune(0, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered || !_bAuto) return; // without an answer nothing goes on by itself
+            StopAuto();
+            OptionReload();
+        });
 }
 
 // --- Questions
@@ -182,7 +191,7 @@ bool UICon_Fortune::GoesOn(int locked, int lockedType) {
 
 Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {
     co_await Seconds(0.5f);
-    Game().networkMain->SendFortune(0, ActivePage(), _iMainTabIndex, _iSubTabIndex, iUnique);
+    SendInsert(iUnique);
 }
 
 // --- Fixing and resetting a step

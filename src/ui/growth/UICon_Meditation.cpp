@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -252,7 +253,11 @@ void UICon_Meditation::ClickMeditationAutoTry() {
               &UICon_Meditation::AutoTry);
 }
 void UICon_Meditation::Try() {
-    Game().networkMain->SendMeditationTry(_iTap);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendMeditationTry(_iTap); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) ClickStopAuto();
+        });
 }
 void UICon_Meditation::AutoTry() {
     _bAutoTry = true;

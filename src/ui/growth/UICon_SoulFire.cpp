@@ -9,6 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -248,18 +249,23 @@ void UICon_SoulFire::ClickToolTip() {
 
 void UICon_SoulFire::SoulFireStepUpStart() {
     if (!Game()._PlayData->_SoulFireList.Has(_CurrentGroupIndex - 1)) return;
-    _ScreenLockObject->SetActive(true);
-    Game().networkProcess->SendSoulFireEnchant(StepUp, _CurrentGroupIndex, StepOf(_CurrentGroupIndex) + 1);
-    Game().SoundEffect("Sound_SoulFire_Upgrading", false, true);
+    Send(StepUp, StepOf(_CurrentGroupIndex) + 1);
 }
 
 void UICon_SoulFire::SoulFireEnchantStart() {
     const int first = (_CurrentGroupIndex - 1) * StepCount;
     if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(first)) return;
+    Send(Enchant, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
+}
+
+void UICon_SoulFire::Send(int type, int step) {
     _ScreenLockObject->SetActive(true);
-    Game().networkProcess->SendSoulFireEnchant(Enchant, _CurrentGroupIndex,
-                                               _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
     Game().SoundEffect("Sound_SoulFire_Upgrading", false, true);
+    Requests::Ask(
+        *this, [=, this] { Game().networkProcess->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) Finish(); // nothing comes that would
+        });
 }
 
 // --- What comes of it

@@ -53,6 +53,7 @@ private:
     void StartTry();
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();
+    void Send(int type, int step);
     Routine EnchantResultCoroutine(int Type, int Result);
     void ShowEffect(int Type, int Result);
     bool GoesOn(int Type); // sends the next try, or says what is missing

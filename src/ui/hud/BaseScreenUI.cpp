@@ -282,6 +282,8 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
     if (BSUI_DugeonInfo_) CheckDungeon(*BSUI_DugeonInfo_);
     if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
+    if (BSUI_TimeOut_ && BSUI_DugeonInfo_ && IsShown(BSUI_DugeonInfo_->MunpaRaidCon))
+        BSUI_TimeOut_->AllOff(); // a clan's raid has its time and its way out there
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();
     SetUI_Char();

@@ -23,6 +23,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
+#include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -35,7 +36,7 @@ COMPONENT(ExchangeCon_SaleList, UICon,
                  Text_MultyBuy, Text_ShowMode, Image_MultyBuyButton),
           ACTIONS(ClickMultyBuyCheck, ClickMultyBuy, ClickChangeShomode, ClickBeforeList))
 
-constexpr int PageLength = 20, MostTogether = 10;
+constexpr int MostTogether = 10;
 
 static bool IsEquipment(const _TextData_ItemInfo_New& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
@@ -145,8 +146,8 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
         return ShowPart(listItem, false);
     row->ListArr = listArr;
     row->Set(sale, curmode == Mode::Histroy);
-    if (listArr != 0 && CurPage * PageLength == listArr + 1 && CurPage < LastPage) {
-        _parent->UpPage(1);
+    if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
+        AskForMore(false);
         ScrollView& view = *(curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect;
         TempVelocity = view.Velocity();
         view.SetVelocity({});
@@ -154,6 +155,11 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     UIManager& manager = *UIManager::instance;
     if (SeletedProductId != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
         manager.Select_ListItem(nullptr);
+}
+// Counted from what is here, not from what the market has asked for already.
+void ExchangeCon_SaleList::AskForMore(bool isDropped) {
+    const int kind = curmode == Mode::Histroy ? MarketRequest::LogOfItem : MarketRequest::SalesOfItem;
+    if (CurPage < LastPage) _parent->RequestGetExchangeItemList(CurPage + 1, kind, isDropped);
 }
 void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
     if (const auto row = listItem->GetComponent<ListItem_Exchange_Sale>(); row && row->exchangeItemData_New)
@@ -293,7 +299,10 @@ void ListItem_Exchange_Sale::DeleteListItem() {
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
     if (!market || !ItemIcon->LiveData) return;
-    market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, ItemIcon->LiveData, exchangeItemData_New);
+    if (_IsHistory) // nobody can buy it any more
+        market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Index, ItemIcon->LiveData, nullptr);
+    else
+        market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, ItemIcon->LiveData, exchangeItemData_New);
     market->_exchangeCon_Sale->ClickListItem(&Object());
 }
 void ListItem_Exchange_Sale::ClickMultiBuy() {

@@ -72,6 +72,7 @@ public:
     void ExchangeListResult(const Trade_Item_New& item, int world, int type);
     void ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list);
     void ExchangePurchaseResult(int Result);
+    void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
     void ReQuest_Recent_RegistItem_Result(int /*WorldType*/, std::span<const Trade_Item_New> /*Datas*/) {}
     void ChangeFavorite();
 

@@ -60,10 +60,10 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int typ
         _exchangeCon_ItemList->Open(item);
         CurPage = LastPage = 1;
     } else if (isFavorite) {
-        if (IsSeen(_exchangeCon_ItemList_Favorite)) {
-            _exchangeCon_Sale->Close();
-            CloseMyExchange();
-        }
+        // A late answer doesn't lay the favourites over what the player has gone on to.
+        if (!IsSeen(_exchangeCon_ItemList_Favorite)) return;
+        _exchangeCon_Sale->Close();
+        CloseMyExchange();
         _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
@@ -77,7 +77,13 @@ void UICon_Exchange::ExchangePurchaseResult(int Result) {
     if (const auto details = Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail))
         details->_ItemDetailCon_Base()->_ExchangeInfoCon->ExchangePurchaseResult(Result);
     if (Result == 0) _exchangeCon_Sale->DeleteListItem(Game().networkMain->PuchaseUnique);
-    if (IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_MultiBuy->ExchangePurchaseResult(Result);
+    if (IsSeen(_exchangeCon_MultiBuy))
+        _exchangeCon_MultiBuy->ExchangePurchaseResult(Result);
+    else
+        AskForDroppedPage();
+}
+void UICon_Exchange::AskForDroppedPage() {
+    if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_Sale->AskForMore(true);
 }
 void UICon_Exchange::ChangeFavorite() {
     for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})

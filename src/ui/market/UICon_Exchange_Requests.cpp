@@ -109,9 +109,10 @@ void UICon_Exchange::ClickSumPrice() {
 }
 
 void UICon_Exchange::ClickSpecialTradeList() {
-    _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
     const bool isOn = _TradeType_Toggle->IsOn();
     if (isOn) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return; // counts for what comes next
+    _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
     Ask(MarketRequest::Kinds, CurProcess, isOn);
 }
 

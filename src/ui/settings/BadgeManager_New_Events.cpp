@@ -23,10 +23,8 @@ void RefreshWindow() {
 bool CanExchange() {
     const auto event = Running(enum_EventData::Exchange);
     if (!event) return false;
-    for (const auto& [index, row] : Game().dic_Event_Exchange) {
-        const uint32_t most = row->uEUnique & 0xFFFF, done = row->uEUnique >> 16;
-        if (row->iVar3 <= event->iVar2 && done < most) return true;
-    }
+    for (const auto& [index, row] : Game().dic_Event_Exchange)
+        if (row->iVar3 <= event->iVar2 && row->iRewardVar1 < row->iRewardVar2) return true;
     return false;
 }
 } // namespace

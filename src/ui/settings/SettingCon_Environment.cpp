@@ -46,6 +46,7 @@ void SettingCon_Environment::Open() {
     if (Display().CanChange()) {
         SetResolutionDropdown();
         UpdateScreenModeButtons(true);
+        SetVsync();
     } else {
         for (const Ref<SceneObject>& row : OnlyPCOptions) SceneObject::Destroy(row);
         OnlyPCOptions.Clear();

@@ -15,6 +15,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemProbabilities.h"
@@ -26,7 +27,7 @@ COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon,
                  EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
                  costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
-                 confirmSlotChange),
+                 confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
@@ -41,7 +42,7 @@ void Control_Emblem_Equip::Init() {
         std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59", "최상급 스탯만 각인")}));
 }
 void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
-    isAutoSlotEquip = isAutoSlotChange = false;
+    emblemIconEffDirtyFlag = false;
     curSelectItemUnique = 0;
     curSelectSlotIdx = -1;
     curSelectTypeEmblem = nullptr;
@@ -57,7 +58,7 @@ void Control_Emblem_Equip::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row) return;
     const Item item = At(listArr);
     row->Init(this, item);
-    if (item && item->unique == curSelectItemUnique) Window().SetSelectListItem(&row->Object());
+    Window().MarkRow(&row->Object(), item && item->unique == curSelectItemUnique);
 }
 void Control_Emblem_Equip::ClickListItem(const Ref<ListItem>& row) {
     const Item item = At(row->ListArr);
@@ -72,6 +73,7 @@ void Control_Emblem_Equip::Select(uint64_t unique) {
     curSelectItemUnique = unique;
     curSelectSlotIdx = -1;
     curSelectTypeEmblem = nullptr;
+    if (unique != 0) Restart(Eff_ItemOpen);
     RefreshUI();
 }
 
@@ -81,6 +83,7 @@ void Control_Emblem_Equip::RefreshUI() {
     const Item item = Selected();
     if (!item) curSelectItemUnique = 0;
     itemCon->Show(item);
+    if (item && std::exchange(emblemIconEffDirtyFlag, false)) GlowNewSlots(item);
     Window().SetSelectCenter(item && curSelectSlotIdx >= 0 ? &itemCon->emblemIcons[curSelectSlotIdx]->Object()
                                                            : nullptr);
     const bool isLocked = item && item->itemLock == ItemLock::Lock;
@@ -94,7 +97,16 @@ void Control_Emblem_Equip::RefreshUI() {
     for (int tab = 0; tab < Obj_SideTab.Count(); ++tab) ShowPart(Obj_SideTab[tab], tab == ToInt(curTabType));
 }
 void Control_Emblem_Equip::RefreshLockUI() {
-    ShowPart(Obj_AutoLock, isAutoSlotChange || isAutoSlotEquip);
+    ShowPart(Obj_AutoLock, automatic.IsRunning());
+}
+void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
+    static constexpr std::array colors{"#ED9E33", "#E64D40", "#4D99F2", "#59BF66"}; // by shape
+    for (int slot = 0; slot < Eff_OptionChange.Count(); ++slot) {
+        const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot));
+        if (shape < 1 || shape > static_cast<int>(colors.size())) continue;
+        Eff_OptionChange[slot]->SetColor(UIManager::GetColorByHexadecimal(colors[static_cast<size_t>(shape - 1)]));
+        Restart(&Eff_OptionChange[slot]->Object());
+    }
 }
 void Control_Emblem_Equip::OnClickSideTab(int tab) {
     const Item item = Selected();
@@ -202,8 +214,9 @@ void Control_Emblem_Equip::Engrave() {
     if (ToInt(item->_ItemInfo_New.GetEmblemRank(curSelectSlotIdx)) != curSelectTypeEmblem->iRank)
         Game().OutPoolEffect_UI_ItemIcon_Set(NewEmblem, &itemCon->emblemIcons[curSelectSlotIdx]->Object(),
                                              Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f, true);
+    Eff_OptionChange[curSelectSlotIdx]->SetColor(Color::White);
+    Restart(&Eff_OptionChange[curSelectSlotIdx]->Object());
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    Window().ReceiveOptionGacha = false;
     Game().networkMain->RequestEmblemOptionGacha(curSelectSlotIdx, curSelectTypeEmblem->iIndex, item->unique);
 }
 
@@ -241,8 +254,9 @@ void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem)
         return SimpleAlarmManager::Toast(
             Words("Control_Emblem_Equip.OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다."));
-    Window().ReceiveSlotOpen = false;
+    Restart(Eff_ItemOpen);
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    emblemIconEffDirtyFlag = true;
     Game().networkMain->RequestEmblemSlotOpen(curSelectItemUnique);
 }
 void Control_Emblem_Equip::OnClickChangeButton() {

@@ -3,13 +3,16 @@
 #pragma once
 
 #include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/framework/AutoMode.h"
 #include "ui/stones/EmblemItemPage.h"
 
 class Button;
+class Image;
 class UICon_ConfirmWin_EmblemOptionProb;
 class UICon_ConfirmWin_EmblemSlotProb;
 class UICon_Confirm_EmblemSlotChange;
 class _TextData_Emblem;
+class _TextData_EmblemOption;
 enum class SideTabType : int32_t;
 
 class Control_Emblem_Equip : public EmblemItemPage {
@@ -41,6 +44,8 @@ public:
     List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
+    Ref<SceneObject> Eff_ItemOpen;
+    List<Ref<Image>> Eff_OptionChange; // over the item's slots
     Ref<Text> Text_EmblemOptionList, Text_AutoCancle, Text_Cost;
     Ref<ItemIcon_New> costIcon;
     Ref<Button> Button_Init, Button_Change, Button_AutoChange;
@@ -62,10 +67,12 @@ private:
 
     void AskAutoEquip(bool confirmGradeDown);
     bool TryStartAutoEquip(const StatDatas& statDatas);
+    bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
+                  const StatDatas& statDatas) const;
     void StartAutoChange(const Array<int, 4>& selected);
-    Routine CoAutoEquip(StatDatas statDatas);
-    Routine CoAutoChange(Array<int, 4> selected);
-    void EndAuto();
+    void StartAuto(const std::string& cancelText, const std::function<AutoMode::Verdict()>& next,
+                   const std::function<void()>& send);
+    void GlowNewSlots(const Item& item);
 
     uint64_t curSelectItemUnique = 0; // 0: none
     SideTabType curTabType{1};
@@ -76,7 +83,7 @@ private:
     bool hasChangeCostItem = false;
     bool skipChangeConfirm = false, skipEquipConfirm = false;
     StatDatas additionalStatFilters;
-    bool isAutoSlotEquip = false, isAutoSlotChange = false;
-    float autoInterval = 1.5f; // seconds
-    RunningRoutine RunningAutoCo;
+    bool emblemIconEffDirtyFlag = false; // the slots are changing
+    float autoInterval = 1.5f;           // seconds
+    AutoMode automatic;
 };

@@ -34,51 +34,41 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
             Words("Control_Emblem_Equip.TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다"));
         return false;
     }
-    isAutoSlotEquip = true;
-    Text_AutoCancle->SetText(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32", "자동 각인 취소"));
-    RefreshUI();
-    Start(RunningAutoCo, CoAutoEquip(statDatas));
+    const auto next = [this, statDatas, emblem = curSelectTypeEmblem, isFirst = true]() mutable -> AutoMode::Verdict {
+        if (std::exchange(isFirst, false)) return AutoMode::GoOn();
+        const Item item = Selected();
+        const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
+        if (!drawn || automatic.WasRefused()) return AutoMode::End();
+        if (IsWanted(*drawn, *emblem, statDatas))
+            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68", "자동 각인이 완료되었습니다."), true);
+        if (curSelectTypeEmblem != emblem)
+            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64", "문양이 부족합니다."));
+        return AutoMode::GoOn();
+    };
+    StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32", "자동 각인 취소"), next, [this] { Engrave(); });
     return true;
 }
-void Control_Emblem_Equip::EndAuto() {
-    isAutoSlotEquip = isAutoSlotChange = false;
+// Ticked, and with a tick for the best values only, the best of its kind.
+bool Control_Emblem_Equip::IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
+                                    const StatDatas& statDatas) const {
+    int least = 0;
+    const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem.iOptionGroup);
+    if (pool && additionalStatFilters[0]->filterType == FilterType::Check)
+        for (const _TextData_EmblemOption* option : *pool)
+            if (option->iMainOption == drawn.iMainOption) least = std::max(least, option->iValue);
+    return drawn.iValue >= least && std::any_of(statDatas.begin(), statDatas.end(), [&](const auto& stat) {
+               return stat->statIdx == drawn.iMainOption && stat->filterType == FilterType::Check;
+           });
+}
+
+void Control_Emblem_Equip::StartAuto(const std::string& cancelText, const std::function<AutoMode::Verdict()>& next,
+                                     const std::function<void()>& send) {
+    Text_AutoCancle->SetText(cancelText);
+    automatic.Start(*this, {.Next = next, .Send = send, .Pause = autoInterval, .Ended = [this] { RefreshUI(); }});
     RefreshUI();
 }
 void Control_Emblem_Equip::OnClickAutoCancle() {
-    Stop(RunningAutoCo);
-    EndAuto();
-}
-
-Routine Control_Emblem_Equip::CoAutoEquip(StatDatas statDatas) {
-    const _TextData_Emblem* emblem = curSelectTypeEmblem;
-    const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem->iOptionGroup);
-    const auto isWanted = [&](const _TextData_EmblemOption& drawn) {
-        int least = 0;
-        if (pool && additionalStatFilters[0]->filterType == FilterType::Check)
-            for (const _TextData_EmblemOption* option : *pool)
-                if (option->iMainOption == drawn.iMainOption) least = std::max(least, option->iValue);
-        return drawn.iValue >= least && std::any_of(statDatas.begin(), statDatas.end(), [&](const auto& stat) {
-                   return stat->statIdx == drawn.iMainOption && stat->filterType == FilterType::Check;
-               });
-    };
-    while (Object().ActiveInHierarchy()) {
-        Engrave();
-        while (!Window().ReceiveOptionGacha) co_await NextFrame();
-        const Item item = Selected();
-        const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
-        if (!drawn) break;
-        if (isWanted(*drawn)) {
-            SimpleAlarmManager::Toast(Words("Control_Emblem_Equip.CoAutoEquip.327.68", "자동 각인이 완료되었습니다."),
-                                      true);
-            break;
-        }
-        if (curSelectTypeEmblem != emblem) {
-            SimpleAlarmManager::Toast(Words("Control_Emblem_Equip.CoAutoEquip.334.64", "문양이 부족합니다."));
-            break;
-        }
-        co_await Seconds(autoInterval);
-    }
-    EndAuto();
+    automatic.Abort();
 }
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
@@ -86,29 +76,17 @@ void Control_Emblem_Equip::OnClickAutoChangeButton() {
     confirmSlotChange->Open([this](const Array<int, 4>& wanted) { StartAutoChange(wanted); }, Selected());
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
-    isAutoSlotChange = true;
-    Text_AutoCancle->SetText(Words("Control_Emblem_Equip.StartAutoChange.351.32", "홈 자동 변경 취소"));
-    RefreshUI();
-    Start(RunningAutoCo, CoAutoChange(selected));
-}
-Routine Control_Emblem_Equip::CoAutoChange(Array<int, 4> selected) {
-    for (bool isFirst = true; hasChangeCostItem && Object().ActiveInHierarchy(); isFirst = false) {
+    const auto next = [this, selected]() -> AutoMode::Verdict {
         const Item item = Selected();
-        if (!item) break;
+        if (!hasChangeCostItem || !item || automatic.WasRefused()) return AutoMode::End();
         Array<int, 4> open;
         for (int slot = 0; slot < 4; ++slot)
             if (const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)); shape >= 1 && shape <= 4)
                 ++open[shape - 1];
-        bool isDone = true;
-        for (int shape = 0; shape < 4; ++shape) isDone &= open[shape] >= selected[shape];
-        if (isDone) {
-            SimpleAlarmManager::Toast(
-                Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."), true);
-            break;
-        }
-        if (!isFirst) co_await Seconds(autoInterval);
-        ChangeSlots();
-        while (!Window().ReceiveSlotOpen) co_await NextFrame();
-    }
-    EndAuto();
+        for (int shape = 0; shape < 4; ++shape)
+            if (open[shape] < selected[shape]) return AutoMode::GoOn();
+        return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."), true);
+    };
+    StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32", "홈 자동 변경 취소"), next,
+              [this] { ChangeSlots(); });
 }

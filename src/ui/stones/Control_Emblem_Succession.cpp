@@ -18,8 +18,8 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Succession, EmblemItemPage,
-          FIELDS(targetCon, materialCon, resultCon, _ResultCon, _SuccessionEffectCon, _Obj_Block, matSuccessionItemIcon,
-                 Text_matSuccessionItemName, Text_matSuccessionItemCount),
+          FIELDS(targetCon, materialCon, resultCon, ChosenRows, _ResultCon, _SuccessionEffectCon, _Obj_Block,
+                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
 static void Refuse(const std::string& key) {
@@ -49,6 +49,7 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     if (!row) return;
     const Item item = At(listArr);
     row->Init(this, item);
+    Window().MarkRow(&row->Object(), item && item->unique == target, item && item->unique == material);
     if (!item) return;
     const int rank = RankOf(RowOf(item));
     const bool isLocked = item->itemLock == ItemLock::Lock;
@@ -58,18 +59,17 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
                                      : true;
     ShowPart(row->_Image_Blur, isLocked || (isOther && (IsForOtherPlace(item) || !fitsRank)));
     ShowPart(row->_Image_Lock, isLocked);
-    if (item->unique == target) {
-        WriteText(row->_Text_SuccessionItem, Words("UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"));
-        Window().SetSelectListItem(&row->Object());
-    } else if (item->unique == material) {
-        WriteText(row->_Text_SuccessionItem, Words("UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
-        Window().SetSelectListItem_Second(&row->Object());
-    }
+    if (!isOther)
+        WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
+                                                                          : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));
 }
 // The first choice is the target, the next one the material; another press takes either back.
 void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
+    if (sending) return;
+    if (const int chosen = ChosenRows.IndexOf(row.As<ListItem_Emblem_Equip>()); chosen >= 0)
+        return ClickSelectSlot(chosen);
     const Item item = At(row->ListArr);
-    if (sending || !item) return;
+    if (!item) return;
     const int rank = RankOf(RowOf(item));
     if (item->itemLock == ItemLock::Lock) return Refuse("ITEM_LOCK_ERROR");
     if (IsForOtherPlace(item)) return Refuse("MATERIAL_EQUIP_TYPE_ERROR");
@@ -117,6 +117,8 @@ void Control_Emblem_Succession::RefreshUI() {
     RefreshList();
     targetCon->Show(Owned(target), Words("UI.EMBLEM.SUCCESSION.CURRENT_ITEM_NAME_READY"));
     materialCon->Show(Owned(material), Words("UI.EMBLEM.SUCCESSION.MATERIAL_ITEM_NAME_READY"));
+    ChosenRows[0]->Init(this, Owned(target));
+    ChosenRows[1]->Init(this, Owned(material));
     const std::optional<Price> price = target ? PriceFor(RankOf(RowOf(Owned(target)))) : std::nullopt;
     ShowPart(matSuccessionItemIcon, price.has_value());
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;

@@ -42,6 +42,11 @@ void UICon_Emblem::SelectByItemUnique(uint64_t unique) {
 Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
     return controls.Has(2) ? controls[2].As<Control_Emblem_Succession>() : nullptr;
 }
+void UICon_Emblem::MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond) {
+    for (const auto& [frame, isIts] :
+         {std::pair(Eff_ListItemSelect, isChosen), std::pair(Eff_ListItemSelect_Second, isSecond)})
+        if (isIts || frame->Parent() == row) Frame(frame, isIts ? row : nullptr);
+}
 void UICon_Emblem::Frame(const Ref<SceneObject>& frame, const Ref<SceneObject>& target) {
     frame->SetParent(target ? target : Ref<SceneObject>(&Object()), Keep::Local);
     frame->SetAsLastSibling();

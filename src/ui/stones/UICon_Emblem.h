@@ -22,10 +22,11 @@ public:
     // Frames of what is chosen; without a target they go.
     void SetSelectListItem(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect, target); }
     void SetSelectListItem_Second(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect_Second, target); }
+    // A row of the list shows another item now: it gets a frame, gives it up, or had none.
+    void MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond = false);
     void SetSelectCenter(const Ref<SceneObject>& target) { Frame(Eff_CenterSelect, target); }
     void SetRightListItem(const Ref<SceneObject>& target) { Frame(Eff_RightSelect, target); }
 
-    bool ReceiveSlotOpen = true, ReceiveOptionGacha = true; // no answer is awaited
     Ref<InfinitScroll> infinitScroll;
     Ref<SceneObject> Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect;
 

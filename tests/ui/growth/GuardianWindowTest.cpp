@@ -22,6 +22,7 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "world/Pet.h"
 
 namespace {
 class GuardianWindowTest : public GuardiansFixture {};
@@ -114,9 +115,14 @@ TEST_F(GuardianWindowTest, StatsAreComparedWithTheOneInUse) {
 }
 
 TEST_F(GuardianWindowTest, SwitchHidesTheSummonedAndIsKeptWhenTheWindowCloses) {
+    me->Arr_SummonSinSu[0].iSinSuID = 101;
+    const auto seen = Templates::Make<Pet>("Tavrin_Pet");
+    seen->_i32DataArr = 0;
+    me->list_myPet.Add(seen);
     const auto window = OpenGuardians();
     ASSERT_TRUE(Tap(window->_obj_SettingCheck->Parent()));
-    EXPECT_TRUE(me->showSinsu);
+    EXPECT_TRUE(me->list_myPet.Empty());
+    EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, 101) << "it comes back with the switch";
     EXPECT_TRUE(IsShown(window->_obj_SettingCheck));
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iType, 2);
     window->Close();
@@ -136,6 +142,10 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{602, 0, 0})) << "the best, and only into open slots";
     EXPECT_TRUE(slots->CheckAnyChange());
+    const auto& first = slots->listItem_Control_SuhoGrow_Selects_Main;
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
+    ASSERT_TRUE(Tap(&first[1]->Object()));
+    EXPECT_TRUE(Sent().Empty()) << "that one is closed";
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, 602);
     SP_SINSUSELECT answer;
@@ -143,6 +153,10 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     Arrives(answer);
     EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
     EXPECT_FALSE(slots->CheckAnyChange());
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    slots->OnClickSave();
+    EXPECT_TRUE(Sent().Empty()) << "nothing has changed";
 
     ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
     ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));

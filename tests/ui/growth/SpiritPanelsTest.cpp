@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
@@ -228,7 +229,7 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     window->Control_SuhoInfo_Combine->ClickSubTab(2); // grade 5
     window->_Control_Suho_Collect_New->ClickGrades();
     Contol_Suho_Collect& steps = *window->_Control_Suho_Collect_New->Contol_Suho_Collect;
-    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 50\n");
+    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 50");
     const auto& rows = steps.ListItem_Control_Suho_Collect;
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_FALSE(IsShown(rows[0]->_ObjNoneArchive));
@@ -236,4 +237,7 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     steps.ClickListType(ToInt(SuhoBookListType::NotAchieved));
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_TRUE(IsShown(rows[0]->_ObjNoneArchive));
+    EXPECT_EQ(TextDataHolder::GetTextData_SinsuCollect().Get_All_CollectEffect_EachGrade(5),
+              (List<std::string>{"최대 체력  + 50"}))
+        << "the view of all grades agrees";
 }

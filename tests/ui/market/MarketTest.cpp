@@ -165,6 +165,38 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
 
+TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {
+    Open();
+    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    Settle();
+    market->ClickSerchSetting();
+    App::RunFrames(2);
+    market->_exchangeCon_SarchSetting->ClickOK();
+    EXPECT_EQ(int(Asked().m_byEnchantMin), 0);
+}
+
+TEST_F(MarketTest, LosesNoPageOfALongList) {
+    constexpr int PageLength = 20, ForDetails = 23;
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    SP_Trade_ProductList page;
+    page.m_iCurPage = 1;
+    page.m_iLastPage = 3;
+    for (int i = 0; i < PageLength; i++) page.m_ProductList[i] = SaleOf(Potion, static_cast<uint32_t>(1 + i), 10);
+    Arrives(page); // the second one waits for its turn
+    const auto& list = *market->_exchangeCon_Sale;
+    const auto row = list._infinitScroll->list_ListItem[0];
+    row.As<ListItem_Exchange_Sale>()->ClickListItem(); // which asks for prices
+    EXPECT_EQ(Asked().m_iType, ForDetails);
+    SP_TRADE_PRICE_INFO prices;
+    prices._i32Type = ForDetails;
+    Arrives(prices);
+    market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // scrolled to the end
+    for (int i = 0; i < 5; i++) App::RunFrame(1);
+    EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
+}
+
 TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     Game().tradeFavorite = {Potion};
     Open();

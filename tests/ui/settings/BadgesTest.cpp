@@ -293,7 +293,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     begin(Exchange)->iVar2 = 5;
     const auto exchange = add(game.dic_Event_Exchange);
     exchange->iVar3 = 5;
-    exchange->uEUnique = 2 << 16 | 2; // as often as it goes
+    exchange->iRewardVar1 = exchange->iRewardVar2 = 2; // as often as it goes
     badges->CheckTabBadge(true);
     App::RunFrame(0.4);
     const auto lit = [&] {
@@ -307,7 +307,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     App::RunFrame(60);
     EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
     level->bReward = true;
-    exchange->uEUnique = 1 << 16 | 2;
+    exchange->iRewardVar1 = 1;
     badges->CheckTabBadge(false);
     App::RunFrame(0.4);
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange, FirstPayment}));

@@ -269,6 +269,10 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     EXPECT_EQ(changes, "1600x900:2 1600x900:0 1700x1050:2 1700x1050:1 ");
     EXPECT_EQ(panel.Text_BlockedDropDown->GetText(), "1700 X 1050");
     EXPECT_EQ(Preferences().GetInt("ResolutionWidth"), 1600);
+    // The screen sets the pace, until the player does.
+    EXPECT_FALSE(panel.Button_FPS[1]->TakesTouches);
+    EXPECT_TRUE(Tap(panel.Button_Vsync[1]) && Tap(panel.Button_FPS[1]));
+    EXPECT_EQ(display.VerticalSync, 0);
     Display() = {};
 }
 

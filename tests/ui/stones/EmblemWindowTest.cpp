@@ -3,6 +3,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/growth/EmblemIcon.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/Control_Emblem_Synthesis.h"
@@ -67,6 +68,55 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     window->OnMainTabClick(0);
     for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
     EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
+    const Item item = OwnWith(1);
+    item->_ItemInfo_New.dwDetail = 0;
+    item->_ItemInfo_New._ui32DetailThree = 3u << 10; // the third alone is open
+    ASSERT_EQ(ToInt(item->_ItemInfo_New.GetEmblemShape(2)), 3);
+    Open(0);
+    Requests::EndAll(RequestEnd::Answered);
+    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
+    page->ClickListItem(window->infinitScroll->list_ListItem[0]);
+    App::RunFrames(2);
+    Input::Tap(MiddleOf(page->itemCon->emblemIcons[2]->Object()));
+    App::RunFrames(2);
+    EXPECT_TRUE(page->EmblemSlotEquipCon->ActiveSelf());
+    EXPECT_EQ(window->Eff_CenterSelect->Parent(), Ref<SceneObject>(&page->itemCon->emblemIcons[2]->Object()));
+}
+
+TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
+    for (int i = 0; i < 60; ++i) OwnWith(1);
+    Game().inventoryCnt = 60;
+    Open(0);
+    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
+    const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
+    page->ClickListItem(row);
+    ASSERT_EQ(window->Eff_ListItemSelect->Parent(), Ref<SceneObject>(&row->Object()));
+    window->SetListItem(40, row, true, 0); // the list has moved
+    EXPECT_FALSE(window->Eff_ListItemSelect->ActiveSelf());
+    window->SetListItem(0, row, true, 0);
+    EXPECT_TRUE(window->Eff_ListItemSelect->ActiveSelf());
+}
+
+TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
+    const Item item = OwnWith(1);
+    Open(0);
+    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
+    page->ClickListItem(window->infinitScroll->list_ListItem[0]);
+    Own(3006, 0, 50);
+    page->RefreshUI();
+    page->OnClickAutoChangeButton();
+    App::RunFrames(2);
+    page->confirmSlotChange->OnClickCheckBox(3);
+    page->confirmSlotChange->OnClickSaveButton();
+    App::RunFrames(2);
+    ASSERT_EQ(Sent<CP_EMBLEM_SLOT_OPEN>().i64ItemUnique, item->unique);
+    EXPECT_TRUE(page->Obj_AutoLock->ActiveSelf());
+    Requests::EndAll(RequestEnd::Refused);
+    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    EXPECT_FALSE(page->Obj_AutoLock->ActiveSelf());
 }
 
 TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {

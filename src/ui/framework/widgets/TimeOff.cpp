@@ -1,5 +1,7 @@
 #include "ui/framework/widgets/TimeOff.h"
 
+#include "ui/framework/ShowPart.h"
+
 COMPONENT(TimeOff, Component, FIELDS(fTime), ACTIONS())
 
 void TimeOff::Enabled() {
@@ -8,4 +10,9 @@ void TimeOff::Enabled() {
 Routine TimeOff::HideLater() {
     co_await Seconds(fTime);
     Object().SetActive(false);
+}
+
+void Restart(const Ref<SceneObject>& effect) {
+    ShowPart(effect, false);
+    ShowPart(effect, true);
 }

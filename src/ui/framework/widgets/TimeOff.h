@@ -1,4 +1,4 @@
-// Hides its object a while after it was shown.
+// Hides its object a while after it was shown; effects end so.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,3 +15,5 @@ protected:
 private:
     Routine HideLater();
 };
+
+void Restart(const Ref<SceneObject>& effect); // it plays from its start

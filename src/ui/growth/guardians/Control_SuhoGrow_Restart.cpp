@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/draws/SynthesisFailReward.h"
-#include "ui/dungeons/Control_DropItem.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -15,7 +14,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 
-COMPONENT(Control_SuhoGrow_Restart, SuhoGrowth, FIELDS(ListItem_Suhos, _Obj_None, _Control_DropItem, _Image_Scrap),
+COMPONENT(Control_SuhoGrow_Restart, SuhoGrowth, FIELDS(ListItem_Suhos, _Obj_None, _Image_Scrap),
           ACTIONS(Click_RestartList, AutoAdd, ClickShowRestartRewardExpect))
 
 Control_SuhoGrow_Restart::Control_SuhoGrow_Restart() : _e_State(State::Close) {}
@@ -35,7 +34,6 @@ void Control_SuhoGrow_Restart::Close() {
 
 void Control_SuhoGrow_Restart::ReSetData() {
     _Dic_SuhoId_ScrapCount.Clear();
-    if (_Control_DropItem) _Control_DropItem->Close();
 }
 
 int Control_SuhoGrow_Restart::Sum() const {
@@ -56,7 +54,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
     }
     ShowPart(_Obj_None, picked.Empty());
     LightButton(_Image_Scrap, Sum() > 0);
-    Info().ClickSubTab(Info().SubTabNow);
+    Info().ListAgain();
 }
 
 // --- Picking

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
 
-class Control_DropItem;
 class Image;
 enum class Control_SuhoGrow_Restart_e_State : int32_t;
 
@@ -31,7 +30,6 @@ public:
 
     List<Ref<ListItem_Suho>> ListItem_Suhos;
     Ref<SceneObject> _Obj_None;
-    Ref<Control_DropItem> _Control_DropItem;
     Ref<Image> _Image_Scrap;
     State _e_State;
 

@@ -2,10 +2,10 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -19,7 +19,8 @@ COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
                  late_Side_Fire_Alp),
           ACTIONS(ClickSlot))
 COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
-          FIELDS(listItem_Control_SuhoGrow_Selects_Main, listItem_Control_SuhoGrow_Selects_Sub, _Image_DeleteSolo),
+          FIELDS(listItem_Control_SuhoGrow_Selects_Main, listItem_Control_SuhoGrow_Selects_Sub, _Image_DeleteSolo,
+                 _Image_Save),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
 UICon_Suho& SuhoGrowth::Window() const {
@@ -69,8 +70,8 @@ void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
     if (UI_EFF_Suho_Slot_Outline)
         UI_EFF_Suho_Slot_Outline->SetLocalScale(Vector3::One *
                                                 (_sinsuType == SinsuType::ShowType ? look.Main : look.Sub));
-    const auto paint = [](const Ref<ParticleSystem>& sparks, const std::array<uint8_t, 4>& c) {
-        if (sparks) sparks->StartColor = {c[0] / 255.f, c[1] / 255.f, c[2] / 255.f, c[3] / 255.f};
+    const auto paint = [](const Ref<Image>& glow, const std::array<uint8_t, 4>& c) {
+        glow->SetColor({c[0] / 255.f, c[1] / 255.f, c[2] / 255.f, c[3] / 255.f});
     };
     paint(Ground_wave3, look.Wave);
     paint(Side_Fire_Add, look.Add);
@@ -110,8 +111,7 @@ void Control_SuhoGrow_Select::Open() {
     if (IsShown(Ref<SceneObject>(&Object()))) return;
     Object().SetActive(true);
     LoadSlots();
-    ShowFirstSlot();
-    ShowMarks();
+    UpdateUI();
     _E_State = State::_Idle;
 }
 void Control_SuhoGrow_Select::Close() {
@@ -191,6 +191,7 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
     bool stands = false;
     ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
     LightButton(_Image_DeleteSolo, stands);
+    LightButton(_Image_Save, CheckAnyChange());
     Log::Info("OnCombineListItemClick - {}", picked);
 }
 
@@ -198,10 +199,12 @@ void Control_SuhoGrow_Select::Picked(const Ref<ListItem_Suho>&) {
 
 void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     const int picked = Info().ClickedListItemKey();
-    if (Spirits::Guardians().Find(picked) || slot->_i32SuhoId == 0) {
-        if (!Spirits::Guardians().Held(picked)) return;
-        RemoveHoldData(picked);
-        Chosen(slot->_sinsuType)[slot->_i32DataArr] = picked;
+    if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType) || !Spirits::Guardians().Held(picked)) return;
+    int& guardian = Chosen(slot->_sinsuType)[slot->_i32DataArr];
+    const bool leaves = guardian == picked; // pressed once more
+    RemoveHoldData(picked);
+    if (!leaves) {
+        guardian = picked;
         slot->OnRegistSuho();
     }
     UpdateUI();
@@ -222,17 +225,20 @@ void Control_SuhoGrow_Select::Click_RemoveAll() {
 }
 
 void Control_SuhoGrow_Select::OnClickSave() {
-    _E_State = State::_Save;
-    SaveData();
+    Requests::Ask(
+        *this, [this] { _E_State = SaveData() ? State::_Save : State::_Idle; },
+        [this](RequestEnd) {
+            if (_E_State == State::_Save) _E_State = State::_Idle;
+        });
 }
 // The server knows the first main slot only.
-void Control_SuhoGrow_Select::SaveData() {
-    Log::Info("서버에 전달");
+bool Control_SuhoGrow_Select::SaveData() {
+    constexpr int Summons = 1, Releases = 2;
     const int first = UserSelectSuhoId_Main[0];
-    if (first == Summoned(SinsuType::ShowType, 0))
-        Game().networkMain->SuhoSelect(2, 0);
-    else
-        Game().networkMain->SuhoSelect(1, first);
+    if (first == Summoned(SinsuType::ShowType, 0)) return false;
+    Log::Info("서버에 전달");
+    Game().networkMain->SuhoSelect(first != 0 ? Summons : Releases, first);
+    return true;
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (_E_State == State::_Close) return;

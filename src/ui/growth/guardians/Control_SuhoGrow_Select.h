@@ -6,7 +6,6 @@
 
 class Image;
 class Control_SuhoGrow_Select;
-class ParticleSystem;
 class SuhoIcon;
 enum class Control_SuhoGrow_Select_enum_State : int32_t;
 enum class SinsuType : int32_t;
@@ -26,7 +25,7 @@ public:
     Ref<SceneObject> _Image_OFF; // covers a slot that isn't open
     Ref<SceneObject> _Obj_ON;    // the picked one can come here
     Ref<SceneObject> UI_EFF_Suho_Slot_Outline;
-    Ref<ParticleSystem> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp;
+    Ref<Image> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp; // in the colours of the grade
 
     ListItem_Control_SuhoGrow_Select() : Component(Steps::None) {}
 };
@@ -56,7 +55,7 @@ public:
     List<Ref<ListItem_Control_SuhoGrow_Select>> listItem_Control_SuhoGrow_Selects_Main,
         listItem_Control_SuhoGrow_Selects_Sub;
     List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub; // by slot; 0 for an empty one
-    Ref<Image> _Image_DeleteSolo;
+    Ref<Image> _Image_DeleteSolo, _Image_Save;             // lit while they change something
     State _E_State;
 
 private:
@@ -68,7 +67,7 @@ private:
     List<int>& Chosen(SinsuType kind);
     void ShowFirstSlot();
     void ShowMarks();
-    void SaveData();
+    bool SaveData(); // false when nothing has changed
     template <typename F>
     void ForSlots(F call) const;
     Routine FillSlots();

@@ -64,7 +64,7 @@ void Control_SuhoInfo_Combine::SetSkinItem() {
 
 void Control_SuhoInfo_Combine::ReClickTab() {
     const int chosen = _iSelectSinsuIndex;
-    ClickSubTab(SubTabNow);
+    ListAgain();
     if (const Ref<SpiritRow> row = chosen != 0 ? RowOf(chosen) : nullptr) ClickListItem(row);
 }
 
@@ -105,6 +105,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     const bool isHeld = Spirits::Guardians().Held(spirit->Index).has_value();
     SetUsable(Button_Summon, isHeld);
     SetUsable(_Image_Grow, isHeld);
+    SetUsable(Button_Sinsung, isHeld);
     ShowAwakenButton(*spirit);
 }
 

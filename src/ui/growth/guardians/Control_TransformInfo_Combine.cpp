@@ -26,7 +26,7 @@
 COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           FIELDS(Button_Transform, Button_Engrave, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck,
                  Text_TargetJob),
-          ACTIONS(ClickTransform, ClickResetCombine, ClickEngrave))
+          ACTIONS(ClickTransform, ClickEngrave))
 
 namespace {
 constexpr int EveryJob = -1, Jobs = 7;
@@ -112,6 +112,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
 void Control_TransformInfo_Combine::SetEngrave(bool on) {
     LightButton(Button_Engrave->GetComponent<Image>(), on);
     Button_Engrave->SetInteractable(on);
+    SetUsable(Button_Sinsung, on);
 }
 
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
@@ -151,9 +152,6 @@ void Control_TransformInfo_Combine::ClickTransform() {
     const int chosen = ClickedListItemKey();
     Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? TurnsBack : TurnsInto, chosen);
     Window().Close();
-}
-void Control_TransformInfo_Combine::ClickResetCombine() {
-    Window().Synthesis().PageReset_Combine();
 }
 void Control_TransformInfo_Combine::ClickEngrave() {
     SceneObject& window = Window().Object();

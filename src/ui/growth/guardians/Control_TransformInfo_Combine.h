@@ -13,7 +13,6 @@ public:
     void SetStatText(int NewIndex) override;
     void SetJobText(int NewIndex); // who can use it
     void ClickTransform();         // or turns back
-    void ClickResetCombine();      // gives back what was to be joined
     void ClickEngrave();           // opens the panel that does it
 
     // --- Something has changed

@@ -12,7 +12,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
-COMPONENT(SpiritSetMember, ListItem, FIELDS(Image_NoReg, Image_Complete, Image_Mask, _GradeEffect), ACTIONS())
+COMPONENT(SpiritSetMember, ListItem, FIELDS(Image_NoReg, Image_Complete, _GradeEffect), ACTIONS())
 COMPONENT(SpiritSetRow, ListItem, FIELDS(Text_Title, Image_Complete), ACTIONS())
 COMPONENT(ListItem_Suho_Sujib_Each, SpiritSetMember, FIELDS(SuhoIcon), ACTIONS())
 COMPONENT(ListItem_Suho_Sujib, SpiritSetRow, FIELDS(ListItem_Suho_Sujib_Each), ACTIONS())
@@ -40,7 +40,6 @@ void SpiritSetMember::Show(int index) {
     const Spirits& all = Icon().All;
     DataKey = index;
     Icon().SetIcon(index);
-    if (Image_Mask) Image_Mask->SetSprite(all.Art("WhiteBox"));
     GradeSetting(all.Find(index)->Grade);
     const bool isHeld = all.Held(index).has_value();
     ShowPart(Image_Complete, isHeld);

@@ -18,8 +18,7 @@ public:
     void GradeSetting(int grade); // glows for rare and better ones, and for those of an event
 
     Ref<SceneObject> Image_NoReg, Image_Complete; // the player lacks it, or has it
-    Ref<Image> Image_Mask;
-    List<Ref<SceneObject>> _GradeEffect; // from grade 4 on
+    List<Ref<SceneObject>> _GradeEffect;          // from grade 4 on
 };
 
 class SpiritSetRow : public ListItem {

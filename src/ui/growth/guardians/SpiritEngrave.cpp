@@ -32,7 +32,7 @@ COMPONENT(SpiritEngrave, UICon,
                  Text_TransformName, _Materials, _RectTr_EffSelectMaterial, _TextArr_CurStat, _TR_BaseRect_CurStat,
                  _TR_BaseRect_AfterStat, _ArrTR_ReSized, _GObj_EngraveEff, _Button_Engrave, Explain_EngraveMaterial,
                  WaitTime),
-          ACTIONS(ClickMaterialExplain, ClickEngrave))
+          ACTIONS(ClickEngrave))
 COMPONENT(Control_Transform_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
 COMPONENT(Control_Sinsu_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
 
@@ -184,9 +184,6 @@ SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinVal
     return {NameOf(stat), fmt::format("+ {}{} ~ {}{}", i32MinValue, unit, i32MaxValue, unit)};
 }
 
-void SpiritEngrave::ClickMaterialExplain(int i32MaterialArr) {
-    if (_Materials.Has(i32MaterialArr)) OnClickMaterialExplain(_Materials[i32MaterialArr]);
-}
 void SpiritEngrave::OnClickMaterialExplain(Material slot) {
     if (!slot || !IsShown(slot->_ItemIcon) || !slot->_ItemIcon->itemInfo) return;
     const auto& item = *slot->_ItemIcon->itemInfo;

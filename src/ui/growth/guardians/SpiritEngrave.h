@@ -33,7 +33,6 @@ public:
     void ClickMaterial(Material slot);
     void OnSwitch_Material(Material slot);
     void OnClickMaterialExplain(Material slot); // what can come out of it
-    void ClickMaterialExplain(int i32MaterialArr);
 
     void ClickEngrave();
     void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int i32Transform_Engrave);

@@ -1,10 +1,10 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animator.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -13,7 +13,8 @@
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
-COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu, ClassAniController), ACTIONS())
+OPTIONAL(SpiritIcon, Image_Rank) // a frame of its own takes the place of marks
+COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
 SuhoIcon::SuhoIcon() : SpiritIcon(Spirits::Guardians()) {}
@@ -110,11 +111,6 @@ void SuhoIcon::SetAsItemIcon(int id) {
     SinSuID = id;
     Image_SinSu->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleSinsu));
     SetGradeBg(item->iItem_ItemRank == 0 ? -1 : item->iItem_ItemRank);
-}
-
-void SuhoIcon::SetGradeBg(int _Rank) {
-    if (_Rank < 0 && ClassAniController) ClassAniController->SetEnabled(false);
-    SpiritIcon::SetGradeBg(_Rank);
 }
 
 // --- Transforms

@@ -5,7 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Animator;
 class Image;
 class Spirits;
 class Text;
@@ -16,7 +15,7 @@ class SpiritIcon : public Component {
 public:
     // An unknown index hides the picture and leaves everything else as it was.
     virtual void SetIcon(int id) = 0;
-    virtual void SetGradeBg(int _Rank); // 1 to 7; below 0 nothing changes
+    void SetGradeBg(int _Rank); // 1 to 7; below 0 nothing changes
     void SetAwakenImage(int iAwakenStep);
     void InitIcon();
     void ClickItemIcon();
@@ -42,12 +41,10 @@ public:
     void SetIcon(int id) override;
     void SetIcon_Null();
     void SetAsItemIcon(int id); // the picture and the rank of an item
-    void SetGradeBg(int _Rank) override;
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;
-    Ref<Animator> ClassAniController; // moves the frame; most have none
-    int SinSuID = 0;                  // stays while the picture is hidden
+    int SinSuID = 0; // stays while the picture is hidden
 
 protected:
     const Ref<Image>& Portrait() const override { return Image_SinSu; }

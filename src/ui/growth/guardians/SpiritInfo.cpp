@@ -21,7 +21,7 @@
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
                  _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
-                 _AwakenEffCon, _ScrollStat, Button_Awaken),
+                 _AwakenEffCon, _ScrollStat, Button_Awaken, Button_Sinsung),
           ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickAwaken))
 
 namespace {

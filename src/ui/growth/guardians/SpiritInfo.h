@@ -22,6 +22,7 @@ public:
 
     // --- The list (SpiritInfo_List.cpp)
     void ClickSubTab(int tab); // SuhoSubUITab; lists anew
+    void ListAgain();          // the same, at the same place
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
     void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
@@ -46,7 +47,7 @@ public:
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
-    Ref<Image> Button_Awaken;
+    Ref<Image> Button_Awaken, Button_Sinsung;
 
     int SubTabNow = 0;
     int iClassList = -1; // the grade that is listed; -1 all

@@ -61,6 +61,12 @@ void SpiritInfo::ClickSubTab(int tab) {
     }
 }
 
+void SpiritInfo::ListAgain() {
+    const int line = _InfinitScroll->SaveLine();
+    ClickSubTab(SubTabNow);
+    _InfinitScroll->SetLine(line);
+}
+
 void SpiritInfo::ClickFilter(int FirterIndex) {
     if (Window().CurrentPage() != Page::Info || FirterIndex == _InfoFilter) return;
     _InfoFilter = FirterIndex;

@@ -13,8 +13,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 
 COMPONENT(SpiritRow, ListItem,
-          FIELDS(Text_Cnt, Image_NameBG, Image_Selected, Image_NotSelected, Image_Mask, Image_AppearanceSelected,
-                 Filter, _obj_Badge_Parent, _obj_Frame),
+          FIELDS(Text_Cnt, Image_Selected, Image_AppearanceSelected, Filter, _obj_Badge_Parent, _obj_Frame),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Suho, SpiritRow, FIELDS(SuhoIcon), ACTIONS())
 COMPONENT(ListItem_Transform, SpiritRow, FIELDS(TransformIcon), ACTIONS())
@@ -27,13 +26,7 @@ SpiritIcon& ListItem_Transform::Icon() const {
 }
 
 void SpiritRow::Created() {
-    const auto dress = [this](const Ref<Image>& image, const char* art) {
-        if (image) image->SetSprite(Icon().All.Art(art));
-    };
-    dress(Image_Selected, "Box_Line");
-    dress(Image_NotSelected, "Box_Line");
-    dress(Image_NameBG, "shadow_01");
-    dress(Image_Mask, "Grade_01");
+    if (Image_Selected) Image_Selected->SetSprite(Icon().All.Art("Box_Line"));
 }
 
 void SpiritRow::Choose() {

@@ -19,7 +19,7 @@ public:
     void ShowSpare(int index, int spare);
 
     Ref<Text> Text_Cnt; // spare copies
-    Ref<Image> Image_NameBG, Image_Selected, Image_NotSelected, Image_Mask;
+    Ref<Image> Image_Selected;
     Ref<SceneObject> Image_AppearanceSelected; // whose look is worn
     Ref<SceneObject> Filter;                   // covers those that the player doesn't have
     Ref<SceneObject> _obj_Badge_Parent;

@@ -55,7 +55,7 @@ void SpiritSynthesis::SetHeld(int piece, int count) {
     ways.All.SetCount(piece, count);
 }
 void SpiritSynthesis::RefreshList() {
-    Window().Info().ClickSubTab(Window().Info().SubTabNow);
+    Window().Info().ListAgain();
 }
 
 void SpiritSynthesis::AddPageData(int index) {

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -20,10 +21,10 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SpiritWindow, UICon,
-          FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_SujibPower, Text_MainTab, Button_MainTab,
-                 image_SelectedMainTab, _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _ListMask, _obj_SettingCheck,
-                 AppearanceCon),
-          ACTIONS(ClickMainTab, CheckButton, ClickSuhoSettingCheck, OpenListMask))
+          FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_MainTab, Button_MainTab, image_SelectedMainTab,
+                 _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _obj_SettingCheck, AppearanceCon),
+          ACTIONS(ClickMainTab, CheckButton, ClickSuhoSettingCheck))
+OPTIONAL(SpiritWindow, Text_MainTab, Button_MainTab, image_SelectedMainTab) // some numbers have no tab
 
 // --- Opening and closing
 
@@ -39,19 +40,12 @@ void SpiritWindow::Open() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
     Text_BujeokCnt->SetText(FormatNumber(talismans ? talismans->qtx : 0, "#,##0"));
     currentPower = Power();
-    After("OpenListMask", 1);
     _Text_AwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
-}
-
-void SpiritWindow::OpenListMask() {
-    ShowPart(_ListMask, true);
 }
 
 void SpiritWindow::EndClosing() {
     Game().AllBuffCheck();
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting();
-    CancelDelayed("OpenListMask");
-    ShowPart(_ListMask, false);
     if (const auto engraving = Object().GetComponentInChildren<SpiritEngrave>(true); IsShown(engraving))
         engraving->Close();
     AllOff();
@@ -73,7 +67,7 @@ int64_t SpiritWindow::Power() const {
     return Game()._PlayData->_ContentsPower[ways.Power];
 }
 void SpiritWindow::UpdateContentsPower() {
-    for (const Ref<Text>& label : {Text_Power, Text_SujibPower}) ShowContentsPower(label, ways.Power);
+    ShowContentsPower(Text_Power, ways.Power);
 }
 void SpiritWindow::TellPowerChange() {
     UIManager& manager = *UIManager::instance;
@@ -86,6 +80,7 @@ void SpiritWindow::TellPowerChange() {
 void SpiritWindow::ClickSuhoSettingCheck() {
     ways.Switch.Write(bChange ? 0 : 1);
     UpdateSetting();
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
 void SpiritWindow::UpdateSetting() {
     bChange = ways.Switch.IsOn();

@@ -26,19 +26,18 @@ public:
     virtual void ClickMainTab(int tab) = 0;
     void CheckButton(int index); // that tab can't be pressed until another is chosen
     void UpdateContentsPower();
-    void OpenListMask();
 
     // --- The switch. The server hears of it when the window closes.
     void ClickSuhoSettingCheck();
     void UpdateSetting(); // applies the settings word; also asks for what can be drawn again
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
-    Ref<Text> Text_Power, Text_SujibPower;
+    Ref<Text> Text_Power;
     List<Ref<Text>> Text_MainTab;
     List<Ref<Button>> Button_MainTab;
     List<Ref<SceneObject>> image_SelectedMainTab;
     Ref<SceneObject> _obj_Badge_Combine, _obj_Badge_Redraw; // dots of the tabs
-    Ref<SceneObject> InnerCon, _ListMask;
+    Ref<SceneObject> InnerCon;
     Ref<SceneObject> _obj_SettingCheck;
     Ref<Control_AppearanceCon> AppearanceCon;
     int MainTab = 0;
@@ -57,7 +56,8 @@ protected:
     explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}
 
     virtual void UpdateBadge() = 0;
-    virtual void AllOff() = 0; // closes the panels
+    virtual void AllOff() = 0;         // closes the panels
+    virtual void Redress(PC& own) = 0; // the switch has changed what the player sees of it
     void ResetButton();
     void TellPowerChange(); // since it was opened
     void EndClosing();

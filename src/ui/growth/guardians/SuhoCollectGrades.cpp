@@ -52,7 +52,7 @@ void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
         ShowPart(_SuhoCollectionsIcon[i], isThere);
         if (isThere) _SuhoCollectionsIcon[i]->SetIcon(step._List_SinsuCollection[i]);
     }
-    ShowPart(_ObjNoneArchive, !step.bArchive);
+    ShowPart(_ObjNoneArchive, !step.IsReached());
 }
 
 // --- The steps of a grade
@@ -63,16 +63,8 @@ void Contol_Suho_Collect::Open() {
     ClickListType(ToInt(_SuhoBookListType));
 }
 void Contol_Suho_Collect::SetAllability() {
-    Dictionary<int, int> sum;
-    for (const auto& [index, step] : Collections().m_dicTextData_SinsuCollect) {
-        const auto& members = step->_List_SinsuCollection;
-        step->bArchive = std::all_of(members.begin(), members.end(),
-                                     [](int guardian) { return Spirits::Guardians().Held(guardian).has_value(); });
-        if (step->bArchive) sum.Ensure(step->_i32CollectionEffectIndex) += step->_i32EffectStat;
-    }
-    std::string text;
-    for (const auto& [stat, value] : sum) text += Gain(stat, value) + "\n";
-    _Text_Ablity->SetText(text);
+    _Text_Ablity->SetText(
+        Join(TextData_SinsuCollect::EffectsOf(Collections().m_dicTextData_SinsuCollect.Values()), "\n"));
 }
 void Contol_Suho_Collect::ClickListType(int type) {
     _SuhoBookListType = static_cast<SuhoBookListType>(type);
@@ -85,17 +77,14 @@ void Contol_Suho_Collect::ClickGrade() {
     List<Stage*> shown;
     for (Stage* step : Collections().GetAllCollection_EachGrade(LastGrade))
         if (_SuhoBookListType == SuhoBookListType::All ||
-            step->bArchive == (_SuhoBookListType == SuhoBookListType::Achieved))
+            step->IsReached() == (_SuhoBookListType == SuhoBookListType::Achieved))
             shown.Add(step);
     ShowSteps(ListItem_Control_Suho_Collect, shown);
 }
 
 void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
     Open();
-    const int reached = Collections().GetCurTextDataIndex(i32Grade);
-    const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
-    for (int i = 0; i < steps.Count(); ++i) steps[i]->bArchive = i <= reached;
-    ShowSteps(ListItem_Control_Suho_Collect, steps);
+    ShowSteps(ListItem_Control_Suho_Collect, Collections().GetAllCollection_EachGrade(i32Grade));
 }
 void Control_Suho_CollectPreview::ClickClose() {
     ShowSteps(ListItem_Control_Suho_Collect, {});

@@ -22,8 +22,8 @@
 
 COMPONENT(UICon_Suho, SpiritWindow,
           FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
-                 Control_SuhoPreview, InnerMainCon, ListCon, _obj_NoneList),
-          ACTIONS(ReClickMainTab, OpenGrowth, OpenPreview))
+                 Control_SuhoPreview, InnerMainCon, ListCon),
+          ACTIONS(OpenGrowth, OpenPreview))
 
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
@@ -105,13 +105,19 @@ void UICon_Suho::AllOff() {
     Control_SuhoRedraw->Close();
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
-    ShowPart(_obj_NoneList, false);
     ShowPart(Control_SuhoPreview, false);
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))
         if (IsShown(panel)) panel->Close();
     ResetButton();
+}
+
+void UICon_Suho::Redress(PC& own) {
+    if (own.showSinsu)
+        own.ClearSetSummonSinSu();
+    else
+        own.ShowSinsuAppear();
 }
 
 void UICon_Suho::UpdateSuho_Badge() {

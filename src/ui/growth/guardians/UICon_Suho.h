@@ -18,8 +18,7 @@ public:
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
     void ClickMainTab(int tab) override; // SuhoUITab
-    void ReClickMainTab() { ClickMainTab(MainTab); }
-    void UpdateSuho_Badge(); // the dots of its tabs
+    void UpdateSuho_Badge();             // the dots of its tabs
     // Something of a guardian has grown.
     void UpdateSuhoExpUpdate(int i32SuhoId);
     void UpdateSuhoStar(int i32SuhoId);
@@ -34,9 +33,10 @@ public:
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
     Ref<Control_SuhoSujib> _Control_Suho_Collect_New;
     Ref<::Control_SuhoPreview> Control_SuhoPreview;
-    Ref<SceneObject> InnerMainCon, ListCon, _obj_NoneList;
+    Ref<SceneObject> InnerMainCon, ListCon;
 
 protected:
     void UpdateBadge() override { UpdateSuho_Badge(); }
     void AllOff() override;
+    void Redress(PC& own) override;
 };

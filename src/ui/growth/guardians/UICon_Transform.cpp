@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/records/AppliedStates.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -16,6 +17,7 @@
 #include "ui/growth/guardians/SpiritRedraw.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Transform, SpiritWindow,
           FIELDS(Control_TransformInfo_Combine, Control_TransformSujib, Control_Transform_Redraw, TransformSynthesisCon,
@@ -121,6 +123,19 @@ void UICon_Transform::AllOff() {
     ShowPart(AppearanceCon, false);
     TransformSynthesisCon->Close();
     ResetButton();
+}
+
+// An awakened character has a look of its own.
+void UICon_Transform::Redress(PC& own) {
+    if (!own.transformInfo || own.transformInfo->iTransformID == 0 || own.transformInfo->i32AwakeTransIndex != 0)
+        return;
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    const TransformInfo& form = *own.transformInfo;
+    if (own.showTrans)
+        field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
+    else
+        field.CharTransform(form.iTransformID, form.iSkinID, own.unique, 0, PCGrade_2914K::NULL_, true,
+                            form.iAwakenStep);
 }
 
 void UICon_Transform::UpdateTransform_Badge() {

@@ -30,6 +30,7 @@ public:
 protected:
     void UpdateBadge() override { UpdateTransform_Badge(); }
     void AllOff() override;
+    void Redress(PC& own) override;
 
 private:
     void SetRect(int tab); // where the list stands

@@ -18,10 +18,8 @@
 #include "ui/growth/relics/RelicLine.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
-COMPONENT(RelicDetailCon, Component, FIELDS(RectTr, RelicImage, RelicIcons, Lines, RelicIndex, RelicLock), ACTIONS())
-COMPONENT(RelicIcon, Component,
-          FIELDS(RectTr, DetailCon, Image_Relic, Image_Slot, Line, PrevRelic, RelicPartsID, _ClimaxEff),
-          ACTIONS(ClickSlot))
+COMPONENT(RelicDetailCon, Component, FIELDS(RelicImage, RelicIcons, Lines, RelicIndex, RelicLock), ACTIONS())
+COMPONENT(RelicIcon, Component, FIELDS(Image_Relic, Image_Slot, RelicPartsID, _ClimaxEff), ACTIONS(ClickSlot))
 
 namespace {
 const _TextData_RelicPartsInfo* PartOf(const RelicIcon& slot) {
@@ -44,7 +42,7 @@ Ref<UICon_Relics> RelicWindow() {
 
 // Layouts only say where the slots stand: each follows the one before.
 void RelicDetailCon::Created() {
-    if (!RectTr) RectTr = Object().Rectangle();
+    RectTr = Object().Rectangle();
     for (int i = 0; i < RelicIcons.Count(); ++i) {
         RelicIcons[i]->DetailCon = this;
         if (i > 0) RelicIcons[i]->PrevRelic = RelicIcons[i - 1];
@@ -162,7 +160,7 @@ bool RelicDetailCon::IsRelicClimaxComplete() const {
 RelicIcon::RelicIcon() : Component(Steps::None), State(RelicIconState::Lock) {}
 
 void RelicIcon::Created() {
-    if (!RectTr) RectTr = Object().Rectangle();
+    RectTr = Object().Rectangle();
 }
 void RelicIcon::Enabled() {
     UpdateIcon();

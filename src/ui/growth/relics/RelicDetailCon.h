@@ -34,7 +34,7 @@ public:
     bool IsRelicClimaxComplete() const;
 
     std::function<void(const RelicIcon& slot)> OnSlot; // takes the presses of slots where the older window shows it
-    Ref<RectTransform> RectTr;                         // its own when left out
+    Ref<RectTransform> RectTr;
     Ref<Image> RelicImage;
     List<Ref<RelicIcon>> RelicIcons;
     List<Ref<RelicLine>> Lines; // the first is copied for more

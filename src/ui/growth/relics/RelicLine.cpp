@@ -6,10 +6,10 @@
 #include "game/Define.h"
 #include "ui/framework/ShowPart.h"
 
-COMPONENT(RelicLine, Component, FIELDS(RectTr, LineBackImage, Eff1, Eff2), ACTIONS())
+COMPONENT(RelicLine, Component, FIELDS(LineBackImage, Eff1, Eff2), ACTIONS())
 
 void RelicLine::Created() {
-    if (!RectTr) RectTr = Object().Rectangle();
+    RectTr = Object().Rectangle();
 }
 
 void RelicLine::SetLine(Vector2 _Pos, Vector2 _Direction) {

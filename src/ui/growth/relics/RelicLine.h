@@ -13,9 +13,9 @@ public:
     void SetLine(Vector2 _Pos, Vector2 _Direction);
     void SetRelicIconState(RelicIconState _State);
 
-    Ref<RectTransform> RectTr; // its own when left out
+    Ref<RectTransform> RectTr;
     Ref<Image> LineBackImage;
-    Ref<SceneObject> Eff1, Eff2; // may be missing
+    Ref<SceneObject> Eff1, Eff2;
 
     RelicLine() : Component(Steps::None) {}
 

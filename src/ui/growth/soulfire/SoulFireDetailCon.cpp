@@ -15,19 +15,19 @@
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 
 COMPONENT(SoulFireDetailCon, Component,
-          FIELDS(_RectTr, _NextEffectTr, _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName,
-                 _Circle1Image, _Circle2Image, _Circle3Image, _MainImage, _Slot),
+          FIELDS(_NextEffectTr, _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName, _Circle1Image,
+                 _Circle2Image, _Circle3Image, _MainImage, _Slot),
           ACTIONS())
 COMPONENT(SoulFireSlot, Component,
           FIELDS(_Icon, _Text_SoulFireEnchant, _Button, _RectTransform_SoulFireEnchantEffect,
                  _Object_SoulFireEnchantEffect),
           ACTIONS(ClickSlot))
-COMPONENT(SoulFireRotate, Component, FIELDS(_RectTr, _RotateSpeed), ACTIONS())
+COMPONENT(SoulFireRotate, Component, FIELDS(_RotateSpeed), ACTIONS())
 
 // --- The board
 
 void SoulFireDetailCon::Created() {
-    if (!_RectTr) _RectTr = Object().Rectangle();
+    _RectTr = Object().Rectangle();
 }
 
 // The pictures are large, so a hidden board gives them back.
@@ -147,7 +147,7 @@ void SoulFireSlot::SetSoulFireInfo(int selectedStep) {
 // --- Turning pictures
 
 void SoulFireRotate::Created() {
-    if (!_RectTr) _RectTr = Object().Rectangle();
+    _RectTr = Object().Rectangle();
 }
 void SoulFireRotate::Enabled() {
     _RectTr->Object().SetLocalRotation(Quaternion::Euler(0, 0, 0));

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -149,7 +150,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     Tablets::PutOnto(Obj_Select, &engravingSlot->Object());
     Tablets::ShowIcon(Image_Slot, now->iSlot_Icon);
     ShowPart(Image_Slot, true);
-    if (!refresh) Tablets::Restart(Obj_ItemEquipEff);
+    if (!refresh) Restart(Obj_ItemEquipEff);
     Tablets::PlaySound("Sound_Twelve_Equip");
     WriteText(Text_SlotName, now->iSlot_Name);
     for (const auto& change : _engravingUpgrade) change->SetList(*now, next);
@@ -203,7 +204,7 @@ void MapaeEngravingCon::Click_Engraving() {
     working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);
     Start(_ProgressFuncCo, ProgressFunc());
-    Tablets::Restart(Obj_ReadyEff);
+    Restart(Obj_ReadyEff);
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
@@ -217,13 +218,13 @@ Routine MapaeEngravingCon::ProgressFunc() {
 
 void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
     constexpr uint32_t NoLuck = 2002;
-    if (result == NoLuck) Tablets::Restart(Obj_FailEff);
+    if (result == NoLuck) Restart(Obj_FailEff);
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, 0, false);
     } else {
-        Tablets::Restart(Obj_SuccessEff);
+        Restart(Obj_SuccessEff);
         Tablets::PlaySound("Sound_Rein_Success");
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true, 0, false);

@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -30,7 +31,7 @@ COMPONENT(MapaeGrowUpCon, Component,
 
 void MapaeGrowUpCon::Open() {
     Object().SetActive(true);
-    Tablets::Restart(Obj_EffectMask);
+    Restart(Obj_EffectMask);
     ConfirmGrowUp->Close();
     ConfirmEvolution->Close();
     if (!List_Stations.Empty()) List_Stations[0]->SelectStation();
@@ -188,7 +189,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
                        GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88", "등급 마패"));
         Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1, false));
         ListTablets();
-        Tablets::Restart(Obj_EquipBgEff);
+        Restart(Obj_EquipBgEff);
         return SetMapaeEff();
     }
 
@@ -216,7 +217,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetMapaeGrowthCost(index, level);
     SetStationList();
-    Tablets::Restart(Obj_EquipBgEff);
+    Restart(Obj_EquipBgEff);
     SetMapaeEff();
 }
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
@@ -225,7 +226,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     UpgradeMapae->SetRegistMapaeInfo(index, false);
     NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), currentMapaeLevel - 1), Tablets::NameOf(index, 1));
     ShowPart(Obj_Names, true);
-    Tablets::Restart(Obj_EquipBgEff);
+    Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
     SetMapaeGrowthCost(index, currentMapaeLevel);
     if (!bIsResetStation || currentStationIdx == 0) SetSelectedStation(nullptr);
@@ -258,6 +259,6 @@ void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
     for (int i = place; i < list_MapaeMaterialsIdx.Count(); ++i)
         List_MapaeMaterials[i]->SetRegistMapaeInfo(list_MapaeMaterialsIdx[i], false);
     List_MapaeMaterials[list_MapaeMaterialsIdx.Count()]->ResetMapae();
-    Tablets::Restart(Obj_EquipBgEff);
+    Restart(Obj_EquipBgEff);
     ListTablets();
 }

@@ -12,6 +12,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
@@ -165,7 +166,7 @@ void MapaeGrowUpCon::ShowResult(int result) {
         return;
     }
     Tablets::PlaySound(result == 1 ? "Sound_UI_MapaeFail" : "Sound_UI_MapaeSuccess");
-    Tablets::Restart(result == 1 ? Obj_FailEff : Obj_SuccessEff);
+    Restart(result == 1 ? Obj_FailEff : Obj_SuccessEff);
 }
 void MapaeGrowUpCon::HideResult() {
     ShowPart(Obj_SuccessEff, false);
@@ -190,7 +191,7 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     ShowResult(result);
     co_await Seconds(EffectTime);
     HideResult();
-    Tablets::Restart(Obj_EquipBgEff);
+    Restart(Obj_EquipBgEff);
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     if (tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx)) {
         UpgradeMapae->SetRegistMapaeInfo(currentMapaeIdx, true);
@@ -221,7 +222,7 @@ void MapaeGrowUpCon::SetEvolutionResult(bool result, int resultIdx) {
 }
 Routine MapaeGrowUpCon::EvolutionCoroutine(bool result, int resultIdx) {
     Tablets::PlaySound(result ? "Sound_UI_Success" : "Sound_UI_Fail");
-    Tablets::Restart(result ? Obj_SuccessEff : Obj_FailEff);
+    Restart(result ? Obj_SuccessEff : Obj_FailEff);
     if (result) {
         EvolutionResult->Open();
         EvolutionResult->SetEvolutionResult(resultIdx);

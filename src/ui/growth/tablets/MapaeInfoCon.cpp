@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 
@@ -57,7 +58,7 @@ void MapaeInfoCon::SetAllMapaeSlot() {
         iregistCnt += slot.CanSlotRegist();
         slot.SubSlotEnchantEff();
     }
-    if (!std::exchange(isFirst, false) && !isAutoEquipActivating) Tablets::Restart(Obj_EquipedEff);
+    if (!std::exchange(isFirst, false) && !isAutoEquipActivating) Restart(Obj_EquipedEff);
 }
 void MapaeInfoCon::ChangeLock(bool isLock) {
     ShowPart(Obj_Lock, isLock);

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -108,7 +109,7 @@ void MapaeInfoCon::EquipAll() {
                             .Ended =
                                 [this] {
                                     isAutoEquipActivating = false;
-                                    Tablets::Restart(Obj_EquipedEff);
+                                    Restart(Obj_EquipedEff);
                                 }});
 }
 Routine MapaeInfoCon::CoolDown() {

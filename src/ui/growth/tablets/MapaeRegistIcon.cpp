@@ -9,6 +9,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/PC.h"
@@ -34,7 +35,7 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     if (Tablets::ShownPage() != Enum_MapaeMainTab::Info && !skipEquipEff)
         Game().SoundEffect("Sound_Twelve_Equip", 0.1f, true);
     Show(mapaeIdx, row->iMapae_Rank, icon);
-    if (RegistMapaeIndex != _iOldRegistMapaeIndex && !skipEquipEff) Tablets::Restart(Obj_EquipEff);
+    if (RegistMapaeIndex != _iOldRegistMapaeIndex && !skipEquipEff) Restart(Obj_EquipEff);
 }
 void MapaeRegistIcon::SetEvolutionResult(int mapaeIdx) {
     const auto* row = Tablets::RowOf(mapaeIdx);

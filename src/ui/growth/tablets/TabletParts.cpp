@@ -66,10 +66,6 @@ std::string Tablets::StatName(int stat) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "#", "");
 }
 
-void Tablets::Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
 void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {
     if (!mark) return;
     mark->SetParent(target, Keep::Local);

@@ -34,7 +34,6 @@ public:
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
     static std::string StatName(int stat); // without the place of its value
 
-    static void Restart(const Ref<SceneObject>& effect); // it plays from its start
     // Lays a mark over what is chosen.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
 

@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Mapae, UICon,
@@ -144,8 +145,8 @@ void UICon_Mapae::AllOff() {
     ShowRedraws(false);
     EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
-    Tablets::Restart(Obj_SubTab);
-    Tablets::Restart(&RectTrans_List->Object());
+    Restart(Obj_SubTab);
+    Restart(&RectTrans_List->Object());
     UIManager::instance->Select_ListItem(nullptr);
     currentSubTabGrade = Enum_MapaeGrade::None;
 }

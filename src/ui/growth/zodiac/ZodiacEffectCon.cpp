@@ -16,6 +16,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -100,7 +101,7 @@ void ZodiacEffectCon::SetInfo() {
     SetGahoInfo(true);
     const bool isEmpty =
         std::all_of(List_Zodiac.begin(), List_Zodiac.end(), [](const auto& icon) { return icon->iIndex == 0; });
-    if (!bFristOpen && isEmpty) Zodiac::Restart(Obj_BackEffect);
+    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect);
     bFristOpen = false;
 }
 void ZodiacEffectCon::SetStones() {
@@ -169,7 +170,7 @@ void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
 }
 void ZodiacEffectCon::GahoRegistEffectOnOff() {
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    Zodiac::Restart(Obj_GahoEffect);
+    Restart(Obj_GahoEffect);
 }
 void ZodiacEffectCon::Click_ChangeGahoButton() {
     SelectGahoCon->SetCurrentGaho(CurrentGaho ? &*CurrentGaho : nullptr);
@@ -264,6 +265,6 @@ Routine ZodiacEffectCon::AutoSetRegist(std::vector<int> stones) {
     }
     canAutoEquip = true;
     co_await Seconds(0.1f);
-    Zodiac::Restart(Obj_BackEffect);
+    Restart(Obj_BackEffect);
     window->RefreshEquipTab();
 }

@@ -14,6 +14,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -97,7 +98,7 @@ void ZodiacStoneSlotCon::ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon, bool
     ShowSlot(row, next);
     selectZodiacStonSIot->SetSlotIcon(icon);
     if (!equipCheck && slot != iCurClickSlotIndex) {
-        Zodiac::Restart(Obj_SelectEffect);
+        Restart(Obj_SelectEffect);
         iCurClickSlotIndex = slot;
     }
     allSlotInfo.Clear();
@@ -236,7 +237,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     if (result != 0) {
         working.Release();
     } else {
-        Zodiac::Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
+        Restart(check ? Obj_SuccessEffect : Obj_FailEffect);
         Game().SoundEffect(check ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
     }
     co_await Seconds(2);

@@ -12,10 +12,6 @@
 Ref<UICon_ZodiacStone> Zodiac::Window() {
     return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
 }
-void Zodiac::Restart(const Ref<SceneObject>& effect) {
-    ShowPart(effect, false);
-    ShowPart(effect, true);
-}
 
 const _TextData_ZodiacStoneInfo* Zodiac::FindStone(int index) {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);

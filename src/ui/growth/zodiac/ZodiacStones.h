@@ -10,8 +10,7 @@ class UICon_ZodiacStone;
 namespace Zodiac {
 constexpr int Slots = 12, Crest = 12, BestGrade = 6; // the crest's place comes after the slots
 
-Ref<UICon_ZodiacStone> Window();              // none while it has never been opened
-void Restart(const Ref<SceneObject>& effect); // it plays from its start
+Ref<UICon_ZodiacStone> Window(); // none while it has never been opened
 
 const _TextData_ZodiacStoneInfo* FindStone(int index); // null for none
 int HeldCount(int index);

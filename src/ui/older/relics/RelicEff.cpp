@@ -2,10 +2,22 @@
 
 #include "engine/SceneObject.h"
 #include "engine/world/Animator.h"
+#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
 
 COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
+
+void RelicEff::Enabled() {
+    uint32_t begun = 0;
+    for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping)
+        if (std::any_of(parts.begin(), parts.end(), [](const auto* part) {
+                return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
+            }))
+            begun |= 1u << ((relic - 1) & 31);
+    SetEffect(begun, true);
+}
 
 void RelicEff::ComputeStarList() {
     StarList.Clear();

@@ -1,4 +1,5 @@
-// A constellation that lights up star by star, one for each group of relics, and again every half minute.
+// A constellation that lights up star by star, one for each group of relics, and again every half minute. It begins
+// with the relics that the player has begun to restore.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,6 +15,7 @@ public:
     List<Ref<Animator>> Stars, Lines; // a line joins a star with the next
 
 protected:
+    void Enabled() override;
     void Step() override;
 
 private:
@@ -24,6 +26,6 @@ private:
     List<int> StarList; // relics by group
     int StarIndex = 0;
     bool bStart = false;
-    uint32_t StarFlag = 127;
+    uint32_t StarFlag = 0;
     float time = 0;
 };

@@ -16,17 +16,19 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
-COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected),
+COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_RelicOblation, Component, FIELDS(Panel, TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
 COMPONENT(RelicOblationCon, Component,
           FIELDS(InnerTabButtons, TributeList, OblationList, TributeDetailInfoCon, TributeEffectlInfoCon,
                  TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText, TributeIcon,
-                 OblationButton),
+                 OblationButton, Image_Badge_Relic_GradeTab),
           ACTIONS(SelectInnerTab, AutoResistClick, OblationButtonClick))
 
 namespace {
@@ -46,6 +48,9 @@ int HeldOf(int id) {
 std::string Coloured(const _TextData_ItemInfo_New& item) {
     return TextData_ItemInfo::GetItemHexColorCodes(item.iItem_ItemRank) + item.strItem_Name + "</color>";
 }
+Ref<BadgeManager> Dots() {
+    return Game().PlayUIManager_->BadgeManager_;
+}
 void Refuse(const char* key) {
     Game().PlayUIManager_->SimpleAlarmManager_->SetAlarm(Words(key), false, 3, true, false);
 }
@@ -63,6 +68,7 @@ void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
     ID = _Id;
     Object().SetActive(_Cnt > 0);
     if (_Cnt <= 0) return;
+    ShowPart(Image_Badge, Dots() && Dots()->list_Badge_RelicTributeID.Contains(_Id));
     TributeIcon->SetIcon(_Id);
     Text_Cnt->SetText(std::to_string(_Cnt));
 }
@@ -96,6 +102,17 @@ RelicOblationCon::RelicOblationCon() : Component(Steps::None), CurRelicClass(Rel
 void RelicOblationCon::Enabled() {
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Panel = this;
     SelectInnerTab(ToInt(RelicClass::All));
+    SetBadge();
+}
+
+void RelicOblationCon::SetBadge() {
+    List<int> grades;
+    if (Dots())
+        for (int id : Dots()->list_Badge_RelicTributeID)
+            if (const auto* item = ItemOf(id)) grades.Add(item->iItem_ItemRank);
+    for (int tab = 0; tab < Image_Badge_Relic_GradeTab.Count(); ++tab)
+        ShowPart(Image_Badge_Relic_GradeTab[tab],
+                 tab == ToInt(RelicClass::All) ? !grades.Empty() : grades.Contains(tab));
 }
 
 void RelicOblationCon::SelectInnerTab(int _Select) {
@@ -256,10 +273,16 @@ void RelicOblationCon::SetOblationResult() {
     auto& tributes = Game().dicRelicTribute_HoldData;
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         const auto held = tributes.Get(slot->ID);
-        if (held && (held->iRelicTribute_Cnt -= slot->OblationCnt) <= 0) tributes.Remove(slot->ID);
+        if (!held || (held->iRelicTribute_Cnt -= slot->OblationCnt) > 0) continue;
+        tributes.Remove(slot->ID);
+        if (Dots()) Dots()->list_Badge_RelicTributeID.Remove(slot->ID);
     }
-    OlderDialog().SetConfirm(
-        0, fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
-        [](bool) {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
+    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(result, true);
+    result->SetConfirm_QuestReward(
+        [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
+        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0"))}, "");
+    if (Dots()) Dots()->RelicUIOff();
+    SetBadge();
     ListSetting();
 }

@@ -27,7 +27,7 @@ public:
     Ref<RelicOblationCon> Panel;
     Ref<RelicTributeIcon> TributeIcon;
     Ref<Text> Text_Cnt;
-    Ref<SceneObject> Image_Selected;
+    Ref<SceneObject> Image_Selected, Image_Badge; // chosen; new
     int ID = 0;
 
     ListItem_RelicTribute() : Component(Steps::None) {}
@@ -59,7 +59,8 @@ public:
     void SetOblationResult(); // the server has taken them
 
     List<Ref<SceneObject>> InnerTabButtons;
-    List<Ref<ListItem_RelicTribute>> TributeList; // the first is copied for more
+    List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // by tab: it has new ones
+    List<Ref<ListItem_RelicTribute>> TributeList;      // the first is copied for more
     List<Ref<ListItem_RelicOblation>> OblationList;
     Ref<SceneObject> TributeDetailInfoCon, TributeEffectlInfoCon;
     Ref<Text> TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText;
@@ -72,6 +73,7 @@ protected:
     void Enabled() override;
 
 private:
+    void SetBadge();
     void ListSetting();
     void ClearSelectTribute();
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
