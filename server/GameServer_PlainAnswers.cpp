@@ -31,8 +31,6 @@ void Refusal(Session& session) {
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
-    {PROTOCOL::CM_CASTLE_MERCENARY_RECRUIT_LIST, Empty<SP_MercenaryRecruitList>},
-    {PROTOCOL::CM_CASTLE_MERCENARY_REWARD_LIST, Empty<SP_MercenaryRewardList>},
     {PROTOCOL::CM_MERCENARY_REQUESTLIST, Empty<SP_Mercenary_RequestList>},
     {PROTOCOL::CM_MAP_HAKSALLIST, Empty<SP_MAP_HAKSALLIST>},
     {PROTOCOL::CM_BANGPA_BUFF_INFO, Empty<SP_BANGPA_BUFF_INFO>},
@@ -66,7 +64,6 @@ const Answers refusals = {
     {PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START, Refusal<&SP_MUNPA_CASTLE_RAID_DUNGEON_START::i32Reuslt>},
     {PROTOCOL::CM_FORTUNE_PRESET, Refusal<&SP_FORTUNE_PRESET::_i32Result>},
     {PROTOCOL::CM_DPS_DUNGEON_REWARD, Refusal<&SP_DPS_DUNGEON_REWARD::_i32Result>},
-    {PROTOCOL::CM_WOUND_ITEM_REPAIR, Refusal<&SP_WOUND_ITEM_REPAIR::i32Result>},
 };
 
 // News that the client only tells.

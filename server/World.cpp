@@ -146,7 +146,7 @@ void World::ReadContent(const std::string& folder) {
     }
     for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
         Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
-                                                              row.Int(9)};
+                                                              row.Int(9), row.Int(10), row.Int(11)};
     for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
         Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
