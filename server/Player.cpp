@@ -1,5 +1,6 @@
 #include "server/Player.h"
 
+#include "game/enums/GameState.h"
 #include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
@@ -27,16 +28,24 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
-void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain) {
+void TellPower(Player& player, const World& world) {
     constexpr int Altogether = 15;
-    player.Self->Books[book] = gain;
+    constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
-    for (const auto& [place, each] : player.Self->Books) {
-        power.i32ContentsPower[place] = each.Power;
-        power.i32ContentsPower[Altogether] = power.i32ContentsPower[Altogether] + each.Power;
-    }
+    for (const auto& [place, gain] : player.Self->Gains) power.i32ContentsPower[place] = gain.Power;
+    power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
+}
+void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain) {
+    Hero& hero = *player.Self;
+    const HeroStats before = hero.Stats(world);
+    if (std::exchange(hero.Gains[place], gain) == gain) return;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = hero.Hp >= before.MaxHp ? stats.MaxHp : std::min(hero.Hp, stats.MaxHp); // who was whole stays whole
+    hero.Mp = hero.Mp >= before.MaxMp ? stats.MaxMp : std::min(hero.Mp, stats.MaxMp);
+    TellPower(player, world);
     SendStats(player, world);
+    SendHealth(player);
 }
 
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
