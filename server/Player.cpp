@@ -28,6 +28,16 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
+void HandIn(Player& player, uint64_t unique, int count) {
+    OwnedItem& item = *player.Self->Find(unique);
+    SP_Item_Del news;
+    news.iItemIndex = item.Index;
+    news.u64ItemUnique = unique;
+    news.i32Count = item.Count -= count;
+    if (item.Count == 0) player.Self->Remove(unique);
+    player.Link.Send(news);
+}
+
 void TellPower(Player& player, const World& world) {
     constexpr int Altogether = 15;
     constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
@@ -40,11 +50,13 @@ void SetGain(Player& player, const World& world, int place, const Hero::Gain& ga
     Hero& hero = *player.Self;
     const HeroStats before = hero.Stats(world);
     if (std::exchange(hero.Gains[place], gain) == gain) return;
-    const HeroStats stats = hero.Stats(world);
-    hero.Hp = hero.Hp >= before.MaxHp ? stats.MaxHp : std::min(hero.Hp, stats.MaxHp); // who was whole stays whole
-    hero.Mp = hero.Mp >= before.MaxMp ? stats.MaxMp : std::min(hero.Mp, stats.MaxMp);
     TellPower(player, world);
     SendStats(player, world);
+    // Life and magic grow with the most of them, and never exceed that.
+    const HeroStats stats = hero.Stats(world);
+    if ((stats.MaxHp == before.MaxHp && stats.MaxMp == before.MaxMp) || !player.IsAlive()) return;
+    hero.Hp = std::min(hero.Hp + std::max(stats.MaxHp - before.MaxHp, 0), stats.MaxHp);
+    hero.Mp = std::min(hero.Mp + std::max(stats.MaxMp - before.MaxMp, 0), stats.MaxMp);
     SendHealth(player);
 }
 

@@ -24,6 +24,8 @@ struct Player {
 
 void SendHealth(Player& player);
 void SendStats(Player& player, const World& world);
+// Gives some of a thing away for good, and tells the client.
+void HandIn(Player& player, uint64_t unique, int count);
 void TellPower(Player& player, const World& world); // and what each part of the game adds to it
 // Such a part has been counted anew; tells the client the stats and the power when they have changed.
 void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain);
