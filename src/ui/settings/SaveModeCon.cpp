@@ -41,9 +41,6 @@ std::string Ticks(int count) {
 } // namespace
 
 void SaveModeCon::SaveModeStart() {
-    if (!isFirst && Button_OfflineMode)
-        Button_OfflineMode->OnClick.Add([] { UIManager::instance->BaseScreenUI_->ClickOfflinemode(); });
-    isFirst = true;
     SetSafeArea(true);
     Start(UpdateBatteryStatus());
     HideItems();
