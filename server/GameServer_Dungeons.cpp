@@ -49,10 +49,11 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::Daily:
     case Type::Party: {
         SP_PARTY_DUNGEON_TARGET goal;
+        goal.i32TargetIndex = 1; // anybody
         goal.i32TargetCount = needed;
         goal.i32CurCount = std::min(kills, needed);
-        session.Send(goal);
         if (visit.Place->Type == Type::Daily) {
+            session.Send(goal);
             SP_DAILY_CLEAR won;
             won.i32Result = 1; // the client leaves by itself
             if (isOver && visit.IsWon) session.Send(won);
@@ -63,6 +64,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         talk.i32PartyDungeonDifficulty = visit.Floor;
         talk.type = isOver ? 6 : 1;
         if (moment != Moment::GoesOn) session.Send(talk);
+        session.Send(goal); // the client names it after the stage that it knows by now
         SP_PARTY_DUNGEON_TIME_START time;
         time.ui32DungeonLimitTime = seconds;
         if (moment == Moment::Begins) session.Send(time);
@@ -200,8 +202,9 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
+    const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
     for (const Choice& reward : visit.Place->Rewards)
-        if (isWon) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
+        if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
@@ -372,11 +375,12 @@ struct Won {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the client asks at once
 
     const DungeonKind* Place = nullptr;
+    int Number = 0, Floor = 0;
 };
 template <typename Answer>
 void LeaveWithReward(GameServer& server, Session& session, const Answer& answer) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    session.Playing->Self->Of<Won>().Place = visit.IsWon ? visit.Place : nullptr;
+    session.Playing->Self->Of<Won>() = {visit.IsWon ? visit.Place : nullptr, visit.Number, visit.Floor};
     Leave(server, session, answer);
 }
 void TellReward(Session& session, auto& items, auto& counts, int& result) {
@@ -398,20 +402,23 @@ void RewardDaily(GameServer&, Session& session, const CP_DAILY_DUNGEON_REWARD&) 
     session.Send(answer);
 }
 
-// Nobody has to be waited for.
+constexpr int PartyTicket = 3408;
+int TicketsFor(const GameServer& server, int number, int difficulty) {
+    constexpr int Tickets = 6, Difficulty = 9; // columns
+    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
+        if (row.Int(0) == number && row.Int(Difficulty) == difficulty) return row.Int(Tickets);
+    return 0;
+}
+// Nobody has to be waited for. The tickets are taken with the reward, which they multiply.
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
     answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
-    constexpr int Ticket = 3408, Tickets = 6, Difficulty = 9; // columns
-    int tickets = 0;
-    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
-        if (row.Int(0) == request.i32PartyDungeonIndex && row.Int(Difficulty) == request.i32PartyDungeonDifficulty)
-            tickets = row.Int(Tickets);
     const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && !server.Spend(session, Ticket, tickets)) {
-        answer.result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    const int tickets = TicketsFor(server, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    if (server.ReasonNotToEnter(session, place) == SUCCESS && session.Playing->Self->CountOf(PartyTicket) < tickets) {
+        answer.result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT; // an item is missing
         return session.Send(answer);
     }
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
@@ -420,9 +427,21 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
-void RewardParty(GameServer&, Session& session, const CP_PARTY_DUNGEON_REWARD&) {
+void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
+    constexpr int Most = 5;
+    const Won won = session.Playing->Self->Of<Won>();
+    const int sets = std::clamp<int>(request.i32Count, 1, Most);
     SP_PARTY_DUNGEON_REWARD answer;
     TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
+    if (won.Place && !server.Spend(session, PartyTicket, sets * TicketsFor(server, won.Number, won.Floor))) {
+        answer = {};
+        answer.i32Result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT;
+    }
+    for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
+        answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
+        HandItem(*session.Playing, server.world.Items.at(answer.i32RewardIndex[i]), answer.i32RewardCount[i],
+                 server.accounts.NextItem());
+    }
     session.Send(answer);
 }
 

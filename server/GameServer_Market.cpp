@@ -173,10 +173,8 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
         answer._i32ItemIndex = request.m_iItemIndex;
         answer.m_iCurPage = answer.m_iLastPage = 1;
         int place = 0;
-        for (auto& [name, account] : accounts.ByName())
-            for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().Log)
-                if (trade.m_ItemInfo.iIndex == request.m_iItemIndex && answer.m_ProductList.Has(place))
-                    answer.m_ProductList[place++] = trade;
+        for (const Trade_Sell_Item& trade : sales.PastOf(request.m_iWorld, request.m_iItemIndex, Clock()))
+            if (answer.m_ProductList.Has(place)) answer.m_ProductList[place++] = trade;
         return session.Send(answer);
     }
     case FindItem: {

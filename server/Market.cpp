@@ -163,6 +163,22 @@ Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) {
     return SummaryOf(All(), zone, item, onlyGuarded);
 }
 
+List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
+    List<Trade_Sell_Item> past;
+    for (auto& [name, account] : accounts.ByName())
+        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().Log)
+            if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
+    // Whatever the invented sellers have, they have sold before.
+    constexpr uint32_t Hour = 3600, Earlier = 1'000'000'000;
+    for (const Sale& sale : invented)
+        if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
+            Sale sold = sale;
+            sold.Id -= Earlier;
+            past.Add(sold.LogRecord(now - Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
+        }
+    return past;
+}
+
 // The client's tabs hold several kinds each.
 static int TabOf(int kind) {
     static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},

@@ -51,6 +51,7 @@ public:
     // The same of the kinds of a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request);
     Trade_Item_New Summary(int zone, int item, bool onlyGuarded = false);
+    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
 
 private:
     const World& world;

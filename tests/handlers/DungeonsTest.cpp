@@ -6,6 +6,7 @@
 #include "protocol/Login.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -31,17 +32,21 @@ class DungeonsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
+        ClearTables(); // other tests read those of the game
         Game().realTimeSinceGameStart = 1'000'000;
         Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
         process = Game().networkProcess.get();
     }
     void TearDown() override {
+        ClearTables();
+        ScreenTest::TearDown();
+    }
+    static void ClearTables() {
         TextDataHolder::GetTextData_SpecialDungeonInfo() = {};
         TextDataHolder::GetTextData_BossRaidInfo() = {};
         TextDataHolder::GetTextData_BossRaidRewardInfo() = {};
         TextDataHolder::GetTextData_BossArea() = {};
         TextDataHolder::GetTextData_PartyDungeon() = {};
-        ScreenTest::TearDown();
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     // A dungeon with one floor, on the map of its number.
@@ -118,6 +123,26 @@ TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
     EXPECT_FALSE(game.bCurDungeon);
     EXPECT_TRUE(game._bDungeonOutAutoPlay);
     EXPECT_EQ(game.dungeonCurID, 0);
+}
+
+TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
+    _TextData_ErrorMsg reason;
+    reason._Str_msg = "필요한 아이템이 부족합니다.";
+    auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
+    reasons.Set(385, &reason);
+    const auto isTold = [this] {
+        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+            if (label->GetText() == "필요한 아이템이 부족합니다.") return true;
+        return false;
+    };
+    Game().bsystemmsg = true;
+    SP_PARTY_DUNGEON_SETTING answer;
+    for (const auto& [result, tells] : {std::pair{0, false}, {7777, false}, {385, true}}) { // 7777 means nothing
+        answer.result = result;
+        process->ReceivePartyDungeonSetting(answer);
+        EXPECT_EQ(isTold(), tells) << result;
+    }
+    reasons.Remove(385);
 }
 
 TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {

@@ -5,6 +5,7 @@
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
@@ -28,6 +29,10 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
         if (const int line = ParseNumberOr(text, 0); line != 0) lines.Add(line);
     return lines;
 }
+void TellWhy(int result) { // when it is a known reason against it
+    auto& errors = TextDataHolder::GetTextData_ErrorMsg();
+    if (result != 0 && errors.m_dicTextData_ErrorMsg.Contains(result)) errors.UseMsg(result);
+}
 } // namespace
 
 // --- Before it begins
@@ -40,7 +45,9 @@ void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
         }
 }
 
-void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING&) {}
+void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
+    TellWhy(packet.result);
+}
 
 void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     UIManager& windows = *UIManager::instance;
@@ -65,7 +72,10 @@ void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CON
 
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
     constexpr int HasKilled = 105;
-    if (packet.result == HasKilled) Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+    if (packet.result == HasKilled)
+        Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+    else
+        TellWhy(packet.result);
 }
 
 void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {

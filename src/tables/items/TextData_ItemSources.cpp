@@ -2,9 +2,23 @@
 
 #include "game/Localization.h"
 #include "tables/TableReader.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 
 TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
-    return Held<TextData_ItemAcquireInfo>();
+    auto& sources = Held<TextData_ItemAcquireInfo>();
+    if (sources.m_dicTextData_ItemAcquireInfo.Empty()) sources.ReadStores();
+    return sources;
+}
+void TextData_ItemAcquireInfo::ReadStores() {
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3}) {
+            const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller);
+            if (!npc) continue;
+            _TextData_ItemAcquireInfo*& item = m_dicTextData_ItemAcquireInfo.Ensure(goods->iNPCShop_ItemIndex);
+            if (!item) item = NewRow<_TextData_ItemAcquireInfo>();
+            if (!item->list_Item_Acquire.Contains(npc->strNPC_Name)) item->list_Item_Acquire.Add(npc->strNPC_Name);
+        }
 }
 TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {
     return Held<TextData_ItemDisassembleInfo>();

@@ -21,10 +21,11 @@ public:
 
 class _TextData_ItemAcquireInfo {
 public:
-    List<std::string> list_Item_Acquire;
+    List<std::string> list_Item_Acquire; // who sells it
 };
-class TextData_ItemAcquireInfo { // always empty
+class TextData_ItemAcquireInfo { // has no table of its own: the goods of the stores tell it
 public:
+    void ReadStores();
     Dictionary<int, _TextData_ItemAcquireInfo*> m_dicTextData_ItemAcquireInfo;
 };
 

@@ -59,6 +59,9 @@ void AttendancePage::SetListItem(int arr) {
     const bool isTaken = event && GameMain::GetOut_InBits(event->dwRewardInfo, 1, day) != 0;
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
+    const bool isReached = event && GameMain::GetOut_InBits(event->dwProgressInfo, 1, day) != 0;
+    row->Button_Type_Reward_Img->SetSprite( // the server decides, but a day to come doesn't look ready
+        UIManager::instance->GetSprite(isReached ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, EventPages::Amount::Short)) ShowPart(row, false);
 }
 

@@ -83,6 +83,9 @@ std::string UIManager::GetName_Goods(enum_CostType type) {
     case Cost::Coin: return GameMain::GetTranslationFile("SYSTEM.Money_Coin");
     case Cost::Silver: return GameMain::GetTranslationFile("SYSTEM.Money_Silver");
     case Cost::Gold: return GameMain::GetTranslationFile("SYSTEM.Money_Gold");
+    case Cost::Mileage: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mileage");
+    case Cost::RelicEnergy: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Reilc");
+    case Cost::SkillExp: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.SkillExp");
     case Cost::PetEXP: return GameMain::GetAutoTranslate("UIManager.GetName_Goods.5874.52", "신수 경험치");
     default: break;
     }

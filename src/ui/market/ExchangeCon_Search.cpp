@@ -91,7 +91,8 @@ void ExchangeCon_SarchSetting::Close() {
     UICon::Close();
 }
 void ExchangeCon_SarchSetting::ClickOK() {
-    _ExchangeFilter._iMinReinforce = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MinValue()));
+    const int lowest = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MinValue()));
+    _ExchangeFilter._iMinReinforce = lowest == 0 ? -1 : lowest; // what has no steps stays in the lists
     _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(RoundHalfEven(_ReinforceSlider->MaxValue()));
     if (const auto market = ShownMarket()) market->ClickRefresh();
     Close();

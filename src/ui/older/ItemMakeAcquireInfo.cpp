@@ -5,8 +5,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
@@ -34,21 +33,11 @@ void ItemMakeAcquireInfo::Close() {
 
 // --- Where an item comes from
 
-static List<std::string> SellersOf(int item) {
-    List<std::string> names;
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        for (int seller : {goods->iNPCShop_NpcIndex, goods->iNPCShop_NpcIndex2, goods->iNPCShop_NpcIndex3}) {
-            const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller);
-            if (goods->iNPCShop_ItemIndex == item && npc && !names.Contains(npc->strNPC_Name))
-                names.Add(npc->strNPC_Name);
-        }
-    return names;
-}
-
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
-    const List<std::string> places = SellersOf(idx);
-    if (!item || (places.Empty() && item->iItem_GetType < 2)) return Close();
+    const auto* sources = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(idx);
+    if (!item || (!sources && item->iItem_GetType < 2)) return Close();
+    const List<std::string> places = sources ? sources->list_Item_Acquire : List<std::string>();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
     std::string others;
     const std::tuple<int, const char*, const char*> ways[] = {{2, "Open.136.26", "아이템 제작"},

@@ -165,6 +165,16 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
 
+TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {
+    Open();
+    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    Settle();
+    market->ClickSerchSetting();
+    App::RunFrames(2);
+    market->_exchangeCon_SarchSetting->ClickOK();
+    EXPECT_EQ(int(Asked().m_byEnchantMin), 0);
+}
+
 TEST_F(MarketTest, LosesNoPageOfALongList) {
     constexpr int PageLength = 20, ForDetails = 23;
     Open();

@@ -19,6 +19,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
 COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
@@ -276,9 +277,11 @@ void RelicOblationCon::SetOblationResult() {
         tributes.Remove(slot->ID);
         if (Dots()) Dots()->list_Badge_RelicTributeID.Remove(slot->ID);
     }
-    OlderDialog().SetConfirm(
-        0, fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0")),
-        [](bool) {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"), false, "baseValue");
+    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(result, true);
+    result->SetConfirm_QuestReward(
+        [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
+        {fmt::format("{} +{}", Words("UI.RELIC.GET_MATERIAL_POINT"), FormatNumber(OblationResult, "#,##0"))}, "");
     if (Dots()) Dots()->RelicUIOff();
     SetBadge();
     ListSetting();
