@@ -52,7 +52,7 @@ public:
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
         Text_DungeonTime, Text_Offline, _itemNameText;
-    Ref<SceneObject> NonClcikableArea_1, NonClcikableArea_2, _touchBlocker;
+    Ref<SceneObject> _touchBlocker;
     Ref<Image> Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte;
     Ref<Button> Button_OfflineMode;
     // Where parts of the main screen stand meanwhile.
