@@ -18,6 +18,21 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
     return server.accounts.Of(session.Account).Shared.Of<Purchases>();
 }
 
+// What is cheaper, in percent. Some of it only until midnight, every day.
+namespace {
+struct Sale {
+    int Goods, Percent;
+    bool EndsAtMidnight;
+};
+constexpr Sale Sales[] = {{201, 20, false}, {204, 30, true}, {402, 10, false}};
+
+CashGoods OnSale(int index, CashGoods goods) {
+    for (const Sale& sale : Sales)
+        if (sale.Goods == index) goods.Price = goods.Price * (100 - sale.Percent) / 100;
+    return goods;
+}
+} // namespace
+
 void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
     const Purchases& account = PurchasesOf(*this, session);
     SP_CashShopInfo answer;
@@ -25,6 +40,11 @@ void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
     for (const auto& [goods, count] : account.Bought)
         if (place < answer.CashShopInfo_Limit.size())
             answer.CashShopInfo_Limit[place++] = {goods, static_cast<uint8_t>(std::min(count, 255)), {}};
+    constexpr uint32_t Day = 24 * 60 * 60;
+    place = 0;
+    for (const Sale& sale : Sales)
+        answer.CashShopInfo_Sale[place++] = {
+            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? (Clock() / Day + 1) * Day : 0};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
@@ -83,7 +103,7 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
         request.iBuyCnt > MostAtOnce || (goods->Limit != 0 && account.Bought[request.iCSIDX] + count > goods->Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
-        answer.iResult = PayCash(session, *goods, count);
+        answer.iResult = PayCash(session, OnSale(request.iCSIDX, *goods), count);
     if (answer.iResult == SUCCESS) {
         if (goods->MovesToServer) session.Playing->Self->Channel = request.iTypeNum;
         account.Bought[request.iCSIDX] += count;

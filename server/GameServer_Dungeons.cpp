@@ -21,6 +21,37 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
 
+// What a floor of the tower teaches who wins it for the first time.
+int64_t ExpOf(const GameServer& server, const Visit& visit) {
+    constexpr int FirstExp = 10; // a column
+    if (visit.Place->Type != Type::Infinity) return 0;
+    for (const Table::Row& row : server.world.ClientTable("TrainigCaveInfo").Rows())
+        if (row.Int(0) == visit.Floor) return row.Int(FirstExp);
+    return 0;
+}
+
+// The others that have fought the boss are invented.
+void TellWhoHelped(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const auto damage = static_cast<uint64_t>(std::max<int64_t>(hero.Dungeon.Damage, 1));
+    SP_COOP_BOSS_RANK_LIST ranking;
+    ranking._stMyRank._strNic = hero.Name;
+    ranking._stMyRank._ui64Damage = damage;
+    if (hero.OwnClan) {
+        ranking._stMyRank._i32MunpaUnique = static_cast<int>(hero.OwnClan->Unique);
+        ranking._stMyRank._stMunpaSimbol = hero.OwnClan->Mark;
+    }
+    int place = 0;
+    for (const auto& [name, percent] : {std::pair("백호랑이", 140), {"", 100}, {"새벽별", 70}, {"약초꾼", 35}}) {
+        stCoopBossRank& player = ranking._stRankLIst[place++];
+        player = ranking._stMyRank;
+        if (*name == 0) continue;
+        player._strNic = name;
+        player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
+    }
+    session.Send(ranking);
+}
+
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
@@ -78,6 +109,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         if (!isOver || !visit.IsWon) return;
         SP_INFINITYTOWER_RESULT result;
         result.iFloor = visit.Floor;
+        result.iRewardEXP = ExpOf(server, visit);
         for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
             result.iItemID[i] = visit.Place->Rewards[i].Item;
             result.iItemCount[i] = visit.Place->Rewards[i].Count;
@@ -90,7 +122,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         score._i32CurrentScore = std::min(kills, needed - 1);
         score._i32MaxBossCount = 1;
         score._i32CurrentBossCount = visit.IsWon;
-        return session.Send(score);
+        session.Send(score);
+        if (isOver && visit.IsWon) TellWhoHelped(session);
+        return;
     }
     case Type::Lawnessless: {
         SP_ANARCHY_SCORE score;
@@ -202,6 +236,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
+    if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
     for (const Choice& reward : visit.Place->Rewards)
         if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
@@ -424,6 +459,15 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
                                              request.i32PartyDungeonDifficulty, answer);
 }
+// Who has fallen there goes on from the entrance.
+void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
+    Hero& hero = *session.Playing->Self;
+    session.Send(SP_PARTY_DUNGEON_RESSURCETION());
+    if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
+    hero.Hp = hero.Stats(server.world).MaxHp;
+    session.Send(SP_Resurrection());
+    server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
+}
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
@@ -621,9 +665,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid,
-              LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar,
-              BeginDamage, TakeCard, ChangeSection>
+              ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
+              EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
+              LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

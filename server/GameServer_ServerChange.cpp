@@ -1,4 +1,5 @@
 // Moving a character to another server. The cash shop sells it; the character is found there at the next choice.
+#include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
@@ -23,7 +24,16 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     session.Send(answer);
 }
 
-const Answers<TellServers> requests(Stage::Playing);
+// The older cash shop has a tab for it when there is another server at all.
+void TellWhetherToMove(GameServer& server, Session& session, const CP_Request_StoreInfo& request) {
+    SP_Reply_StoreInfo answer;
+    answer.iRequestType = request.iRequestType;
+    for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows())
+        if (row.Int(2) > 0 && row.Int(2) != session.Playing->Self->Channel) answer.iReplyStoreInfo = 1;
+    session.Send(answer);
+}
+
+const Answers<TellServers, TellWhetherToMove> requests(Stage::Playing);
 } // namespace
 
 } // namespace Server

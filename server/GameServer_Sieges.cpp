@@ -6,20 +6,16 @@
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Siege.h"
 
 namespace Server {
 
 namespace {
 constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-constexpr uint32_t ClansPerSide = 3, FirstClan = 901;
-constexpr const char* Names[] = {"현무회", "백호단", "주작대", "청룡문"};
-constexpr const char* Masters[] = {"무영", "설화", "청하", "백운"};
+constexpr uint32_t ClansPerSide = 3, FirstClan = FirstSiegeClan;
+constexpr auto& Names = SiegeClans;
+constexpr auto& Masters = SiegeMasters;
 
-struct Siege {
-    uint32_t DeclaredAt = 0; // 0: not
-    int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked; // for support
-};
 struct Faction {
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
 };
@@ -27,12 +23,19 @@ struct Faction {
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;
 }
+} // namespace
+
+const char* const SiegeClans[4] = {"현무회", "백호단", "주작대", "청룡문"};
+const char* const SiegeMasters[4] = {"무영", "설화", "청하", "백운"};
+
 bool Holds(GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
 }
-bool Leads(const Hero& hero) {
+bool LeadsClan(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }
+
+namespace {
 DateTime_2914kM DateOf(std::time_t time) {
     std::tm date{};
     localtime_r(&time, &date);
@@ -40,7 +43,6 @@ DateTime_2914kM DateOf(std::time_t time) {
     return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
             part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
 }
-
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     constexpr int AreaIsOpen = 1;
     const Hero& hero = *session.Playing->Self;
@@ -53,14 +55,14 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
-    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : 900;
+    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : SiegeOwner;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
     castle._iGuildSymbolindex._i32SymbolIndex = 1;
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day + 5 * Hour;
     castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
-    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn         ? DeclaerState::Defence
-                                                    : Leads(hero) ? DeclaerState::Attack
-                                                                  : DeclaerState::None);
+    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn             ? DeclaerState::Defence
+                                                    : LeadsClan(hero) ? DeclaerState::Attack
+                                                                      : DeclaerState::None);
     castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
@@ -85,15 +87,6 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 
 // --- What the older windows follow
 
-void TellSchedule(GameServer& server, Session& session) {
-    constexpr uint32_t MainCastle = 1;
-    const bool isWar = session.Playing->Self->Of<Siege>().DeclaredAt != 0;
-    SP_CastleSchedules answer;
-    answer.uVar = MainCastle | static_cast<uint32_t>(isWar ? enum_CastleState::War : enum_CastleState::ChallengeRequest)
-                                   << 4;
-    answer.uVarT = server.Clock() + (isWar ? 50 * Minute : Day + 4 * Hour);
-    session.Send(answer);
-}
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
     const Hero& hero = *session.Playing->Self;
     const Siege& siege = session.Playing->Self->Of<Siege>();
@@ -116,20 +109,12 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i));
     session.Send(answer);
 }
-void TellNoArmy(GameServer&, Session& session, const CP_MercenaryList& request) {
-    constexpr int NoArmy = 1;
-    SP_MercenaryList answer;
-    answer.iResult = NoArmy;
-    answer.iCastleID = request.iCastleID;
-    session.Send(answer);
-}
-
 // --- What the master does
 
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
     constexpr int64_t Least = 10'000'000;
     Siege& siege = hero.Of<Siege>();
-    if (!Leads(hero) || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
+    if (!LeadsClan(hero) || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
         return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Coins -= paid;
     siege.DeclaredAt = server.Clock();
@@ -279,10 +264,9 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         }
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
-    default: answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    default: ServeArmy(server, session, request, answer);
     }
     session.Send(answer);
-    if (answer._i32Result == SUCCESS && request._i32Type <= 2) TellSchedule(server, session);
 }
 
 // --- The castle's own area
@@ -359,10 +343,9 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, TellChallengers, TellNoArmy, Process, TellMap, TellHolder, TellGuardians>
+const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
-const Greeting schedule(TellSchedule);
 const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
 } // namespace
 

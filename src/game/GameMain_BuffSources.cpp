@@ -4,7 +4,6 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_DogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/growth/IE_OpenSoketAble.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -146,7 +145,8 @@ std::string GameMain::GetRelicBuff() {
     }
     strPath.clear();
     for (const auto& [stat, value] : dicComputeStatus)
-        strPath += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n" + std::string(17, ' ');
+        strPath += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n" +
+                   std::string(17, ' ');
     return strPath;
 }
 

@@ -3,7 +3,9 @@
 
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
+#include "net/NetworkMain.h"
 #include "protocol/Castles.h"
+#include "ui/castles/CastleRequests.h"
 #include "ui/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
@@ -21,11 +23,22 @@ static Army ArmyOf(std::span<const MercenaryList> slots) {
     return army;
 }
 
+// The player has left an army, or never was in one.
+static void BeInNoArmy(int index, CastleUIContainer& castles) {
+    const auto castle = Game().dic_Castle.Get(index);
+    if (!castle || castle->iMyMercenary == 0) return;
+    castle->iMyMercenary = 0;
+    Game().dic_Mercenary.Remove(index);
+    castles.MercenaryVolunteerContainer->Open(index, true);
+}
+
 void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     constexpr int NoArmy = 1;
     const Ref<CastleUIContainer> castles = OlderCastles();
     const bool recruits = castles && castles->CastleUIType == enum_CastleUIType::MercenaryRecruit;
     if (packet.iResult == NoArmy && recruits) castles->MercenaryRecruitContainer->SetRecruitBtn();
+    if (packet.iResult == NoArmy && castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
+        BeInNoArmy(packet.iCastleID, *castles);
     if (packet.iResult == 0) {
         Game().dic_Mercenary.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryList));
         if (recruits)
@@ -55,14 +68,39 @@ static int KeyOf(const MercenaryRecruitList& army) {
 
 void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
     if (packet.iResult == 0) {
+        constexpr int Admitted = 2;
         auto& armies = Game().dic_MercenaryRecruit;
         armies.Clear();
-        for (const MercenaryRecruitList& slot : packet.m_MercenaryRecruitList)
-            if (const int key = KeyOf(slot); slot.iCastleID != 0 && key != 0)
-                armies.Set(key, std::make_shared<class_MercenaryRecruitList>(class_MercenaryRecruitList{
-                                    key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia, slot.iBounty_Coin,
-                                    slot.iRequestMercenary}));
+        for (const MercenaryRecruitList& slot : packet.m_MercenaryRecruitList) {
+            const int key = KeyOf(slot);
+            if (slot.iCastleID == 0 || key == 0) continue;
+            if (slot.iRequestMercenary == Admitted)
+                Game().dic_Castle[slot.iCastleID]->iMyMercenary = key == slot.iCastleID ? 1 : 2;
+            armies.Set(key, std::make_shared<class_MercenaryRecruitList>(
+                                class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
+                                                           slot.iBounty_Coin, slot.iRequestMercenary}));
+        }
         if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+    }
+}
+
+// The server has done what the master or a member asked for.
+void ArmyAnswered(const SP_CastleProcess& packet) {
+    const Ref<CastleUIContainer> castles = OlderCastles();
+    if (!castles) return;
+    NetworkMain& server = *Game().networkMain;
+    const int castle = packet._i32CastleIndex;
+    switch (CastleRequest{packet._i32Type - ArmyRequests}) {
+    case CastleRequest::Raise: castles->MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
+    case CastleRequest::Dismiss: return server.GetMercenaryList(castle);
+    case CastleRequest::Disband:
+        Game().dic_Mercenary.Remove(castle);
+        return castles->MercenaryRecruitContainer->BreakUpResult();
+    case CastleRequest::Apply:
+    case CastleRequest::TakeBack: return server.GetMercenaryRecruitList();
+    case CastleRequest::Leave: return BeInNoArmy(castle, *castles);
+    case CastleRequest::TakeReward: return castles->MercenaryVolunteerContainer->GetRewardResult();
+    default: break;
     }
 }
 

@@ -5,8 +5,10 @@
 
 class CastleUIContainer;
 class Uicon_Siege;
+struct SP_CastleProcess;
 
 constexpr int MainCastle = 1, WorldCastle = 4; // all others are strong points
 
-Ref<Uicon_Siege> SiegeWindow();        // while it is open
-Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none
+Ref<Uicon_Siege> SiegeWindow();                    // while it is open
+void ArmyAnswered(const SP_CastleProcess& packet); // to what its master or a member has asked
+Ref<CastleUIContainer> OlderCastles();             // the older window, shown or not; may be none

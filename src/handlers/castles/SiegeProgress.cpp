@@ -12,6 +12,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleProcess.h"
+#include "ui/castles/CastleRequests.h"
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/Castle_FindPath.h"
@@ -83,6 +84,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     };
     const int type = packet._i32Type, result = packet._i32Result;
     const bool isDone = result == 0;
+    if (type > ArmyRequests) return isDone ? ArmyAnswered(packet) : Castle_ErrorMsg(result);
     const Ref<Uicon_Siege> siege = SiegeWindow();
     const auto askForTaxes = [] {
         if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
@@ -184,6 +186,9 @@ void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pa
             else
                 clans.Add(clan, ChallengerOf(slot));
         }
+        // Who offers most is the one who attacks.
+        if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && !clans.Empty())
+            castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
         const CastleChallengeInfo& mine = packet.myCastleChallengeInfoList;
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         const bool hasClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;

@@ -56,7 +56,6 @@ void ForgetAll() {
     // Nothing fills these any more.
     game.dic_EventGrowPackage.Clear();
     game.dic_Event_Charge.Clear();
-    game.list_Event_DiscountSales.Clear();
     game.dic_Event_Mission.Clear();
     game.list_Event_AccesTimeReward.Clear();
     game.list_Event_AccesTimeStackReward.Clear();

@@ -35,7 +35,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
     const int tab = Game().networkMain->iCashShopTab; // only the older windows ask for one
     Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
         if (tab > 0 && OlderCashShop()) {
-            shop.TakeInfo(ListOf(packet.CashShopInfo_Limit), packet.iMileage);
+            shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
             return Game().PlayUIManager_->OpenCashShopUI(tab);
         }
         shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
@@ -127,8 +127,11 @@ void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
         UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
 }
 
+void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
+    if (const auto older = OlderCashShop(); IsShown(older)) older->SetServerTab(packet.iReplyStoreInfo != 0);
+}
+
 // --- News that this client has no use for
 
 void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
-void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo&) {}
 void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}

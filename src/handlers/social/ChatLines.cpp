@@ -13,7 +13,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/ChattingUIContainer.h"
-#include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
@@ -255,7 +254,6 @@ void NetworkProcess::ChatDataAdd(int type, const std::string& Msg, const std::st
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {
-        if (older->MiniChattingUIContainer_) older->MiniChattingUIContainer_->Object().SetActive(true);
         const Ref<ChattingUIContainer> window = older->ChattingUIContainer_;
         if (window && window->Object().ActiveSelf()) window->ChatProcess(game.dicChatIdx);
     }

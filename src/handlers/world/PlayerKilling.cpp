@@ -26,6 +26,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/settings/OlderSettings.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
@@ -144,6 +145,7 @@ void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (Screen()) Screen()->ClickPKProcess(packet.pkMode);
+        OlderSettings::ShowPkMode();
     }
     player->SetNameColor();
 }

@@ -4,7 +4,7 @@
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 
-void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t) {
+void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t who) {
     enum { Declare = 1, Withdraw = 2, Tariff = 4 };
     NetworkMain& server = *Game().networkMain;
     const auto known = Game().dic_Castle.Get(castle);
@@ -18,6 +18,8 @@ void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t)
     case CastleRequest::Withdraw: return server.CastleProcess_2914kM(Withdraw, castle, 0, 0, 0);
     case CastleRequest::SetTax: return tariff(value1, known ? known->iTaxRate_Tribute : 0);
     case CastleRequest::SetTribute: return tariff(known ? known->iTaxRate : 0, value1);
-    default: return server.CastleProcess();
+    case CastleRequest::ShareOut:
+    case CastleRequest::Upgrade: return server.CastleProcess();
+    default: server.CastleProcess_2914kM(ArmyRequests + ToInt(what), castle, value1, value2, who);
     }
 }

@@ -1,5 +1,6 @@
-// What the older windows ask about a castle. The server knows declarations and taxes, as the newer window sends them;
-// nothing else leaves the client. Of a declaration only the coins count.
+// What the older windows ask about a castle. Declarations and taxes go the way of the newer window, of a declaration
+// only the coins count. What concerns the army has numbers of its own, for the newer ones are taken. The castle's
+// people can't be raised any more, so that asks nothing.
 #pragma once
 
 #include "engine/Standard.h"
@@ -19,7 +20,7 @@ enum class CastleRequest {
     Leave = 24,
     TakeReward = 26,
     Apply = 40,
-    TakeBack = 41,
-    IsAnyoneWaiting = 47
+    TakeBack = 41
 };
+constexpr int ArmyRequests = 100; // added to them on their way
 void AskCastle(CastleRequest what, int castle, int value1 = 0, int value2 = 0, uint32_t who = 0);

@@ -170,7 +170,6 @@ void CastleUIContainer::ObjInit(int tab) {
     ShowPart(CastleManageContainer->CastleManageObj, false);
     ShowPart(CastleManageContainer->CastleUpgradeObj, false);
     ShowPart(MercenaryRecruitContainer->Button_Type1_Recruit, false);
-    ShowPart(MercenaryRecruitContainer->Button_Type1_Mercenary_RequestList, false);
     ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);
 
     bool canVolunteer =

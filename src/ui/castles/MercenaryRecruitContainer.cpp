@@ -20,11 +20,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(MercenaryRecruitAcceptCon, Component, FIELDS(), ACTIONS())
-COMPONENT(MercenaryRecruitContainer, Component,
-          FIELDS(Button_Type1_Recruit, Button_Type1_Mercenary_RequestList, Image_Badge_Mercenary_RequestList_Btn,
-                 MercenaryRecruitAcceptCon),
-          ACTIONS(ClickMercenaryRecruit))
+COMPONENT(MercenaryRecruitContainer, Component, FIELDS(Button_Type1_Recruit), ACTIONS(ClickMercenaryRecruit))
 
 namespace {
 constexpr float ArmyIsFresh = 20; // seconds
@@ -43,8 +39,7 @@ bool MercenaryRecruitContainer::IsRecruiting() const {
 }
 
 void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
-    ShowPart(MercenaryRecruitAcceptCon, false);
-    ShowButtons(false, false);
+    ShowPart(Button_Type1_Recruit, false);
     ShowList(false);
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
@@ -55,11 +50,6 @@ void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
         Game().networkMain->GetMercenaryList(castleID);
     else
         MercenaryListTimeCheck();
-    Mercenary_RequestList_BadgeCheck();
-}
-void MercenaryRecruitContainer::ShowButtons(bool canRecruit, bool hasRequests) {
-    ShowPart(Button_Type1_Recruit, canRecruit);
-    ShowPart(Button_Type1_Mercenary_RequestList, hasRequests);
 }
 void MercenaryRecruitContainer::ShowList(bool on) {
     Army().Object().SetActive(on);
@@ -85,13 +75,13 @@ void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
     SetBotUI(bountyDia, bountyCoin, army ? army->Count() : 0);
 }
 void MercenaryRecruitContainer::SetMercenaryList() {
-    ShowButtons(false, true);
+    ShowPart(Button_Type1_Recruit, false);
     ShowList(true);
     Army().ScrollListSet(_CastleData->iCastleID, enum_MercenaryListType::Recruit);
 }
 void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
-    ShowButtons(true, false);
+    ShowPart(Button_Type1_Recruit, true);
     const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
     ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Red : ClanButton::Grey, canRecruit);
 }
@@ -120,9 +110,9 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
 // --- Opening it
 
 void MercenaryRecruitContainer::ClickMercenaryRecruit() {
-    if (!Leads()) return ShowButtons(false, false);
+    if (!Leads()) return ShowPart(Button_Type1_Recruit, false);
     if (Game().dic_Mercenary.Contains(_CastleData->iCastleID)) {
-        ShowButtons(false, true);
+        ShowPart(Button_Type1_Recruit, false);
         return MercenaryListTimeCheck();
     }
     OlderDialog().SetConfirm_CostInput(
@@ -135,7 +125,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
-    ShowButtons(false, true);
+    ShowPart(Button_Type1_Recruit, false);
     ShowList(true);
     Army().ListItmeInit();
     SetBotUI(offered.Dia, offered.Coin, 0);
@@ -177,14 +167,4 @@ void MercenaryRecruitContainer::BreakUpResult() {
 }
 void MercenaryRecruitContainer::ResetListItem() {
     Army().ResetListItem();
-}
-
-// --- Who wants to join
-
-void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
-    ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
-    AskCastle(CastleRequest::IsAnyoneWaiting, _CastleData->iCastleID);
-}
-void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(int var) {
-    if (var == 1) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);
 }

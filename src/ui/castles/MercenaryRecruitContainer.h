@@ -9,11 +9,6 @@ class Image;
 class _TextData_CastleInfo;
 struct class_CastleInfo;
 
-class MercenaryRecruitAcceptCon : public Component {
-public:
-    MercenaryRecruitAcceptCon() : Component(Steps::None) {}
-};
-
 class MercenaryRecruitContainer : public Component {
 public:
     void Open(int castleID, bool bReset); // bReset asks anew whatever is known
@@ -23,7 +18,6 @@ public:
     void SetRecruitBtn();          // there is no army yet
     void MercenaryRecruitResult(); // now there is one
     void BreakUpResult();
-    void Mercenary_RequestList_BadgeCheck_Result(int var);
     void ResetListItem();
 
     // --- Presses
@@ -31,9 +25,7 @@ public:
     void ClickBreakUp();                 // dismisses all
     void ClickListItem(uint32_t unique); // dismisses one
 
-    Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
-    Ref<SceneObject> Image_Badge_Mercenary_RequestList_Btn;
-    Ref<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon;
+    Ref<Image> Button_Type1_Recruit;
 
     MercenaryRecruitContainer() : Component(Steps::None) {}
 
@@ -46,8 +38,6 @@ private:
     void MercenaryListTimeCheck();
     void SetMercenaryList();
     void SetBotUI(int bountyDia, int bountyCoin, int cnt);
-    void Mercenary_RequestList_BadgeCheck();
-    void ShowButtons(bool canRecruit, bool hasRequests);
     void ShowList(bool on);
 
     std::shared_ptr<class_CastleInfo> _CastleData;

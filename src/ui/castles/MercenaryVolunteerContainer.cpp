@@ -100,6 +100,8 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
     fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+    // Meanwhile an army may have admitted the player.
+    if (_CastleData->iMyMercenary != 0) return Open(_CastleData->iCastleID, false);
     SetRecruitMunpaList();
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {

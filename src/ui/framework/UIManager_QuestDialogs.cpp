@@ -4,6 +4,7 @@
 #include "game/Settings.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -23,12 +24,11 @@ void UIManager::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, in
 }
 Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
                                  bool worldPos) {
-    if (_Tutorial_Blur) {
-        if (order == 0 && !Find<TutorialEditor>(Kind::Tutorial)) _Tutorial_Blur->SetActive(true);
-        if (_Tutorial_Blur->ActiveInHierarchy()) _Tutorial_Blur->SetAsLastSibling();
-    }
+    // Nothing can be pressed that the first step would forbid.
+    if (order == 0 && !Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
     co_await Finished(Launch<TutorialEditor>(
         Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
+    ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
 }
 void UIManager::TutorialEnd(int mainquest, int order, int type) {
     Launch<TutorialEditor>(Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialEnd(mainquest, order, type); });

@@ -75,7 +75,7 @@ void PlayUIManager::FunctionNpcAction(const _TextData_NPCInfo_New& npcInfo, uint
     else if (function == 20)
         MainUIContainer_->ClickRestoreBtn();
     else if (function == 100)
-        WarehouseOpen(index);
+        UIManager::instance->UIOpen_Storage(index);
     else if (function == 101)
         NormalNpcTalk(index, npcFUnique);
 }

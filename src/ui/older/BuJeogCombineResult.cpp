@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
@@ -15,6 +16,7 @@ COMPONENT(BuJeogCombineResult, Component,
           FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
           ACTIONS(AllOpen, StartFadeIn, Close))
 COMPONENT(BuJeogUIContainer, Component, FIELDS(SelectGradeList, ListByGrade, Button_Back), ACTIONS(SelectGrade))
+OPTIONAL(BuJeogUIContainer, SelectGrade) // for content that has talismans
 
 void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
     static constexpr const char* Music = "Tavrin_M_Enchant";

@@ -4,7 +4,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class CanvasGroup;
 class ItemIcon;
 class Text;
 
@@ -16,10 +15,7 @@ public:
     void SetTraningReward(int qidx, Delegate_ConfirmReceive_QuestReward dele, bool bQuick);
     void ClickConfirm();
     void Close() { ClickConfirm(); }
-    Routine AlphaProcessOn(float fStart, float fEnd);
-    Routine AlphaProcessOff(float fStart, float fEnd); // hides it in the end
 
-    Ref<::CanvasGroup> CanvasGroup;
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_Exp;
     Ref<SceneObject> VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
     List<Ref<SceneObject>> Image_IconBg;
@@ -35,5 +31,4 @@ private:
 
     Delegate_ConfirmReceive_QuestReward Receive;
     int arr = 0; // the next free place
-    float fProcessAlpha = 0, fTime = 0;
 };

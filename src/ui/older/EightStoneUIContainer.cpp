@@ -1,6 +1,7 @@
 #include "ui/older/EightStoneUIContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -40,6 +41,7 @@ COMPONENT(EightStoneUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickTab, SetEightStoneList, DetailInfoClose, ClickRegistOrRemove,
                   ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
                   ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
+OPTIONAL(EightStoneUIContainer, Image_Active) // there are no stones of grade 0
 
 Ref<BadgeManager> OlderBadges() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;

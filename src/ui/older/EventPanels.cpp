@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
@@ -46,8 +47,8 @@ COMPONENT(WelcomePackageCon, Component,
 COMPONENT(FirstPaymentCon, Component, FIELDS(Text_EventPeriod), ACTIONS(ClickGoShop))
 COMPONENT(DiscountSalesCon, Component, FIELDS(ListItem_Event_DiscountSales), ACTIONS(ClickListItem))
 COMPONENT(EventLockObject, Component, FIELDS(m_SkeletonAnimation, m_BackImage, m_LockObject, m_LightImage), ACTIONS())
-COMPONENT(EventContainer_CA, Component,
-          FIELDS(m_CheckContainer, m_HideObject, m_Content, m_Text_EventPeriod, m_Text_EventInfo, m_LockObject),
+OPTIONAL(EventLockObject, m_SkeletonAnimation) // a lock that is drawn doesn't move
+COMPONENT(EventContainer_CA, Component, FIELDS(m_HideObject, m_Text_EventPeriod, m_Text_EventInfo, m_LockObject),
           ACTIONS(RegistEvent))
 
 static EventUIContainer& OlderEvents() {

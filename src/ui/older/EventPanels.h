@@ -118,7 +118,7 @@ public:
     void RegistEvent(bool result);
     void LockOpen();
 
-    Ref<SceneObject> m_CheckContainer, m_HideObject, m_Content;
+    Ref<SceneObject> m_HideObject;
     Ref<Text> m_Text_EventPeriod, m_Text_EventInfo;
     Ref<EventLockObject> m_LockObject;
 

@@ -17,6 +17,7 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -216,7 +217,8 @@ void InvenUIContainer::ChooseAgain() {
 }
 void InvenUIContainer::DeSelect() {
     SelectUnique = 0;
-    if (const auto& places = Game().PlayUIManager_->QuickSlotUIContainer_) places->SetSlotStatus(0);
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
     Image_Selected->SetParent(&Object(), Keep::Local);
     Image_Selected->SetLocalPosition(Vector3::Zero);
     Image_Selected->SetActive(false);

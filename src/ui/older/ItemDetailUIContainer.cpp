@@ -23,8 +23,8 @@ COMPONENT(ItemDetailUIContainer, Component,
           FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff, Button_Lock, Button_Upgrade,
                  Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare, Button_Type1_SetEff,
                  Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
-                 Image_Equip_InActive, Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete,
-                 Button_Type1_Regist, RightBtnContainer, CompareUIContainer, ItemUpgradeTry),
+                 Image_Equip_InActive, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist, RightBtnContainer,
+                 CompareUIContainer, ItemUpgradeTry),
           ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick, RegistClick,
                   ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
 
@@ -92,7 +92,6 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ShowCompare(CompareEquipUnique != 0);
     Text_Name->SetText(OlderItems::NameOf(*item));
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
-    ShowPart(Button_Type1_MultiUpgrade, false);
     ItemExplain();
     SetButtons(*item, *row);
     ShowPart(Button_Type1_SetEff, row->iItem_SetInfoID != 0);

@@ -51,7 +51,7 @@ public:
         Button_Compare, Button_Type1_SetEff;
     Ref<SceneObject> Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
         Image_Equip_InActive;
-    Ref<SceneObject> Button_Type1_MultiUpgrade, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
+    Ref<SceneObject> Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
     Ref<SceneObject> RightBtnContainer;
     Ref<InnerDetailUIContainer> CompareUIContainer;
     Ref<::ItemUpgradeTry> ItemUpgradeTry;

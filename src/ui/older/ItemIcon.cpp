@@ -20,7 +20,7 @@
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Lock, Text_Up, Text_1Day, ClassAniController),
+                 Image_Lock, Text_Up, Text_1Day),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -163,9 +163,6 @@ void ItemIcon::SetGradeBg() {
     if (Image_GradeBg)
         ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
                    AtlasType::BundleUIAtlas);
-    if (!ClassAniController) return;
-    ClassAniController->Play("Normal");
-    ClassAniController->SetInteger("Rank", grade);
 }
 void ItemIcon::SetColor(const Color& color) {
     Image_ItemIcon->SetColor(color);

@@ -6,7 +6,6 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 
-class Animator;
 class Image;
 class ItemLiveData;
 class ItemLiveData_New;
@@ -32,9 +31,8 @@ public:
     Ref<Image> Image_Job, Image_GradeBg;
     Ref<RectTransform> Marks; // a row of the two below
     Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
-    Ref<Text> Text_Up;                // its step or count
-    Ref<Text> Text_1Day;              // its last minutes
-    Ref<Animator> ClassAniController; // moves the frame of its grade
+    Ref<Text> Text_Up;   // its step or count
+    Ref<Text> Text_1Day; // its last minutes
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned
     const _TextData_ItemInfo_New* itemInfo = nullptr; // none: any picture

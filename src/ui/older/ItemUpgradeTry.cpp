@@ -2,14 +2,12 @@
 
 #include "engine/Assets.h"
 #include "engine/Audio.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
-#include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -37,9 +35,8 @@
 
 COMPONENT(ItemUpgradeTry, Component,
           FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm, Image_ResultBg,
-                 StatContainer, SucEffObj, SoundParent, StatInfoListItem, Button_Confirm, FadeInOutImage, MyAnimator,
-                 skeletonGraphic),
-          ACTIONS(OnAnimationEvent, ButtonClick, Close, StartFadeOut, StartFadeIn, Recive_FadeInEnd))
+                 StatContainer, SucEffObj, StatInfoListItem, Button_Confirm),
+          ACTIONS(OnAnimationEvent, ButtonClick, Close))
 
 static constexpr int None = 100, Hammering = -2, Answered = -1;
 enum { Success, Kept, Sunk, Reset, Broken };
@@ -47,7 +44,7 @@ enum { Success, Kept, Sunk, Reset, Broken };
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
 void ItemUpgradeTry::Created() {
-    if (!MyAnimator) MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("OlderEnchant");
 }
 // Closed before the result was shown, it still counts.
@@ -65,11 +62,9 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key, const char* 
 
 void ItemUpgradeTry::Open_New(bool test) {
     GameMain& game = Game();
-    if (skeletonGraphic) skeletonGraphic->SetAnimation(0, "animation", true);
     MyAnimator->SetInteger("Result", Hammering);
     bTest = test;
     ShowPart(SucEffObj, false);
-    ShowPart(SoundParent, false);
     const auto target = OlderItems::Find(targetUnique);
     const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
@@ -277,42 +272,4 @@ void ItemUpgradeTry::TryClose() {
     bCancelable = true;
     Object().SetActive(false); // which applies a result that was still to come
     iUpgradeResult = iUpgradeResultDetail = None;
-    fFillAmount = 0;
-}
-
-// --- Fading
-
-void ItemUpgradeTry::StartFadeOut() {
-    if (!isPlaying) Component::Start(FadeOut());
-}
-void ItemUpgradeTry::StartFadeIn() {
-    if (!isPlaying) Component::Start(FadeIn());
-}
-void ItemUpgradeTry::Recive_FadeInEnd() {
-    ShowPart(Button_Confirm, true);
-}
-Routine ItemUpgradeTry::FadeOut() {
-    ShowPart(FadeInOutImage, true);
-    isPlaying = true;
-    time = 0;
-    for (FadeInOutImage->SetAlpha(start); FadeInOutImage->Alpha() < 1;) {
-        time += Clock::FrameTime() / FadeInOutTime;
-        FadeInOutImage->SetAlpha(start + (end - start) * Clamp01(time));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    StartFadeIn();
-}
-Routine ItemUpgradeTry::FadeIn() {
-    ShowPart(FadeInOutImage, true);
-    isPlaying = true;
-    time = 0;
-    for (FadeInOutImage->SetAlpha(end); FadeInOutImage->Alpha() > 0;) {
-        time += 4 * Clock::FrameTime();
-        FadeInOutImage->SetAlpha(end + (start - end) * Clamp01(time));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    ShowPart(FadeInOutImage, false);
-    ShowPart(Button_Confirm, true);
 }

@@ -9,7 +9,6 @@ class Animator;
 class Image;
 class ItemIcon;
 class ItemLiveData_New;
-class Skeleton;
 class StatInfoListItem;
 class Text;
 class _TextData_ItemInfo_New;
@@ -36,23 +35,15 @@ public:
     void Close(); // only while it can be called off
     void TryClose();
 
-    // --- The screen goes dark, comes back, and the button is there
-    void StartFadeOut();
-    void StartFadeIn();
-    void Recive_FadeInEnd();
-
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;
-    Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj, SoundParent;
+    Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
-    Ref<Image> Button_Confirm, FadeInOutImage;
+    Ref<Image> Button_Confirm;
     Ref<Animator> MyAnimator; // "Result": -2 it runs, -1 the answer is there, then the result
-    Ref<Skeleton> skeletonGraphic;
 
     bool bTest = false, bCancelable = false, bSetResult = false;
     int iUpgradeResult = 0, iUpgradeResultDetail = 0, iArrNum = 0;
-    float fFillAmount = 0, FadeInOutTime = 0.75f, start = 0, end = 1, time = 0;
-    bool isPlaying = false;
     std::string strAudioClipName; // the music of before
 
     ItemUpgradeTry() : Component(Steps::None) {}
@@ -68,8 +59,6 @@ private:
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
     void ShowSteps(int before, int after);
     void Destroy();
-    Routine FadeOut();
-    Routine FadeIn();
 
     static Ref<ItemUpgradeTry> asking; // waits for the server
 };

@@ -176,12 +176,14 @@ void PlayUIManager::Step() {
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     iLastClickTime = static_cast<int>(Clock::GameTime());
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    constexpr uint32_t WhilePlaying = 2;
     const InnerMapInfo* place = CurrentInnerMap();
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (place && place->bVillage && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
-        OlderSettings::FieldOf(QuickSetting_Option::BUFF).Read() == WhilePlaying)
+        OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
+        Game().bvillagebuff = true;
         screen->AutoManager_->BujeogAndQuickSlotAuto();
+        Game().bvillagebuff = false;
+    }
     CloseTapWindows();
 }
 

@@ -44,7 +44,9 @@ std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, Atla
 }
 
 std::string PlayUIManager::GetCostIconStr(CostType type) {
-    static const char* const icons[] = {"Goods_00", "Goods_01", "ITEM18003", "ITEM18004", "Mileage", "Goods_04"};
+    static const char* const icons[] = {"Goods_00",  "Goods_01",
+                                        "ITEM18003", "ITEM18004",
+                                        "Mileage",   "Icon_Talisman_Dangun"}; // the last isn't paid in diamonds
     const int place = static_cast<int>(type);
     return place >= 0 && place < static_cast<int>(std::size(icons)) ? icons[place] : "";
 }

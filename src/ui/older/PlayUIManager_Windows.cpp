@@ -7,6 +7,7 @@
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
+#include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -94,6 +95,7 @@ bool PlayUIManager::IsStoryAt(int quest, const char* key, const char* source) {
 }
 
 static void TellIn(const Ref<ConfirmManager>& dialog, const char* key, const char* source) {
+    Game().PlayUIManager_->InnerMainOff(); // the menu would lie over it
     dialog->Object().SetActive(true);
     dialog->SetConfirm(
         0, GameMain::GetAutoTranslate(key, source),
@@ -279,6 +281,13 @@ void PlayUIManager::AttendUIOpen() {
     if (WorldFuncNotAllowedUI(ServerControl::Attend)) return;
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
+    // Without a calendar of their own these windows know that of the events.
+    const auto& calendar = Game().eventAttendInfo;
+    if (table.m_dicTextData_AttendInfo.Empty() && calendar && calendar->uStartTime <= now &&
+        now <= calendar->uEndTime) {
+        InnerMainOff();
+        return UIManager::instance->UIOpen(enum_UICon::UICon_Event);
+    }
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
         return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
     if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");

@@ -45,11 +45,10 @@ std::vector<const char*> ValuesOf(int row) {
 }
 // The options of both lists, one row for each.
 SettingField FieldOfRow(int row) {
-    if (row == Recovery) return OlderSettings::FieldOf(Second::RECOVERYAUTOGET);
-    return row < 8 ? OlderSettings::FieldOf(static_cast<First>(row * 4))
-                   : OlderSettings::FieldOf(static_cast<Second>((row - 8) * 4));
+    return OlderSettings::FieldOf(row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4));
 }
 uint32_t ValueOfRow(int row) {
+    if (row < 8) return OlderSettings::ValueOf(static_cast<First>(row * 4));
     const uint32_t value = FieldOfRow(row).Read();
     return row == Recovery ? value == 0 : value; // picking up what heals is on unless it is switched off
 }
@@ -105,9 +104,12 @@ void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
 
 // To the next value, and from the last to the first.
 static void Turn(int row) {
-    const SettingField field = FieldOfRow(row);
-    const uint32_t next = field.Read() + 1;
-    field.Write(next < ValuesOf(row).size() ? next : 0);
+    const uint32_t last = row < 8 ? ValueOfRow(row) : FieldOfRow(row).Read();
+    const uint32_t next = last + 1 < ValuesOf(row).size() ? last + 1 : 0;
+    row < 8 ? OlderSettings::Choose(static_cast<First>(row * 4), next) : FieldOfRow(row).Write(next);
+}
+void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
+    SetOnOff(OlderSettings::ValueOf(option), ToInt(option) / 4);
 }
 
 void QuickSettingUIContainer::ClickOnOff(int option) {
@@ -118,7 +120,7 @@ void QuickSettingUIContainer::ClickOnOff(int option) {
         if (map && map->MapType == enum_MapType::CastleMap)
             return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
         const auto& screen = Game().PlayUIManager_->MainUIContainer_;
-        if (FieldOfRow(row).IsOn() && screen && !screen->CheckPkCool()) return;
+        if (Game().bPkMode() && screen && !screen->CheckPkCool()) return;
     }
     Turn(row);
     SetOnOff(ValueOfRow(row), row);

@@ -8,6 +8,7 @@ class Image;
 class QuickSlotUIContainer;
 class Slider;
 class Text;
+enum class QuickSetting_Option : int32_t;
 enum class QuickSetting_Recovery : int32_t;
 
 class QuickSettingUIContainer : public Component {
@@ -16,8 +17,9 @@ public:
     void Close(); // what has changed goes to the server
     void SetPortionCnt();
     void SetOnOff(uint32_t onoff, int arr); // shows a row's value
-    void ClickOnOff(int option);            // a QuickSetting_Option
-    void ClickOnOff2(int option);           // a QuickSetting_Option2
+    void ShowRow(QuickSetting_Option option);
+    void ClickOnOff(int option);  // a QuickSetting_Option
+    void ClickOnOff2(int option); // a QuickSetting_Option2
     void SliderHpUpdate();
     void SliderMpUpdate();
     void ClickQuickSlotInit();

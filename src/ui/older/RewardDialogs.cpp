@@ -1,10 +1,8 @@
 #include "ui/older/RewardDialogs.h"
 
-#include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -22,12 +20,12 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ConfirmManager_RewardItem, Component,
-          FIELDS(CanvasGroup, Text_ConfirmTitle, Text_RewardCoin, Text_Exp, VerticalLayoutGroup, Image_RewardCoinCon,
+          FIELDS(Text_ConfirmTitle, Text_RewardCoin, Text_Exp, VerticalLayoutGroup, Image_RewardCoinCon,
                  Image_RewardExpCon, Image_IconBg, ItemIcon, Text_Cnt),
           ACTIONS(ClickConfirm, Close))
 COMPONENT(ConfirmManager_RewardItem2, Component,
-          FIELDS(CanvasGroup, Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp, VerticalLayoutGroup,
-                 Image_RewardCoinCon, Image_RewardDiaCon, Image_RewardExpCon, Image_IconBg, ItemIcon, Text_Cnt),
+          FIELDS(Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp, VerticalLayoutGroup, Image_RewardCoinCon,
+                 Image_RewardDiaCon, Image_RewardExpCon, Image_IconBg, ItemIcon, Text_Cnt),
           ACTIONS(ClickConfirm, Close))
 COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Text_StatTitle, Text_Stat, Text_SinSuSuJib, Text_StatExplain, RectTransform, ScrollRect),
@@ -99,29 +97,6 @@ void ConfirmManager_RewardItem::SetTraningReward(int qidx, Delegate_ConfirmRecei
 void ConfirmManager_RewardItem::ClickConfirm() {
     Answer(Object(), Receive);
     bActiveOn = false;
-}
-
-Routine ConfirmManager_RewardItem::AlphaProcessOn(float fStart, float fEnd) {
-    fTime = 0;
-    CanvasGroup->SetAlpha(fProcessAlpha = fStart);
-    co_await Seconds(1);
-    while (fProcessAlpha < fEnd) {
-        fTime += 4 * Clock::FrameTime();
-        CanvasGroup->SetAlpha(fProcessAlpha = std::clamp(fStart + (fEnd - fStart) * fTime, 0.f, 1.f));
-        co_await NextFrame();
-    }
-    CanvasGroup->SetAlpha(fEnd);
-}
-Routine ConfirmManager_RewardItem::AlphaProcessOff(float fStart, float fEnd) {
-    fTime = 0;
-    CanvasGroup->SetAlpha(fProcessAlpha = fStart);
-    while (fProcessAlpha > fEnd) {
-        fTime += 4 * Clock::FrameTime();
-        CanvasGroup->SetAlpha(fProcessAlpha = std::clamp(fStart + (fEnd - fStart) * fTime, 0.f, 1.f));
-        co_await NextFrame();
-    }
-    CanvasGroup->SetAlpha(fEnd);
-    Object().SetActive(false);
 }
 
 // --- Of a package

@@ -6,7 +6,6 @@
 #include "engine/Containers.h"
 #include "ui/older/ConfirmManager_RewardItem.h"
 
-class CanvasGroup;
 class ItemIcon;
 class RectTransform;
 class ScrollView;
@@ -23,7 +22,6 @@ public:
     void ClickConfirm();
     void Close() { ClickConfirm(); }
 
-    Ref<::CanvasGroup> CanvasGroup;
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;
     Ref<SceneObject> VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardDiaCon, Image_RewardExpCon;
     List<Ref<SceneObject>> Image_IconBg;

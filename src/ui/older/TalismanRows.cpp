@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
@@ -26,6 +27,7 @@ COMPONENT(ListItem_Horse, Component,
           FIELDS(Image_Horse, Image_BotBG, Image_UnRegist, Image_InActive, Image_Regist, Text_Cnt), ACTIONS())
 COMPONENT(ListItem_HorseCombine, Component, FIELDS(Button_Horse, Image_Regist, Image_Horse, Text_Cnt), ACTIONS())
 COMPONENT(CombineResultCard, Component, FIELDS(Image_Deco_C, Image_ClickEff, Text_Name), ACTIONS(ClickResult))
+OPTIONAL(CombineResultCard, ClickResult) // for content that has talismans
 COMPONENT(ListItem_BuJeogCombineResult, CombineResultCard, FIELDS(ItemIcon), ACTIONS())
 COMPONENT(ListItem_HorseCombineResult, CombineResultCard, FIELDS(Image_Horse), ACTIONS())
 COMPONENT(ListItem_CollectionHorse, Component, FIELDS(Button_Item, Text_Cnt, Image_InActive), ACTIONS())

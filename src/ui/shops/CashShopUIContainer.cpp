@@ -30,6 +30,8 @@ Ref<CashShopUIContainer> OlderCashShop() {
     return root ? root->CashShopUIContainer_ : nullptr;
 }
 
+static constexpr int ServerTab = 8;
+
 static List<const _TextData_CashShop*> SoldOn(int tab) {
     List<const _TextData_CashShop*> goods;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
@@ -47,6 +49,17 @@ void CashShopUIContainer::Open(int tab) {
         Text_Tab[i]->SetText(Words("UI.Cashstore.MainTap_" + ToText(i + 1)));
     }
     CashShopTab(SoldOn(tab).Empty() ? 1 : tab);
+    Game().networkMain->SendServerMoveList();
+}
+void CashShopUIContainer::SetServerTab(bool isOffered) {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const auto canBuy = [&](const _TextData_CashShop& goods) {
+        return GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER && IsSoldNow(goods) &&
+               (!goods.HasLimit() || table.dic_LimitItem.Get(goods.iCashShop_Index) < goods.iCashShop_LimitCnt);
+    };
+    bool isLeft = false;
+    for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
+    if (Button_Tab.Has(ServerTab - 1)) ShowPart(Button_Tab[ServerTab - 1], isOffered && isLeft);
 }
 void CashShopUIContainer::Close() {
     LendTopBar(nullptr);
@@ -57,6 +70,7 @@ void CashShopUIContainer::CallUIAllOff() {
 }
 
 void CashShopUIContainer::CashShopTab(int tab) {
+    if (tab == ServerTab) return UIManager::instance->UIOpen(enum_UICon::UICon_ServerChange);
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab - 1);

@@ -20,6 +20,7 @@ public:
     void Close();
     void CallUIAllOff();
     void CashShopTab(int tab);
+    void SetServerTab(bool isOffered); // characters can move to another server
     void ClickLockerOpen();
     void ShowLocker(); // its content has changed
 

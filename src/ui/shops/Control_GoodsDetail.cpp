@@ -144,7 +144,7 @@ int Control_GoodsDetail::MostAtOnce() const {
 }
 
 void Control_GoodsDetail::SetCount(int64_t count) {
-    const int64_t price = _CSInfo->GetStorePrice();
+    const int64_t price = _ListItem->iCashShopPrice;
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
     if (balance && price > 0 && *balance < price * count) {
         count = *balance / price;
@@ -184,13 +184,13 @@ void Control_GoodsDetail::SetCnt() {
     ShowPart(Obj_MyMoeny, !isOutside);
     _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(Amount(isOutside ? _CSInfo->GetStorePrice() : int64_t{_ListItem->iCashShopPrice} * _Count));
+    Text_Price->SetText(Amount(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
 }
 
 // Free diamonds are spent first, and bring none.
 int64_t Control_GoodsDetail::MileageFor(int count) const {
-    const int64_t total = int64_t{count} * _CSInfo->GetStorePrice();
+    const int64_t total = int64_t{count} * _ListItem->iCashShopPrice;
     const int64_t all = int64_t{count} * _CSInfo->iCashShop_GainMileage;
     if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold || total <= 0 || all <= 0) return 0;
     const int64_t paid = total - std::clamp<int64_t>(Game().freeDia, 0, total);
@@ -228,7 +228,7 @@ void Control_GoodsDetail::ClickBuy() {
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
-        Game().TotalDia() < int64_t{_CSInfo->GetStorePrice()} * _Count) {
+        Game().TotalDia() < int64_t{_ListItem->iCashShopPrice} * _Count) {
         ToastWords("UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }

@@ -127,15 +127,13 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
     ShowPart(Image_PriceIcon, true);
     const std::string icon = PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType});
     if (!icon.empty()) Image_PriceIcon->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
-    const SaleData* sale = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None
-                               ? nullptr // a store outside knows of no sales
-                               : shop.dicCashShopInfo_Sale.Find(Index);
+    const SaleData* sale = shop.SaleOf(goods);
     if (!sale) return ShowUsualPrice(goods);
     ShowPart(Image_Sale, true);
     ShowPart(Text_Sale, true);
     Text_Sale->SetText("-" + ToText(sale->byVar));
     Text_Price->SetColor(Color::Red);
-    iCashShopPrice = static_cast<int>((100 - int64_t{sale->byVar}) * goods.GetStorePrice() / 100);
+    iCashShopPrice = shop.PriceOf(goods);
     Text_Price->SetText(Price(iCashShopPrice));
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)

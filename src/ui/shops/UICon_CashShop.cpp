@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/records/Events.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "protocol/Shops.h"
@@ -63,7 +64,18 @@ void UICon_CashShop::Server_Open() {
     Game().networkMain->GetCashShopInfo(0);
 }
 
-void UICon_CashShop::TakeInfo(std::span<const CashShopInfo_Limit> bought, int mileage) {
+void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
+                              int mileage) {
+    dicCashShopInfo_Sale.Clear();
+    auto& events = Game().list_Event_DiscountSales; // those that end
+    events.Clear();
+    for (const CashShopInfo& sale : sales) {
+        if (sale.CSIDX == 0) continue;
+        dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
+        if (sale.uSaleEndTimestamp != 0)
+            events.Add(std::make_shared<EventData_1>(EventData_1{
+                .uEndTime = sale.uSaleEndTimestamp, .m_byType = 1, .iVar1 = sale.CSIDX, .iVar2 = sale.byVar}));
+    }
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
     TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
     GetStorageData(true);
@@ -75,9 +87,22 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo_Limit> bought, int mi
         TextDataHolder::GetTextData_CashShop().dic_BuyList.Set(goods.CSIDX, goods.byVar);
     }
 }
-void UICon_CashShop::Open(std::span<const CashShopInfo>, std::span<const CashShopInfo_Limit> bought, int mileage, bool,
-                          int) {
-    TakeInfo(bought, mileage);
+const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {
+    if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // another store's price
+    const SaleData* sale = dicCashShopInfo_Sale.Find(goods.iCashShop_Index);
+    const bool hasEnded =
+        sale && sale->uSaleEndTimestamp != 0 && Game().GetTImestampNowRealTime() >= sale->uSaleEndTimestamp;
+    return hasEnded ? nullptr : sale;
+}
+int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
+    const SaleData* sale = SaleOf(goods);
+    const int percent = sale ? 100 - std::min<int>(sale->byVar, 100) : 100;
+    return static_cast<int>(int64_t{goods.GetStorePrice()} * percent / 100);
+}
+
+void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
+                          bool, int) {
+    TakeInfo(sales, bought, mileage);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();

@@ -30,7 +30,10 @@ public:
     void Server_Open(); // asks the server for the goods, and opens with them
     void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
               bool hasLocker, int tab);
-    void TakeInfo(std::span<const CashShopInfo_Limit> bought, int mileage); // what the server tells before it opens
+    // What the server tells before it opens.
+    void TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
+    const SaleData* SaleOf(const _TextData_CashShop& goods) const; // none when it costs what it always does
+    int PriceOf(const _TextData_CashShop& goods) const;
     void Close() override;
     void TapBadgeOn();
     void ClickMainTab(int tab);

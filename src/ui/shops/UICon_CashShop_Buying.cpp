@@ -73,8 +73,7 @@ void UICon_CashShop::RandomResult(int, std::span<const int> drawn, int, int good
             if (self) self->Gacha_ConfirmRecive();
         },
         GachaType{row->iCashShop_GoodsType}, SummonType::Summon, FakeType::Yes,
-        GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, row->GetStorePrice(), goods, 1, 1,
-        count);
+        GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, PriceOf(*row), goods, 1, 1, count);
 }
 
 static Ref<UICon_Gacha> DrawWindow() {

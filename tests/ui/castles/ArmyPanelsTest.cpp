@@ -162,6 +162,42 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
     }
 }
 
+TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
+    constexpr int Apply = 140, Applied = 1, Admitted = 2;
+    castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
+    volunteer->Open(1, false);
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = {1, Challenger, 4, 10, 20, 0};
+    Arrives(armies);
+    Sent().Clear();
+    volunteer->ListItem_RecruitMunpa2->ClickListItem();
+    question->ClickConfirm();
+    const auto request = Sent<CP_CastleProcess>();
+    EXPECT_EQ(request._i32Type, Apply);
+    EXPECT_EQ(request._i32Value3, Challenger);
+    SP_CastleProcess done;
+    done._i32Type = Apply;
+    done._i32CastleIndex = 1;
+    Arrives(done);
+    Sent<CP_MercenaryRecruitList>();
+    armies.m_MercenaryRecruitList[0].iRequestMercenary = Applied;
+    Arrives(armies);
+    EXPECT_EQ(volunteer->ListItem_RecruitMunpa2->Text_Join->GetText(), "신청 취소");
+    armies.m_MercenaryRecruitList[0].iRequestMercenary = Admitted;
+    Sent().Clear();
+    Arrives(armies);
+    EXPECT_EQ(castle->iMyMercenary, 2);
+    Sent<CP_MercenaryList>();
+    TellArmy(2);
+    EXPECT_TRUE(IsShown(army));
+
+    SP_MercenaryList none;
+    none.iResult = 1;
+    none.iCastleID = 1;
+    Arrives(none);
+    EXPECT_EQ(castle->iMyMercenary, 0) << "it exists no longer";
+}
+
 TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
     castle->iMyMercenary = 2;
@@ -173,6 +209,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));
     question->ClickConfirm();
+    EXPECT_EQ(Sent<CP_CastleProcess>()._i32Type, 124);
 
     siege->CastleState = enum_CastleState::Peace;
     volunteer->Open(1, false);

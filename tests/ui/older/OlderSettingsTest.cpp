@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/enums/Hud.h"
 #include "game/player/PlayData.h"
+#include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
@@ -16,6 +17,8 @@
 #include "ui/older/QuickSettingUIContainer.h"
 #include "ui/older/SettingUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 using OlderSettingsTest = OlderScreenTest;
 
@@ -41,6 +44,26 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     Sent().Clear();
     window.Close();
     EXPECT_EQ(Sent().Count(), 1);
+}
+
+TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
+    constexpr int Buffs = 2, Pk = 7;
+    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>();
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_, "QuickSettingUIContainer_");
+    ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
+    EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);
+    ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
+    EXPECT_FALSE(Settings::Convenience_VillageBuff.IsOn() || Game().bvillagebuff);
+    EXPECT_EQ(window.Text_OnOff[Buffs]->GetText(), "플레이 중에만");
+
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&window.Button_OnOff[Pk]->Object()));
+    EXPECT_EQ(Sent<CP_PK_MODE>().i32Mode, 1);
+    EXPECT_EQ(window.Text_OnOff[Pk]->GetText(), "꺼짐") << "the server decides";
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    own->IsPkOn = true;
+    OlderSettings::ShowPkMode();
+    EXPECT_EQ(window.Text_OnOff[Pk]->GetText(), "켜짐");
 }
 
 TEST_F(OlderSettingsTest, WhomHuntingAttacks) {

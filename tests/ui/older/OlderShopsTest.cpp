@@ -1,6 +1,7 @@
 // The older store of an NPC, the older cash shop, and the dots of their menu.
 #include "ui/older/OlderScreenTest.h"
 
+#include "protocol/Castles.h"
 #include "protocol/Shops.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -119,6 +120,7 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     SP_CashShopInfo answer;
     answer.CashShopInfo_Limit[0].CSIDX = DayPouch;
     answer.CashShopInfo_Limit[0].byVar = 1;
+    answer.CashShopInfo_Sale[0] = {DayPouch, 50, {}, 0};
     Arrives(answer);
     App::RunFrames(4);
     const auto& shop = root->CashShopUIContainer_;
@@ -129,6 +131,14 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     };
     ASSERT_TRUE(row());
     EXPECT_NE(row()->Text_LimitCnt->GetText().find("(1/3)"), std::string::npos);
+    EXPECT_EQ(row()->Text_Sale->GetText() + " " + row()->Text_Price->GetText(), "-50 30");
+    const Ref<SceneObject>& servers = shop->Button_Tab.Last();
+    EXPECT_TRUE(Requests::IsAwaited(CP_Request_StoreInfo::ProtocolId));
+    EXPECT_FALSE(IsShown(servers));
+    SP_Reply_StoreInfo another;
+    another.iReplyStoreInfo = 1;
+    Arrives(another);
+    EXPECT_TRUE(IsShown(servers));
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     row()->ClickListItem();

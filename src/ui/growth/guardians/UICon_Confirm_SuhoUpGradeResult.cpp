@@ -22,14 +22,20 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     if (!guardian) return Close();
     for (int i = 0; i < Effect_GradeBg.Count(); ++i) ShowPart(Effect_GradeBg[i], guardian->Grade == i + firstEffect);
     _SuhoIcon->SetIcon(i32SuhoId);
-    Text_ItemName->SetText(guardian->Name);
-    Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
-    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
+    ShowName();
     _Dele_ClickCheck = std::move(Dele_ClickCheck);
     _Dele_Prcessing = std::move(Dele_Processing);
     _Dele_ClickConfirm_AfterClosing = std::move(Dele_ClickConfirm);
     _CurState = State::Ready;
     ShowWaiting(guardian->Grade == 0 ? withoutGrade : guardian->Grade);
+}
+
+void UICon_Confirm_SuhoUpGradeResult::ShowName() {
+    if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->SinSuID)) {
+        Text_ItemName->SetText(guardian->Name);
+        Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
+    }
+    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
 }
 
 void UICon_Confirm_SuhoUpGradeResult::Attempt() {
@@ -40,6 +46,7 @@ void UICon_Confirm_SuhoUpGradeResult::Attempt() {
 }
 void UICon_Confirm_SuhoUpGradeResult::Apply() {
     if (_Dele_Prcessing) _Dele_Prcessing();
+    ShowName();
 }
 void UICon_Confirm_SuhoUpGradeResult::HasLeft() {
     if (_Dele_ClickConfirm_AfterClosing) _Dele_ClickConfirm_AfterClosing();

@@ -22,5 +22,7 @@ protected:
     void HasLeft() override;
 
 private:
+    void ShowName(); // and what the button does
+
     Dele_Confirm_SuhoUpGradeResult_CallBack _Dele_ClickCheck, _Dele_Prcessing, _Dele_ClickConfirm_AfterClosing;
 };

@@ -27,17 +27,6 @@ COMPONENT(ConfirmManager, Component,
 // clang-format on
 
 namespace {
-const char* IconOf(CostType type) {
-    switch (type) {
-    case CostType::Coin: return "Goods_00";
-    case CostType::Dia: return "Goods_01";
-    case CostType::MarkOfHonor: return "ITEM18003";
-    case CostType::MarkOfTraining: return "ITEM18004";
-    case CostType::Mileage: return "Mileage";
-    case CostType::Dangun: return "Goods_04";
-    }
-    return "";
-}
 constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004};
 
 int64_t Held(CostType type) {
@@ -159,8 +148,8 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138", "보유 엽전"));
     Text_MyCoin->SetText(Amount(myCoin));
     Text_CostT->SetText(strCostT);
-    Image_CostIcon->SetSpriteName(IconOf(CostType));
-    Image_MyCostIcon->SetSpriteName(IconOf(CostType));
+    Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
+    Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     ShowPrice(Text_CostCoin, cost, myCoin);
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
@@ -168,7 +157,7 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType cos
     Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126", "알림"), CostContainer2, Yes(std::move(dele)));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    Image_CostIcon2->SetSpriteName(IconOf(costType));
+    Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
     ShowPrice(Text_CostCoin2, cost, Held(costType));
 }
 

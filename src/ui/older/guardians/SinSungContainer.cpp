@@ -67,8 +67,8 @@ void SinSung_Stat::Show(uint32_t line) {
     Text_Var->SetText("+" + FormatNumber(value, "#,##0") + (text.ends_with("%") ? "%" : ""));
 }
 void SinSung_Stat::Enabled() {
+    if (Cover) Cover->SetFillAmount(bEff ? 1 : 0);
     if (!bEff) return;
-    if (Cover) Cover->SetFillAmount(1);
     ShowPart(eff, false);
     if (fDelay != 0)
         After("activeEff", fDelay);
@@ -76,6 +76,7 @@ void SinSung_Stat::Enabled() {
         activeEff();
 }
 void SinSung_Stat::activeEff() {
+    if (Cover) Cover->SetFillAmount(0);
     ShowPart(eff, true);
 }
 

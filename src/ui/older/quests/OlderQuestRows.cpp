@@ -17,7 +17,6 @@ COMPONENT(ListItem_QuestType2, Component,
                  Button_Type1_Quest, Text_Btn, Text_Complete),
           ACTIONS(ClickQuestBtn))
 COMPONENT(ListItem_QuestType3, ListItem_QuestType2, FIELDS(), ACTIONS())
-COMPONENT(MainDirection, Component, FIELDS(DistanceText, Direction), ACTIONS(HideIt))
 
 static QuestUIContainer& Window() {
     return *Game().PlayUIManager_->QuestUIContainer_;
@@ -35,13 +34,4 @@ void ListItem_QuestType2::ClickQuestBtn() {
 }
 void ListItem_QuestType3::ClickQuestBtn() {
     Window().ClickListItemBtnType3(Qidx);
-}
-
-void MainDirection::ShowIt(float dir, float left) {
-    Object().SetActive(true);
-    Direction->Object().SetLocalRotation(Quaternion::Euler(0, 0, dir));
-    DistanceText->SetText(FormatNumber(left, "N1") + "m");
-}
-void MainDirection::HideIt() {
-    Object().SetActive(false);
 }

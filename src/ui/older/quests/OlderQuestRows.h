@@ -47,15 +47,3 @@ class ListItem_QuestType3 : public ListItem_QuestType2 {
 public:
     void ClickQuestBtn() override;
 };
-
-// Points the way to a quest, with the distance.
-class MainDirection : public Component {
-public:
-    void ShowIt(float dir, float left); // degrees and metres
-    void HideIt();
-
-    Ref<Text> DistanceText;
-    Ref<Image> Direction;
-
-    MainDirection() : Component(Steps::None) {}
-};

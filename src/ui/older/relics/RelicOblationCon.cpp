@@ -22,9 +22,9 @@
 #include "ui/older/RewardDialogs.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
-COMPONENT(ListItem_RelicTribute, Component, FIELDS(Panel, TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
+COMPONENT(ListItem_RelicTribute, Component, FIELDS(TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_RelicOblation, Component, FIELDS(Panel, TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_RelicOblation, Component, FIELDS(TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
 COMPONENT(RelicOblationCon, Component,
           FIELDS(InnerTabButtons, TributeList, OblationList, TributeDetailInfoCon, TributeEffectlInfoCon,
                  TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText, TributeIcon,

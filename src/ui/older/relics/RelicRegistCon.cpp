@@ -18,7 +18,7 @@
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 
-COMPONENT(RelicTabButton, Type1TabButton, FIELDS(RegistCon, Badge), ACTIONS(ClickTab))
+COMPONENT(RelicTabButton, Type1TabButton, FIELDS(Badge), ACTIONS(ClickTab))
 COMPONENT(RelicRegistCon, Component,
           FIELDS(TabButtonList, InnerTabButtonList, Text_InnerTab, InnerTabContainer, Scroll, RelicContentsRectTr,
                  LockObjectRectTr, SelectRelicEffRectTr, EffectCon),

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_DogamInfo.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -46,10 +45,7 @@ void RelicRestoreEffectCon::SetStat() {
     RelicPartsIndex = RelicIndex = 0;
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
-    std::string text;
-    for (const auto& [stat, value] : RelicEffects::OfAll())
-        text += TextData_DogamInfo::GetDogamEffString(stat, value) + "\n";
-    RelicStatText->SetText(text);
+    RelicStatText->SetText(RelicEffects::Lines(RelicEffects::OfAll()));
     const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
     int complete = 0;
     for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);

@@ -16,9 +16,6 @@ COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
           ACTIONS(ClickOption, SliderUpdate))
 
-SettingField ListItem_Setting::Field() const {
-    return OptionType == Second ? OlderSettings::FieldOf(OptionType2) : OlderSettings::FieldOf(OptionType1);
-}
 bool ListItem_Setting::IsInverted() const {
     return OptionType == Second &&
            (OptionType2 == QuickSetting_Option2::RECOVERYAUTOGET || OptionType2 == QuickSetting_Option2::RELIC);
@@ -37,7 +34,8 @@ void ListItem_Setting::Enabled() {
 }
 
 void ListItem_Setting::SetOption() {
-    if (OptionType == First || OptionType == Second) option = Field().Read();
+    if (OptionType == First) option = OlderSettings::ValueOf(OptionType1);
+    if (OptionType == Second) option = OlderSettings::FieldOf(OptionType2).Read();
     if (IsInverted()) option = option == 0 ? 1 : 0;
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)
@@ -64,6 +62,7 @@ void ListItem_Setting::ClickOption(int chosen) {
     if (OptionType == First && OptionType1 == QuickSetting_Option::PKMODE && chosen == 0 && screen &&
         !screen->CheckPkCool())
         return;
-    Field().Write(static_cast<uint32_t>(chosen));
+    const auto value = static_cast<uint32_t>(chosen);
+    OptionType == Second ? OlderSettings::FieldOf(OptionType2).Write(value) : OlderSettings::Choose(OptionType1, value);
     SetOption();
 }

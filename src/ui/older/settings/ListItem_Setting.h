@@ -5,7 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "game/EnumNames.h"
-#include "game/Settings.h"
 #include "game/enums/Settings.h"
 
 class Image;
@@ -36,6 +35,5 @@ protected:
     void Enabled() override;
 
 private:
-    SettingField Field() const;
     bool IsInverted() const; // 0 is on
 };

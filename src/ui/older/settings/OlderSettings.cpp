@@ -5,9 +5,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/QuickSettingUIContainer.h"
+#include "ui/older/SettingUIContainer.h"
+#include "ui/older/settings/ListItem_Setting.h"
 #include "world/auto/AutoManager.h"
 
 // Options that only these windows have lie in bits that nothing else uses.
@@ -16,12 +20,12 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
     switch (option) {
     case HP: return Settings::Convenience_HpPotionAutoUse;
     case MP: return Settings::Convenience_MpPotionAutoUse;
-    case BUFF: return {3, 26, 2};
+    case BUFF: return {3, 26, 2}; // see Choose
     case SAVINGMODE: return Settings::Convenience_AutoSavingMode;
     case MANNERMODE: return Settings::Convenience_MannerMode;
     case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
     case USEPAD: return Settings::TouchMove_On;
-    case PKMODE: return {2, 28, 4};
+    case PKMODE: break; // the server keeps it
     }
     return {2, ToInt(option), 4};
 }
@@ -57,6 +61,32 @@ SettingField OlderSettings::Operation(int shift) {
         AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc,  AutoBattlePriority_Search};
     if (shift == 0) return {3, 25, 1};
     return {2, ToInt(items[shift - 1]), 1};
+}
+
+uint32_t OlderSettings::ValueOf(QuickSetting_Option option) {
+    if (option == QuickSetting_Option::PKMODE) return Game().bPkMode() ? 1 : 0;
+    const uint32_t value = FieldOf(option).Read();
+    if (option != QuickSetting_Option::BUFF) return value;
+    return Settings::Convenience_VillageBuff.IsOn() ? 1 : value == BuffsWhilePlaying ? value : 0;
+}
+void OlderSettings::Choose(QuickSetting_Option option, uint32_t value) {
+    if (option == QuickSetting_Option::PKMODE) {
+        const auto& screen = UIManager::instance->BaseScreenUI_;
+        if (screen && value != ValueOf(option)) screen->ClickPK();
+        return;
+    }
+    FieldOf(option).Write(value);
+    if (option != QuickSetting_Option::BUFF) return;
+    Settings::Convenience_VillageBuff.Write(value == 1);
+    Game().bvillagebuff = value == 1;
+}
+void OlderSettings::ShowPkMode() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (!root) return;
+    if (IsShown(root->QuickSettingUIContainer_)) root->QuickSettingUIContainer_->ShowRow(QuickSetting_Option::PKMODE);
+    if (!IsShown(root->SettingUIContainer_)) return;
+    for (const auto& row : root->SettingUIContainer_->Object().GetComponentsInChildren<ListItem_Setting>())
+        row->SetOption();
 }
 
 // Of several stacks the last one counts.

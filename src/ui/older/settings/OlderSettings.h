@@ -19,5 +19,13 @@ constexpr int Operations = 6;
 
 // How many potions there are: a label each.
 int Held(int item);
+
+// What rows of the first list show and do: some options are no plain fields.
+uint32_t ValueOf(QuickSetting_Option option);
+void Choose(QuickSetting_Option option, uint32_t value);
+void ShowPkMode(); // the server has changed it
+
+// Buffs in villages: never, always, or only after a press, which tells that somebody plays.
+constexpr uint32_t BuffsWhilePlaying = 2;
 void Send(); // to the server; what depends on them follows
 } // namespace OlderSettings

@@ -1,0 +1,201 @@
+// The armies of a siege, which the older window of castles knows. A master raises one for his clan, and invented people
+// come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
+// later the battle is over, and his reward waits. When he has it, he can join again after a while.
+#include "game/enums/Castles.h"
+#include "protocol/Castles.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+#include "server/Siege.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Minute = 60, TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
+constexpr int Castle = 1, Reward = 50'000;
+
+// Raised by the character, or joined.
+struct Army {
+    uint32_t RaisedAt = 0;
+    int Diamonds = 0, Coins = 0; // for each that comes
+    std::set<uint32_t> Dismissed;
+
+    uint32_t Clan = 0, AppliedAt = 0;
+    bool IsPaid = false;
+};
+
+bool HasLeft(GameServer& server, const Army& army) {
+    return army.Clan == 0 || (army.IsPaid && server.Clock() >= army.AppliedAt + 6 * Minute);
+}
+bool IsIn(GameServer& server, const Army& army) {
+    return !HasLeft(server, army) && server.Clock() >= army.AppliedAt + TimeToAdmit;
+}
+
+template <typename Slots>
+void AddPeople(Slots& slots, int count, const std::set<uint32_t>& without, int reward) {
+    int64_t place = 0;
+    for (uint32_t i = 0; i < static_cast<uint32_t>(count); ++i) {
+        const uint32_t unique = 9100 + i;
+        if (without.contains(unique)) continue;
+        MercenaryList& who = slots[place++];
+        who.uUnique = unique;
+        who.iLevel = 118 - static_cast<int>(i * 7 % 18);
+        who.Job = 1 + static_cast<int>(i % 4);
+        who.strName = fmt::format("{}{}", SiegeMasters[i % 4], i + 1);
+        who.iContribution = 8'400 / static_cast<int>(i + 1);
+        who.iRewardCoin = reward == 0 ? 0 : reward / static_cast<int>(i + 1);
+    }
+}
+template <typename Slots>
+void AddOwn(Slots& slots, const Hero& hero, int reward) {
+    for (MercenaryList& who : slots) {
+        if (who.uUnique != 0) continue;
+        who.uUnique = hero.Unique;
+        who.iLevel = hero.Level;
+        who.Job = hero.Job;
+        who.strName = hero.Name;
+        who.iContribution = 3'100;
+        who.iRewardCoin = reward;
+        return;
+    }
+}
+
+void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
+    constexpr int NoArmy = 1, Most = 12;
+    Hero& hero = *session.Playing->Self;
+    const Army& army = hero.Of<Army>();
+    SP_MercenaryList answer;
+    answer.iCastleID = request.iCastleID;
+    if (request.iCastleID == Castle && IsIn(server, army)) {
+        answer.iBounty_Coin = Reward;
+        AddPeople(answer.m_MercenaryList, 8, {}, 0);
+        AddOwn(answer.m_MercenaryList, hero, 0);
+    } else if (request.iCastleID == Castle && army.RaisedAt != 0 && LeadsClan(hero)) {
+        answer.iBounty_Dia = army.Diamonds;
+        answer.iBounty_Coin = army.Coins;
+        const auto since = static_cast<int>(server.Clock() - army.RaisedAt);
+        AddPeople(answer.m_MercenaryList, std::min(1 + since / 3, Most), army.Dismissed, 0);
+    } else {
+        answer.iResult = NoArmy;
+    }
+    session.Send(answer);
+}
+
+void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
+    const Army& army = session.Playing->Self->Of<Army>();
+    SP_MercenaryRecruitList answer;
+    int64_t place = 0;
+    for (const uint32_t clan : {SiegeOwner, FirstSiegeClan}) {
+        const int part = army.Clan != clan || HasLeft(server, army) ? 0
+                         : IsIn(server, army)                       ? 2
+                                                                    : 1; // applied, and then admitted
+        answer.m_MercenaryRecruitList[place] = {Castle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
+        ++place;
+    }
+    session.Send(answer);
+}
+
+void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardList& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Army& army = session.Playing->Self->Of<Army>();
+    SP_MercenaryRewardList answer;
+    answer.iCastleID = request.iCastleID;
+    if (IsIn(server, army)) {
+        answer.iBounty_Coin = Reward;
+        answer.iMyReard = army.IsPaid ? 0 : 1;
+        AddPeople(answer.m_MercenaryRewardList, 8, {}, Reward);
+        AddOwn(answer.m_MercenaryRewardList, hero, Reward);
+    }
+    session.Send(answer);
+}
+
+const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
+
+// The clock moves a siege on by itself.
+struct ToldPhase {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
+    enum_CastleState State = enum_CastleState::None;
+};
+void TellSchedule(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const SiegePhase phase = PhaseOf(server, hero);
+    hero.Of<ToldPhase>().State = phase.State;
+    SP_CastleSchedules answer;
+    answer.uVar = Castle | static_cast<uint32_t>(phase.State) << 4;
+    answer.uVarT = phase.Until;
+    session.Send(answer);
+}
+void FollowSiege(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Of<ToldPhase>().State != PhaseOf(server, hero).State) TellSchedule(server, session);
+}
+const Greeting schedule(TellSchedule);
+const EachSecond course(FollowSiege);
+} // namespace
+
+SiegePhase PhaseOf(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    constexpr uint32_t Hour = 60 * Minute, Day = 24 * Hour;
+    constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle
+    const uint32_t now = server.Clock(), declared = hero.Of<Siege>().DeclaredAt;
+    const Army& army = hero.Of<Army>();
+    if (declared != 0 && now < declared + TimeToRecruit)
+        return {MercenaryRecruit, declared + TimeToRecruit + AfterRecruiting};
+    if (declared != 0) return {War, now + 50 * Minute};
+    if (LeadsClan(hero)) return {ChallengeRequest, now + Day + 4 * Hour};
+    if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
+    return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+}
+
+void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    enum { Raise = 120, Dismiss = 121, Disband = 122, Leave = 124, TakeReward = 126, Apply = 140, TakeBack = 141 };
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Army& army = hero.Of<Army>();
+    const uint32_t who = request._i32Value3;
+    const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
+    const bool leads = LeadsClan(hero) && isRecruiting;
+    const auto isDone = [&] {
+        switch (request._i32Type) {
+        case Raise: {
+            const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
+            const bool canPay = diamonds >= 0 && diamonds <= 1'000'000 && coins >= 0 &&
+                                CanPay(hero, Currency::Diamonds, diamonds) && CanPay(hero, Currency::Coins, coins);
+            if (!leads || army.RaisedAt != 0 || !canPay) return false;
+            if (diamonds > 0) Pay(player, Currency::Diamonds, diamonds);
+            if (coins > 0) Pay(player, Currency::Coins, coins);
+            army = {};
+            army.RaisedAt = server.Clock();
+            army.Diamonds = static_cast<int>(diamonds);
+            army.Coins = static_cast<int>(coins);
+            return true;
+        }
+        case Dismiss: return leads && army.RaisedAt != 0 && army.Dismissed.insert(who).second;
+        case Disband:
+            if (!leads || army.RaisedAt == 0) return false;
+            army = {};
+            return true;
+        case Apply:
+            if (!isRecruiting || LeadsClan(hero) || !HasLeft(server, army) ||
+                (who != SiegeOwner && who != FirstSiegeClan))
+                return false;
+            army = {};
+            army.Clan = who;
+            army.AppliedAt = server.Clock();
+            return true;
+        case TakeBack:
+        case Leave:
+            if (!isRecruiting || HasLeft(server, army)) return false;
+            army = {};
+            return true;
+        case TakeReward:
+            if (isRecruiting || !IsIn(server, army) || army.IsPaid) return false;
+            army.IsPaid = true;
+            GiveMoney(player, Reward, 0);
+            return true;
+        default: return false;
+        }
+    }();
+    answer._i32Result = isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+
+} // namespace Server

@@ -1,0 +1,31 @@
+// The siege of this server's castle as one character has it. See GameServer_Sieges.cpp and GameServer_Armies.cpp.
+#pragma once
+
+#include "game/enums/Castles.h"
+#include "server/GameServer.h"
+
+namespace Server {
+
+struct Siege {
+    uint32_t DeclaredAt = 0; // 0: not
+    int Trade = 5, Region = 5, Training = 5;
+    std::set<uint32_t> Asked; // for support
+};
+
+constexpr uint32_t SiegeOwner = 900, FirstSiegeClan = 901; // invented clans
+extern const char* const SiegeClans[4];                    // the last one is the owner
+extern const char* const SiegeMasters[4];
+
+bool Holds(GameServer& server, const Siege& siege); // the clan has won
+bool LeadsClan(const Hero& hero);
+
+// What the armies make of it: at first they recruit, and then they fight. Until is when the battle will be over.
+struct SiegePhase {
+    enum_CastleState State;
+    uint32_t Until;
+};
+SiegePhase PhaseOf(GameServer& server, Hero& hero);
+// What its members and its master ask.
+void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
+
+} // namespace Server
