@@ -11,9 +11,20 @@
 #include "protocol/Items.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/HuntingTokens.h"
 #include "server/Table.h"
 
 namespace Server {
+
+void TellTokens(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    SP_WORLD_DUNGEON_COST_INFO tokens;
+    tokens.i32GoodsType = HuntingTokens::Currency;
+    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
+    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
+    session.Send(tokens);
+}
+static const Greeting tokens([](GameServer&, Session& session) { TellTokens(session); });
 
 namespace Places {
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
@@ -50,6 +61,50 @@ void TellWhoHelped(Session& session) {
         player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
     }
     session.Send(ranking);
+}
+
+// The others in the lawless zone are invented: each has three kills more than the next.
+constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+int LawlessScore(int rank) {
+    return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
+}
+int LawlessRank(int kills) {
+    int rank = 1;
+    while (rank < LawlessPlaces && LawlessScore(rank) > LawlessPoints * kills) rank++;
+    return rank;
+}
+void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+    static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
+                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
+    const Hero& hero = *session.Playing->Self;
+    const int kills = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Lawnessless ? hero.Dungeon.Kills : 0;
+    const int own = LawlessRank(kills);
+    SP_ANARCHY_RANKING ranking;
+    for (int rank = 1; rank <= LawlessPlaces; rank++) {
+        stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
+        const int other = rank > own ? rank - 1 : rank;
+        place.i32Rank = rank;
+        place.i32Score = rank == own ? LawlessPoints * kills : LawlessScore(other);
+        place.wcName = rank == own ? hero.Name : names[other - 1];
+    }
+    session.Send(ranking);
+}
+
+struct TokenHunt {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
+    int Kills = 0;                                           // that have brought tokens
+};
+void EarnTokens(const GameServer& server, Session& session) {
+    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
+    const Hero& hero = *session.Playing->Self;
+    int& today = session.Playing->Self->Of<TokensToday>().Earned;
+    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
+        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
+        if (ground.Int(Dungeon) != hero.Dungeon.Number || earned <= 0) continue;
+        today += earned;
+        session.Playing->Self->Of<HuntingTokens>().Held += earned;
+        TellTokens(session);
+    }
 }
 
 void Tell(GameServer& server, Session& session, Moment moment) {
@@ -128,8 +183,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     }
     case Type::Lawnessless: {
         SP_ANARCHY_SCORE score;
-        score._i32Rank = std::max(1, 10 - kills);
-        score._i3Score = 10 * kills;
+        score._i32Rank = LawlessRank(kills);
+        score._i3Score = LawlessPoints * kills;
         return session.Send(score);
     }
     case Type::MunpaRaid: {
@@ -149,6 +204,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             entry._i32CurrentState = 5;
             entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
             if (entry._MonsterIndex != 0) session.Send(entry);
+            entry._i32CurrentState = 1; // nobody waits for it any longer
+            entry._dwRemainTime = 2;
+            session.Send(entry);
         }
         state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
         state.stMyRank._i32Rank = 1;
@@ -196,8 +254,15 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::WorldHunting: {
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, 100 - kills);
-        return session.Send(rest);
+        rest.i3WorldHuntCostPercent = std::max(5, 100 - kills);
+        session.Send(rest);
+        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
+        if (moment == Moment::Begins) {
+            counted = kills;
+            TellTokens(session); // the panel is there now
+        }
+        for (; counted < kills; counted++) EarnTokens(server, session);
+        return;
     }
     case Type::Castle: {
         SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
@@ -665,7 +730,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
+              TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
               EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
               LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
