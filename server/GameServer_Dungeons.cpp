@@ -11,15 +11,101 @@
 #include "protocol/Items.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/HuntingTokens.h"
 #include "server/Table.h"
 
 namespace Server {
+
+void TellTokens(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    SP_WORLD_DUNGEON_COST_INFO tokens;
+    tokens.i32GoodsType = HuntingTokens::Currency;
+    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
+    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
+    session.Send(tokens);
+}
+static const Greeting tokens([](GameServer&, Session& session) { TellTokens(session); });
 
 namespace Places {
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
+
+// What a floor of the tower teaches who wins it for the first time.
+int64_t ExpOf(const GameServer& server, const Visit& visit) {
+    constexpr int FirstExp = 10; // a column
+    if (visit.Place->Type != Type::Infinity) return 0;
+    for (const Table::Row& row : server.world.ClientTable("TrainigCaveInfo").Rows())
+        if (row.Int(0) == visit.Floor) return row.Int(FirstExp);
+    return 0;
+}
+
+// The others that have fought the boss are invented.
+void TellWhoHelped(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const auto damage = static_cast<uint64_t>(std::max<int64_t>(hero.Dungeon.Damage, 1));
+    SP_COOP_BOSS_RANK_LIST ranking;
+    ranking._stMyRank._strNic = hero.Name;
+    ranking._stMyRank._ui64Damage = damage;
+    if (hero.OwnClan) {
+        ranking._stMyRank._i32MunpaUnique = static_cast<int>(hero.OwnClan->Unique);
+        ranking._stMyRank._stMunpaSimbol = hero.OwnClan->Mark;
+    }
+    int place = 0;
+    for (const auto& [name, percent] : {std::pair("백호랑이", 140), {"", 100}, {"새벽별", 70}, {"약초꾼", 35}}) {
+        stCoopBossRank& player = ranking._stRankLIst[place++];
+        player = ranking._stMyRank;
+        if (*name == 0) continue;
+        player._strNic = name;
+        player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
+    }
+    session.Send(ranking);
+}
+
+// The others in the lawless zone are invented: each has three kills more than the next.
+constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+int LawlessScore(int rank) {
+    return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
+}
+int LawlessRank(int kills) {
+    int rank = 1;
+    while (rank < LawlessPlaces && LawlessScore(rank) > LawlessPoints * kills) rank++;
+    return rank;
+}
+void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+    static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
+                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
+    const Hero& hero = *session.Playing->Self;
+    const int kills = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Lawnessless ? hero.Dungeon.Kills : 0;
+    const int own = LawlessRank(kills);
+    SP_ANARCHY_RANKING ranking;
+    for (int rank = 1; rank <= LawlessPlaces; rank++) {
+        stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
+        const int other = rank > own ? rank - 1 : rank;
+        place.i32Rank = rank;
+        place.i32Score = rank == own ? LawlessPoints * kills : LawlessScore(other);
+        place.wcName = rank == own ? hero.Name : names[other - 1];
+    }
+    session.Send(ranking);
+}
+
+struct TokenHunt {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
+    int Kills = 0;                                           // that have brought tokens
+};
+void EarnTokens(const GameServer& server, Session& session) {
+    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
+    const Hero& hero = *session.Playing->Self;
+    int& today = session.Playing->Self->Of<TokensToday>().Earned;
+    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
+        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
+        if (ground.Int(Dungeon) != hero.Dungeon.Number || earned <= 0) continue;
+        today += earned;
+        session.Playing->Self->Of<HuntingTokens>().Held += earned;
+        TellTokens(session);
+    }
+}
 
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
@@ -78,6 +164,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         if (!isOver || !visit.IsWon) return;
         SP_INFINITYTOWER_RESULT result;
         result.iFloor = visit.Floor;
+        result.iRewardEXP = ExpOf(server, visit);
         for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
             result.iItemID[i] = visit.Place->Rewards[i].Item;
             result.iItemCount[i] = visit.Place->Rewards[i].Count;
@@ -90,12 +177,14 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         score._i32CurrentScore = std::min(kills, needed - 1);
         score._i32MaxBossCount = 1;
         score._i32CurrentBossCount = visit.IsWon;
-        return session.Send(score);
+        session.Send(score);
+        if (isOver && visit.IsWon) TellWhoHelped(session);
+        return;
     }
     case Type::Lawnessless: {
         SP_ANARCHY_SCORE score;
-        score._i32Rank = std::max(1, 10 - kills);
-        score._i3Score = 10 * kills;
+        score._i32Rank = LawlessRank(kills);
+        score._i3Score = LawlessPoints * kills;
         return session.Send(score);
     }
     case Type::MunpaRaid: {
@@ -115,6 +204,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             entry._i32CurrentState = 5;
             entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
             if (entry._MonsterIndex != 0) session.Send(entry);
+            entry._i32CurrentState = 1; // nobody waits for it any longer
+            entry._dwRemainTime = 2;
+            session.Send(entry);
         }
         state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
         state.stMyRank._i32Rank = 1;
@@ -162,8 +254,15 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::WorldHunting: {
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, 100 - kills);
-        return session.Send(rest);
+        rest.i3WorldHuntCostPercent = std::max(5, 100 - kills);
+        session.Send(rest);
+        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
+        if (moment == Moment::Begins) {
+            counted = kills;
+            TellTokens(session); // the panel is there now
+        }
+        for (; counted < kills; counted++) EarnTokens(server, session);
+        return;
     }
     case Type::Castle: {
         SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
@@ -202,6 +301,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
+    if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
     for (const Choice& reward : visit.Place->Rewards)
         if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
@@ -424,6 +524,15 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
                                              request.i32PartyDungeonDifficulty, answer);
 }
+// Who has fallen there goes on from the entrance.
+void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
+    Hero& hero = *session.Playing->Self;
+    session.Send(SP_PARTY_DUNGEON_RESSURCETION());
+    if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
+    hero.Hp = hero.Stats(server.world).MaxHp;
+    session.Send(SP_Resurrection());
+    server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
+}
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
@@ -621,9 +730,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid,
-              LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar,
-              BeginDamage, TakeCard, ChangeSection>
+              TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
+              EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
+              LeaveWar, BeginDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -29,7 +29,7 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
     if (!item || !stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
     const int group = world.Items.at(stone->Index).Stones;
     const auto found = world.Enhancements.find({group, world.Items.at(item->Index).Rank, item->Step + 1});
-    if (found == world.Enhancements.end() || !world.Items.at(item->Index).IsWorn ||
+    if (found == world.Enhancements.end() || !world.Items.at(item->Index).IsWorn || item->IsDamaged ||
         (group == lowers && item->Step == 0))
         return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     const EnhancementKind& kind = found->second;
@@ -51,15 +51,21 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
 }
 
 int GameServer::Attempt(OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
-    const int luck = chance.Range(1, 10'000'000);
-    if (luck <= kind.Rises) {
+    int luck = chance.Range(1, 10'000'000);
+    if ((luck -= kind.Rises) <= 0) {
         item.Step += group == lowers ? -1 : 1;
         return SUCCESS;
     }
-    if (isProtected || luck > kind.Rises + kind.Lowered + kind.Broken) return ENUM_ALL_ERROR_ENCHANT_FAIL;
-    if (luck > kind.Rises + kind.Lowered) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    item.Step--;
-    return ENUM_ALL_ERROR_ENCHANT_DOWN;
+    if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    if ((luck -= kind.Lowered) <= 0) {
+        item.Step--;
+        return ENUM_ALL_ERROR_ENCHANT_DOWN;
+    }
+    if ((luck -= kind.Broken) <= 0) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if ((luck -= kind.Damaged) > 0) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    item.IsDamaged = true;
+    item.Step = kind.DamagedTo;
+    return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
 }
 
 // All or none: the stones, coins and charms must do for every item.
@@ -81,7 +87,7 @@ void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& reques
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         const auto found = world.Enhancements.find({group, kind.Rank, item->Step + 1});
-        if (found == world.Enhancements.end() || !kind.IsWorn || group == lowers)
+        if (found == world.Enhancements.end() || !kind.IsWorn || item->IsDamaged || group == lowers)
             return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
         tries.Add({item, &found->second});
         price += found->second.Price;

@@ -66,17 +66,6 @@ bool IsFree(const Hero& hero, const OwnedItem& item) {
     return !item.IsLocked && !hero.IsWearing(item.Unique);
 }
 
-void HandIn(Session& session, uint64_t unique, int count) {
-    Hero& hero = *session.Playing->Self;
-    OwnedItem& item = *hero.Find(unique);
-    SP_Item_Del news;
-    news.iItemIndex = item.Index;
-    news.u64ItemUnique = unique;
-    news.i32Count = item.Count -= count;
-    if (item.Count == 0) hero.Remove(unique);
-    session.Send(news);
-}
-
 // Counts anew what everything gives, and tells the client what has come of it.
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
     constexpr int OfItemBook = 5;
@@ -112,7 +101,7 @@ void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
             return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
         });
         if (!item || !Of(session).Entries.insert(index).second) continue;
-        HandIn(session, item->Unique, 1);
+        HandIn(*session.Playing, item->Unique, 1);
         answer.i32RegistBit[entry.Word] = answer.i32RegistBit[entry.Word] | static_cast<int>(1u << entry.Bit);
         answer.i32Result = SUCCESS;
     }
@@ -135,7 +124,7 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
         answer.iResult = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
-    HandIn(session, item->Unique, 1);
+    HandIn(*session.Playing, item->Unique, 1);
     session.Send(answer);
     TellStats(server, session, rules);
 }
@@ -173,7 +162,7 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
                    (!isWorn || one.Step == value);
         });
         if (!item || (!isWorn && !server.Spend(session, wanted, value))) continue;
-        if (isWorn) HandIn(session, item->Unique, 1);
+        if (isWorn) HandIn(*session.Playing, item->Unique, 1);
         Of(session).Places.insert(index);
         return true;
     }

@@ -33,7 +33,7 @@ struct Station {
     bool Evolves = false, Resets = false;
 };
 struct Step {
-    int Chance = 0;
+    int Part = 0, Chance = 0; // per cent
     std::map<int, int> Items;
     Price Cost;
 };
@@ -78,6 +78,7 @@ struct Rules {
                                                   row.Int(16) == 1};
         for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
             Step& step = Steps[{row.Int(1), row.Int(4)}];
+            step.Part = row.Int(6) / SlotPercent;
             step.Chance = row.Int(7) / SlotPercent;
             for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
                 if (row.Int(at) == 0 || row.Int(at) == 6)
@@ -156,11 +157,31 @@ void SendList(GameServer& server, Session& session) {
     list._i32SkinMapaeIndex = own.Look;
     session.Send(list);
 }
+// What those in places give; sub slots pass on a part.
+void TellStats(GameServer& server, Session& session) {
+    constexpr int OfTablets = 9, MainSlots = 3;
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    Hero::BookGain gain;
+    for (int place = 0; place < 8; ++place) {
+        const int index = own.Places[static_cast<size_t>(place)];
+        if (index == 0 || !own.Held.contains(index)) continue;
+        const int slot = place - MainSlots;
+        const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.Steps[static_cast<size_t>(slot)]}).Part;
+        const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
+        for (int i = 0; i < 6; ++i) {
+            const int value = record._i32optionValue[i] * part / 100;
+            gain.Stats[record._i32option[i]] += value;
+            gain.Power += value;
+        }
+    }
+    SetBookGain(*session.Playing, server.world, OfTablets, gain);
+}
 void Greet(GameServer& server, Session& session) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     SendList(server, session);
     SendPieces(session, own, 0);
     SendCollection(session, own);
+    TellStats(server, session);
 }
 
 // Why it can't be paid, or SUCCESS once it is.
@@ -229,6 +250,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     }
     answer.i32Result = result;
     session.Send(answer);
+    if (result == SUCCESS && request.i32RequestType <= 1) TellStats(server, session);
 }
 // One of each stays.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
@@ -308,6 +330,7 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
     if (const auto tablet = own.Held.find(request.i32MapaeIndex); tablet != own.Held.end())
         answer.NewMapae = Record(RulesOf(server), tablet->first, tablet->second);
     session.Send(answer);
+    TellStats(server, session);
 }
 
 // Five different ones of a grade, all fully grown. Failing costs the four that are given for it.
@@ -374,6 +397,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     }
     answer.i32SubSlotStep = static_cast<uint32_t>(at);
     session.Send(answer);
+    TellStats(server, session);
 }
 
 // --- Drawing again

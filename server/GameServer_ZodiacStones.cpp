@@ -50,18 +50,42 @@ void TellEquipped(Session& session, int result) {
     answer.i32BonusZodiacStone = own.Crest;
     session.Send(answer);
 }
-void Greet(GameServer&, Session& session) {
+// What the stones give, the crest twice, and the strength of their slots.
+void TellStats(GameServer& server, Session& session) {
+    constexpr int OfStones = 3;
+    const ZodiacStones& own = Of(session);
+    Hero::BookGain gain;
+    const auto add = [&gain](int stat, int value) {
+        if (stat == 0) return;
+        gain.Stats[stat] += value;
+        gain.Power += value;
+    };
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
+        const int stone = row.Int(0);
+        const auto worn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) + (own.Crest == stone);
+        std::istringstream stats(row.Text(6)), values(row.Text(7));
+        std::string stat, value;
+        while (worn > 0 && std::getline(stats, stat, '/') && std::getline(values, value, '/'))
+            add(std::stoi(stat), static_cast<int>(worn) * std::stoi(value));
+    }
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
+        if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3))
+            for (int at = 8; at < 16; at += 2) add(row.Int(at), row.Int(at + 1));
+    SetBookGain(*session.Playing, server.world, OfStones, gain);
+}
+void Greet(GameServer& server, Session& session) {
     const std::map<int, int> held = Of(session).Held;
     for (const auto& [stone, count] : held)
         if (count > 0) TellStone(session, stone);
     TellEquipped(session, 0);
     TellPieces(session);
+    TellStats(server, session);
 }
 
 bool Fits(const ZodiacStones& own, int slot, int stone) {
     return stone == 0 || (own.Has(stone) && stone % 100 == slot + 1);
 }
-void Equip(GameServer&, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
+void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
     const bool isWorn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) != 0;
@@ -74,8 +98,9 @@ void Equip(GameServer&, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
         own.Crest = 0; // the least grade may be another one now
     }
     TellEquipped(session, isFine ? 0 : ENUM_ALL_ERROR_FAILED);
+    if (isFine) TellStats(server, session);
 }
-void EquipAll(GameServer&, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& request) {
+void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     SP_ALL_EQUIP_ZODIACSTONE answer;
     for (int i = 0; i < Kinds; i++) {
@@ -84,6 +109,7 @@ void EquipAll(GameServer&, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& req
         answer.i32EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
     }
     session.Send(answer);
+    TellStats(server, session);
 }
 
 void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& request) {
@@ -137,6 +163,7 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
             level += server.chance.Range(1, 10'000'000) <= row.Int(7);
             answer._i32Result = 0;
             TellPieces(session);
+            TellStats(server, session);
             break;
         }
         answer._i32UpogradeLevel = level;

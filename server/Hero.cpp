@@ -29,7 +29,7 @@ ItemInfo_New OwnedItem::Record() const {
     record.iIndex = Index;
     record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
     record._ui32Count = Count;
-    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | Step << 13 | Forge << 17);
+    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
     record.dwDetail = static_cast<uint32_t>(Emblems);
     record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
     record.i64unique = Unique;

@@ -14,9 +14,10 @@ struct OwnedItem {
     uint64_t Unique = 0;
     int Index = 0, Count = 1;
     bool IsLocked = false;
-    int Step = 0;         // of its enhancement
-    uint32_t Options = 0; // three small numbers, the first in the lowest byte
-    int Forge = 0;        // steps of its reforging
+    bool IsDamaged = false; // until it is repaired
+    int Step = 0;           // of its enhancement
+    uint32_t Options = 0;   // three small numbers, the first in the lowest byte
+    int Forge = 0;          // steps of its reforging
     int Sockets = 0;
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
     uint64_t Emblems = 0; // 16 bits for each slot: the option, the shape and the rank

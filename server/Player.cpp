@@ -27,16 +27,33 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
+void HandIn(Player& player, uint64_t unique, int count) {
+    OwnedItem& item = *player.Self->Find(unique);
+    SP_Item_Del news;
+    news.iItemIndex = item.Index;
+    news.u64ItemUnique = unique;
+    news.i32Count = item.Count -= count;
+    if (item.Count == 0) player.Self->Remove(unique);
+    player.Link.Send(news);
+}
+
 void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain) {
     constexpr int Altogether = 15;
-    player.Self->Books[book] = gain;
+    Hero& hero = *player.Self;
+    const int mostLife = hero.Stats(world).MaxHp;
+    hero.Books[book] = gain;
     SP_USER_CONTENTS_POWER power;
-    for (const auto& [place, each] : player.Self->Books) {
+    for (const auto& [place, each] : hero.Books) {
         power.i32ContentsPower[place] = each.Power;
         power.i32ContentsPower[Altogether] = power.i32ContentsPower[Altogether] + each.Power;
     }
     player.Link.Send(power);
     SendStats(player, world);
+    // Life grows with the most of it, and never exceeds that.
+    const int most = hero.Stats(world).MaxHp;
+    if (most == mostLife || !player.IsAlive()) return;
+    hero.Hp = std::min(hero.Hp + std::max(most - mostLife, 0), most);
+    SendHealth(player);
 }
 
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {

@@ -25,6 +25,8 @@ struct Player {
 void SendHealth(Player& player);
 void SendStats(Player& player, const World& world);
 // A book has been counted anew; tells the client its power and the stats that follow.
+// Gives some of a thing away for good, and tells the client.
+void HandIn(Player& player, uint64_t unique, int count);
 void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);

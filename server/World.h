@@ -67,7 +67,8 @@ struct ItemKind {
 // What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
 struct EnhancementKind {
     int Price = 0, Charms = 0; // what protects, if the player wants it
-    int Rises = 0, Lowered = 0, Broken = 0;
+    int Rises = 0, Lowered = 0, Broken = 0, Damaged = 0;
+    int DamagedTo = 0; // the step that is left then
 };
 
 // What one more step of reforging takes.

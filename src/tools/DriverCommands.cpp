@@ -5,6 +5,7 @@
 //     older MailUIContainer   opens one of the older windows, by its class
 //     warp 4                  goes to a place of the warp table
 //     use 2001                uses something of that kind from the bag; what is worn comes off
+//     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
@@ -30,10 +31,13 @@
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
@@ -57,6 +61,18 @@ std::optional<Vector2> FindOnScreen(int npcIndex) {
         if (!npc || npc->Index() != npcIndex) continue;
         const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
         if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+    }
+    return {};
+}
+
+// Where an item is seen below an object, in a cell of either kind.
+template <typename Icon>
+std::optional<Vector2> FindItem(const Ref<SceneObject>& below, int kind) {
+    if (!below) return {};
+    for (const Ref<Icon>& icon : below->GetComponentsInChildren<Icon>(false)) {
+        if (!icon->itemInfo || icon->itemInfo->iItem_Index != kind) continue;
+        const auto corners = icon->Object().Rectangle()->WorldCorners();
+        return ((corners[0] + corners[2]) / 2).XY();
     }
     return {};
 }
@@ -125,6 +141,21 @@ const bool added = [] {
         for (const auto& [unique, item] : Game().inventoryItems_New)
             if (item->index == *kind) return UIManager::instance->BaseScreenUI_->EquipAndUse(unique), "";
         return "there is nothing of that kind in the bag";
+    });
+    Driver::AddCommand("item", [](const List<std::string>& words) -> std::string {
+        const std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
+        if (!kind || !UIManager::instance) return "there is nothing to press";
+        std::optional<Vector2> point;
+        if (words.Has(1)) {
+            const Ref<SceneObject> window = SceneObject::Find(words[1]);
+            point = FindItem<ItemIcon_New>(window, *kind);
+            if (!point) point = FindItem<ItemIcon>(window, *kind);
+        } else {
+            point = FindItem<ItemIcon_New>(&UIManager::instance->Object(), *kind);
+        }
+        if (!point) return "nothing of that kind is in view";
+        Input::Tap(*point);
+        return "";
     });
     Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
         std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);

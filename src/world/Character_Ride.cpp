@@ -134,7 +134,7 @@ void Character::FlagModelSet() {
     if (player) {
         index = player->horseSkinIndex;
         if (myType == CharacterType::YOU) index = Game().imapae_Skin != 0 ? Game().imapae_Skin : MainMount();
-        if (index == 0) return;
+        if (index == 0) return Seat(*this);
     }
     const auto* mount = MountOf(index);
     _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);

@@ -77,13 +77,15 @@ void PC::TransformProcess() {
         Game()._FieldObjectManage->SetPlayerController(unique, false);
 }
 
-void PC::SetAwakeEffect(int i32AwakeTransIndex, bool, bool) {
+void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool) {
     Ref<EffectEndEvent>& running = transformInfo->Effect_Awaking;
     if (running) running->PoolMe();
     running = nullptr;
     const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(i32AwakeTransIndex);
-    if (i32AwakeTransIndex == 0 || !row || row->_str_EffectName_Awakeing_NotEnd.empty()) return;
-    running = Game().OutPoolEffect(this, row->_str_EffectName_Awakeing_NotEnd, bottomPos->Position(), {}, Vector3::One,
-                                   true, SKILL_EFFECT_POS::BOTTOM);
+    if (i32AwakeTransIndex == 0 || !row) return;
+    const bool isComplete = i32AwakeTransPageEnd && !row->_str_EffectName_Awakeing_End.empty();
+    const std::string& name = isComplete ? row->_str_EffectName_Awakeing_End : row->_str_EffectName_Awakeing_NotEnd;
+    if (name.empty()) return;
+    running = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     if (running) running->WaitTime = 0;
 }

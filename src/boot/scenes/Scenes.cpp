@@ -32,6 +32,7 @@
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
+#include "world/CachingController.h"
 #include "world/CanvasManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoManager.h"
@@ -118,6 +119,7 @@ void BuildManagers() {
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
     game->MaterialPoolManager_ = Part<MaterialPoolManager>(manager, "MaterialPool");
     FieldTemplates::Fill(*game);
+    manager->AddComponent<CachingController>();
 
     Ref<SceneObject> connection = SceneObject::Create("NetworkManager");
     connection->AddComponent<CNetworkManager>();

@@ -124,9 +124,11 @@ static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
 void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     UIManager& manager = *UIManager::instance;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
-    if (item == 0 || material == 0) return;
-    if (const auto panel = ComparingPanel(); panel && panel->Object().ActiveInHierarchy())
+    const bool isDrawn = item != 0 && material != 0;
+    if (const auto panel = ComparingPanel();
+        panel && panel->Object().ActiveInHierarchy() && (isDrawn || packet.i32_Result != 0))
         return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
+    if (!isDrawn) return;
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
         const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
         if (!window) return;

@@ -155,8 +155,7 @@ void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
 // --- Failed syntheses count towards a certain success
 
 void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
-    if (packet.i32Result == 0 && Game().SynthesisDefine_Check(static_cast<RewardType>(packet.i32Type)))
-        Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
+    if (packet.i32Result == 0) Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
 }
 
 void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {

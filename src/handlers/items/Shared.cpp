@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,16 +23,10 @@ void TellInChat(const std::string& text) {
 
 // Without anything to wear in the bag the badge stays as it is.
 void NetworkProcess::ShowInventoryBadge() {
-    GameMain& game = Game();
-    std::set<int> taken;
-    for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet)) taken.insert(ToInt(place));
-    bool hasEquipment = false, fits = false;
-    for (const auto& [unique, item] : game.inventoryItems_New) {
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = Items().Find(item->index);
         if (!row || row->iItem_EquipType != 0) continue;
-        hasEquipment = true;
-        fits |= !taken.contains(row->iItem_EquipLoc) && game.CheckJobBit_New(row->iItem_Job);
+        if (const auto badges = Badges()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
+        return;
     }
-    if (!hasEquipment) return;
-    if (const auto badges = Badges()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, fits);
 }

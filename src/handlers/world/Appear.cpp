@@ -58,16 +58,6 @@ void AddButton(const Ref<Clickable>& object) {
         screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
 }
 
-// Whose time is over loses his mark.
-void EndSelfDefences() {
-    auto& rights = Field().dic_SelfDefense;
-    for (uint32_t unique : rights.Keys()) {
-        if (rights[unique] > Clock::RealTime()) continue;
-        rights.Remove(unique);
-        if (const Ref<PC> player = Field().liveFieldDic.Get(unique).As<PC>()) player->SetSelfDefenseICon();
-    }
-}
-
 // For developers: whether the own character may take or hit it.
 void MarkOwner(NetworkProcess& process, const Ref<Image>& mark, uint32_t owner) {
     if (!Game().gameOption->OnAstarDebug || !mark) return;
@@ -92,7 +82,6 @@ void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& pack
     if (player) {
         Field().dic_SelfDefense.Set(unique, Clock::RealTime() + static_cast<float>(seconds));
         player->SetSelfDefenseICon();
-        Game().After("End of self-defence", static_cast<float>(seconds) + 0.1f, EndSelfDefences);
     } else if (Field().liveFieldDic.Contains(unique))
         Log::Info("PC IS Null");
     Log::Info("SP_Self_Defence_Appear : NickName : {} / _uin32FieldUnique : {} / _uin32ResetSecond : {} /  "

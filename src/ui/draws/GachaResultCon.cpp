@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/shops/GoodsKinds.h"
 
 COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
@@ -201,7 +202,7 @@ void GachaResultCon::ButtonCheck_Summon() {
             OfferSameItem(true, "338.67", "345.67");
     } else {
         ShowPart(_ReGachaButton, !windows.needGachaSkip);
-        Usable(_ReGachaButton, Game().TotalDia() >= iSaveGoobs);
+        Usable(_ReGachaButton, BalanceFor(_UICon_Gacha->PriceKind()).value_or(0) >= iSaveGoobs);
         windows.needGachaSkip = false;
     }
     if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))

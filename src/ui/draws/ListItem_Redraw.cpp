@@ -15,7 +15,8 @@
 
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
-                 Text_RemainTime, Text_RedrawGoods, Button_Redraw, Obj_Check, Image_Possession),
+                 Text_RemainTime, Text_RedrawGoods, Text_redraw, Text_SelectionRedraw, Text_redrawLimit, Button_Redraw,
+                 Obj_Check, Image_Possession),
           ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess))
 
 void ListItem_Redraw::Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWINFO& info, bool selected) {
@@ -27,15 +28,22 @@ void ListItem_Redraw::Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWI
     Text_RedrawCnt->SetText(left > 0
                                 ? GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>", ToText(left))
                                 : GameMain::GetTranslationFile("UI.Redraw.RemainCountOver"));
-    const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
-                                 .GetTextDataItemRedraw(ToInt(owner->Type()), info.iItemIndex)
-                                 .iRedraw_ChangeCost;
-    const bool hasCost = left >= 0 && costs.Has(info.iDrawCount);
-    Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[info.iDrawCount], "#,###") : "");
-    CanRedraw(left >= 0);
+    ShowButton();
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1);
     TimeProcess();
+}
+void ListItem_Redraw::ShowButton() {
+    const int draws = Info.iDrawCount;
+    ShowPart(Text_redraw, draws < MostRedraws);
+    ShowPart(Text_SelectionRedraw, draws == MostRedraws);
+    ShowPart(Text_redrawLimit, draws > MostRedraws);
+    const List<int>& costs = TextDataHolder::GetTextData_ItemRedraw()
+                                 .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
+                                 .iRedraw_ChangeCost;
+    const bool hasCost = draws <= MostRedraws && costs.Has(draws);
+    Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
+    CanRedraw(draws <= MostRedraws);
 }
 void ListItem_Redraw::ShowDrawn() {
     const RedrawListCon::Piece piece = owner->PieceOf(Info.iItemIndex);

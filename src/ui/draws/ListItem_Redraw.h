@@ -23,11 +23,13 @@ public:
     STRUCT_REDRAWINFO Info;
     Ref<Image> Image_Icon, Image_Bg, Image_Redraw;
     Ref<Text> Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt, Text_RemainTime, Text_RedrawGoods;
+    Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // what the button does now
     Ref<Button> Button_Redraw;
     Ref<SceneObject> Obj_Check, Image_Possession;
 
 private:
     void ShowDrawn();
+    void ShowButton();
     void CanRedraw(bool on);
 
     Ref<RedrawListCon> owner;

@@ -19,7 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "world/camera/BasicCameraFollow.h"
 
-COMPONENT(ItemUpgradeTry_New, Component, FIELDS(MyAnimator, ItemIcon, Text_Button_Confirm, _TryCanvas),
+COMPONENT(ItemUpgradeTry_New, Component, FIELDS(ItemIcon, Text_Button_Confirm, _TryCanvas),
           ACTIONS(OnAnimationEvent, Close))
 COMPONENT(ItemMultiUpgradeUIContainer_New, Component, FIELDS(), ACTIONS())
 

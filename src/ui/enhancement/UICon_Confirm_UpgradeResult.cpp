@@ -16,8 +16,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_UpgradeResult, UICon,
-          FIELDS(Text_Confirm, Text_ItemName, _itemIcon, WaitEffect, TryEffect, UpEffect, FaildEffect, Animator_Base,
-                 GimmickSpine, Cherry_BlossomSpine),
+          FIELDS(Text_Confirm, Text_ItemName, _itemIcon, WaitEffect, UpEffect, FaildEffect, GimmickSpine,
+                 Cherry_BlossomSpine),
           ACTIONS(ClickConfirm, AnimationEvent, SetItemName, PlayItemDisappear, SoundPlay))
 
 static constexpr auto detailLook = enum_ItemIcon_Type::Item_Detail_No_LockImage;
@@ -25,7 +25,7 @@ static constexpr auto detailLook = enum_ItemIcon_Type::Item_Detail_No_LockImage;
 // --- Opening and closing
 
 void UICon_Confirm_UpgradeResult::HideEffects() {
-    for (const auto* effects : {&WaitEffect, &TryEffect, &UpEffect, &FaildEffect})
+    for (const auto* effects : {&WaitEffect, &UpEffect, &FaildEffect})
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
 }
 bool UICon_Confirm_UpgradeResult::Prepare(int itemIndex, int step, bool isBound) {

@@ -38,7 +38,7 @@ public:
 
     Ref<Text> Text_Confirm, Text_ItemName;
     Ref<ItemIcon_New> _itemIcon;
-    List<Ref<SceneObject>> WaitEffect, TryEffect, UpEffect, FaildEffect; // the first by the rank of the item
+    List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // the first by the rank of the item
     Ref<Animator> Animator_Base;
     Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // move now and then; after a success
     UICon_Confirm_UpgradeResult_State _CurState{};

@@ -35,14 +35,13 @@ COMPONENT(UICon_Upgrade, UICon,
           FIELDS(UpgradeCon, _MultyUpgradeCon, _UpgradeCon_Repair, _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
                  _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element,
                  _InfinitScroll, _MainTabCon, Img_SelectedMain, _Text_MainTap, Img_SelectedInven, _Text_Inven_MainTab,
-                 _SubTabCon, BotCon, InvenBotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
-                 _OptionMaterialCon, _OptionValueCon, _ListItem_EnchantMaterial, _ListItem_EnchantLucky,
-                 _ListItem_RepairMaterial, ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark,
-                 EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain, _Text_OptionWarnning, _Text_FuntionButton,
-                 _Text_InventoryButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
+                 _SubTabCon, BotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
+                 _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial, ItemProtect_CheckMark,
+                 EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain,
+                 _Text_FuntionButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
                  _Image_OptionChoiceBtn, _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
-          ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, AnimationEnd, ClickButtonInInven,
-                  ClickProtectedCheck, ClickEffSkip, ClickOptionTradeButton))
+          ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, AnimationEnd, ClickProtectedCheck,
+                  ClickEffSkip, ClickOptionTradeButton))
 
 using Kind = enum_UICon;
 
@@ -170,10 +169,7 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
 void UICon_Upgrade::ClickMainTap(int _index) {
     if ((_UpgradeConBase && _index == _iMainTabIndex) || IsMultiRunning()) return;
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
-    if (!IsShown(BotCon)) {
-        ShowPart(BotCon, true);
-        ShowPart(InvenBotCon, true);
-    }
+    ShowPart(BotCon, true);
     const bool isOne = _index == ToInt(MainTab::Upgrade), isMulti = _index == ToInt(MainTab::MultyUpgrade),
                isRepair = _index == ToInt(MainTab::Repair);
     if (Ref<UpgradeCon_Base> panel = PanelOf(_index)) _UpgradeConBase = panel;
@@ -184,7 +180,6 @@ void UICon_Upgrade::ClickMainTap(int _index) {
             _UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
-    ShowPart(_OptionMaterialCon, false);
     ShowPart(_ItemProtectCon, isOne || isMulti);
     ShowPart(_RepairCon, isRepair);
     ShowPart(_MultyUpgradeCon, isMulti);
@@ -308,9 +303,6 @@ void UICon_Upgrade::ClickFuntionButton() {
 }
 void UICon_Upgrade::AnimationEnd() {
     if (_UpgradeConBase) _UpgradeConBase->ClickFuntionProcess();
-}
-void UICon_Upgrade::ClickButtonInInven() {
-    if (_UpgradeConBase) _UpgradeConBase->ClickChgButton();
 }
 void UICon_Upgrade::MiniInvenOpen() {
     if (_UpgradeConBase) _UpgradeConBase->MiniInvenOpen();

@@ -50,7 +50,6 @@ public:
     // --- Buttons that the open panel serves
     void ClickFuntionButton();
     void AnimationEnd();
-    void ClickButtonInInven();
     void MiniInvenOpen();
     void ClickProtectedCheck();
     void ClickEffSkip();
@@ -104,15 +103,14 @@ public:
     List<Ref<SceneObject>> Img_SelectedInven;
     List<Ref<Text>> _Text_Inven_MainTab;
     List<Ref<SceneObject>> _SubTabCon; // the inventory tabs
-    Ref<SceneObject> BotCon, InvenBotCon;
+    Ref<SceneObject> BotCon;
 
     // --- What panels share. Each shows the areas that it needs.
     Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
-    Ref<SceneObject> _OptionMaterialCon, _OptionValueCon;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
     Ref<SceneObject> EffSkipCon, EffFailCon; // the check boxes of the last two
-    Ref<Text> Text_Coin_Need, _Text_Explain, _Text_OptionWarnning, _Text_FuntionButton, _Text_InventoryButton;
+    Ref<Text> Text_Coin_Need, _Text_Explain, _Text_FuntionButton;
     Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
     Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;
     Ref<SceneObject> BlockPanel; // takes all touches while an attempt is under way

@@ -25,7 +25,7 @@
 COMPONENT(UpgradeCon, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
                  _ItemStepInfoCon, _Obj_StepArrow, _ListItem_UpgradeStat, _Obj_OptionStat, _ListItem_OptionStats,
-                 _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
+                 _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
           ACTIONS(ClickUpgradeProbButton))
 
 // --- Opening and closing
@@ -36,8 +36,6 @@ void UpgradeCon::Open() {
     SetConfirmProtected(false);
     SetEffectSkip_Funtion_OnOff(0);
     ShowPart(window._MaterialCon, true);
-    ShowPart(window._OptionMaterialCon, false);
-    ShowPart(window._Text_OptionWarnning, false);
     window.SetEffectFail(false, false);
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);
@@ -48,7 +46,6 @@ void UpgradeCon::Open() {
     Game().itemEnchantMax = Game().iweaponEnchantMax = Game().MAX_REINFORCEMENT();
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + GameMain::GetTranslationFile("UI.UpgradeCon.Reinforcement"));
-    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeCon.Reinforcement.All"));
     ClickEquipItem(0);
     ClickMaterialItem(0);
     window.SetExplainText(false, 0);
@@ -178,7 +175,6 @@ void UpgradeCon::ClickFuntionProcess() {
 void UpgradeCon::ShowTry() {
     constexpr float fade = 0.5f, dark = 0.25f;
     EndFade();
-    ShowPart(_Obj_InvenMask, false);
     _Image_Fade->SetAlpha(0);
     ShowPart(_Image_Fade, true);
     Ref<UpgradeCon> self = this;
@@ -205,7 +201,6 @@ void UpgradeCon::EndFade() {
 void UpgradeCon::EnchantCancel() {
     EndFade();
     if (const auto music = std::exchange(_AudioClip, nullptr)) Game().BGMProcess(music->Name, false);
-    ShowPart(_Obj_InvenMask, true);
     b_BeingUpgrade = false;
     SetButtonImage();
 }

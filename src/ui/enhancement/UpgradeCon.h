@@ -62,7 +62,7 @@ public:
     List<Ref<ListItem_UpgradeStat>> _ListItem_UpgradeStat;
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
-    Ref<SceneObject> _Obj_InvenMask, _UpgradeBgEFF, _ItemEquipEff;
+    Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
     float _ResultEffect_AfterTime = 1.2f; // seconds that a loss stays on show
 
 private:

@@ -16,8 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UpgradeCon_Base, Component,
-          FIELDS(_ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial), ACTIONS())
+COMPONENT(UpgradeCon_Base, Component, FIELDS(_ListItem_EnchantMaterial), ACTIONS())
 
 void UpgradeCon_Base::Initialize(UICon_Upgrade& parent) {
     _parent = &parent;

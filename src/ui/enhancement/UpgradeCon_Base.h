@@ -38,8 +38,7 @@ public:
     virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; } // true when it is the material now
     virtual void MiniInvenOpen() {}                                       // lets the player pick a material
     virtual void ClickProtectedCheck() {}
-    virtual void ClickEffSkip();     // leaves the show of attempts out, or not
-    virtual void ClickChgButton() {} // the button below the list
+    virtual void ClickEffSkip(); // leaves the show of attempts out, or not
 
     // --- The list
     virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // of the first inventory tab

@@ -67,9 +67,6 @@ void UpgradeCon_FiveSotrn::ChooseAgain() {
     UpgradeCon_Stone::ChooseAgain();
     ClickCurSlot(slot);
 }
-void UpgradeCon_FiveSotrn::ClickChgButton() {
-    _parent->ClickMainTap(UICon_Upgrade::MainTab::GemCombine);
-}
 
 // --- What it shows
 

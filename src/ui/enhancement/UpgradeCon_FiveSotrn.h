@@ -11,7 +11,6 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     bool ClickEquipItem(uint64_t unique) override;
     void ClickCurSlot(int i); // the socket that is to be engraved
-    void ClickChgButton() override;
     void ClickFuntion() override;
     void NetworkResult(int result, const ItemInfo_New& item);
 

@@ -31,7 +31,6 @@ void UpgradeCon_GemCombine::Open() {
     UICon_Upgrade& window = *_parent;
     NetworkReady = false;
     Staged.Clear();
-    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Imprint"));
     WriteText(window._Text_FuntionButton, GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Compose"));
     ShowPart(window._Image_UpgradeBtn, true);
     ShowPart(window._MaterialCon, false);
@@ -47,9 +46,6 @@ void UpgradeCon_GemCombine::Close() {
     NetworkReady = false;
     SetButtonImage();
     Object().SetActive(false);
-}
-void UpgradeCon_GemCombine::ClickChgButton() {
-    if (!NetworkReady) _parent->ClickMainTap(UICon_Upgrade::MainTab::FiveGemUpgrade);
 }
 
 // --- The list

@@ -22,7 +22,6 @@ public:
     bool ListsMaterials() const override { return true; }
     int FirstTab() const override { return 1; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
-    void ClickChgButton() override;
 
     void ClickFuntion() override;
     void ClickFuntionProcess() override;

@@ -44,12 +44,9 @@ void UpgradeCon_OptionTrade::Open() {
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._MaterialCon, false);
-    ShowPart(window._OptionMaterialCon, true);
-    ShowPart(window._Text_OptionWarnning, true);
     ShowPart(window._ItemProtectCon, false);
     ShowPart(window._Image_UpgradeBtn, false);
     ShowPart(window._Image_To_OptionTradeTapBtn, false);
-    ShowPart(window._OptionValueCon, false);
     Object().SetActive(true);
     _bOptionChange = false;
     Trade.Locks.Clear();
@@ -152,7 +149,6 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (!row) return false;
-    ShowPart(_parent->_OptionValueCon, true);
     List_Equips = {unique};
     const int oldRank = old ? old->iItem_ItemRank : 0, rank = row->iItem_ItemRank;
     _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
@@ -175,7 +171,6 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     List_Equips.Clear();
     _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     UIManager::instance->Select_ListItem(nullptr);
-    ShowPart(_parent->_OptionValueCon, false);
     for (const Ref<ListItem_Trade>& line : Listitem_Normal) ShowPart(line, false);
     _parent->SetExplainText(false, 0);
     Text_EquipName->SetText("");

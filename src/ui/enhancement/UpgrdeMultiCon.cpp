@@ -44,12 +44,10 @@ Item Owned(uint64_t unique) {
 void UpgrdeMultiCon::Open() {
     UICon_Upgrade& window = *_parent;
     DropProtection();
-    WriteText(window._Text_InventoryButton, GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Once"));
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(true);
     window.SetEffectFail_From_PlayerPrefs();
     window.SetExplainText(false, 0);
-    ShowPart(window._Text_OptionWarnning, false);
     ShowPart(window._Image_UpgradeBtn, true);
     for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades)
         slot->listItemType = ListItem_Upgrade_Type::MulityUpgrade;
@@ -219,9 +217,6 @@ void UpgrdeMultiCon::MiniInvenOpen() {
             [self](uint64_t unique) { return self && !self->GetUpgradeBool() && self->ClickMaterialItem(unique); },
             self->_ListItem_EnchantMaterial->OwnedUnique(), false, self->HighestStep() >= lowSteps);
     });
-}
-void UpgrdeMultiCon::ClickChgButton() {
-    _parent->ClickMainTap(UICon_Upgrade::MainTab::Upgrade);
 }
 void UpgrdeMultiCon::ClickEffFail() {
     _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn(), true);

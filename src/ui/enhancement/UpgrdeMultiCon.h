@@ -25,7 +25,6 @@ public:
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
-    void ClickChgButton() override;
     void ClickProtectedCheck() override;
     void ClickEffFail(); // what failed once is left alone
 

@@ -6,7 +6,11 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "game/Settings.h"
+#include "map/older/MiniMapContainer.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/LeftTabUIContainer.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/CanvasManager.h"
 #include "world/OverheadCanvas.h"
 #include "world/PC.h"
@@ -40,6 +44,20 @@ void UIManager::UpdateFoldableRatio() {
     }
 }
 
+// The older parts of the main screen lie in layers of their own.
+static void HideOlderScreen(bool hide) {
+    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+    if (!older) return;
+    for (const Ref<Component>& part :
+         {Ref<Component>(older->MainUIContainer_), {older->LeftTabUIContainer_}, {older->MiniMapContainer_}}) {
+        if (!part) continue;
+        Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
+        if (!group) group = part->Object().AddComponent<CanvasGroup>();
+        group->SetAlpha(hide ? 0 : 1);
+        group->SetBlocksTouches(!hide);
+    }
+}
+
 void UIManager::UIInvisibleInut(const Ref<SceneObject>& UI) {
     if (!InvisibleList.Contains(UI)) InvisibleList.Add(UI);
     StoreUIOpened(!InvisibleList.Empty());
@@ -57,6 +75,7 @@ void UIManager::StoreUIOpened(bool IsOpen) {
         plates && plates->tr_Parent && plates->tr_Parent->Rectangle())
         plates->tr_Parent->Rectangle()->SetAnchoredPosition(place);
     OverheadCanvas::HideAll(IsOpen);
+    HideOlderScreen(IsOpen);
 }
 
 // --- Save mode comes after a while without touches, and may end when another player attacks

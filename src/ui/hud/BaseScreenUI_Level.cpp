@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -47,7 +48,7 @@ void BaseScreenUI::SetExpObj() {
 void BaseScreenUI::LevelUp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats)
         if (gauge->statType == StatType2914K::Level) gauge->LevelUp();
-    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward)) ShowPart(_Eff_LevelUp, true);
+    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward)) Restart(_Eff_LevelUp);
 }
 
 void BaseScreenUI::SetLevel(int level) {

@@ -3,26 +3,11 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/inventory/UICon_Inven.h"
-
-namespace {
-// Equipment in the bag that the character could wear at a place that is still empty.
-bool HasSomethingToWear() {
-    GameMain& game = Game();
-    std::set<int> taken;
-    for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet)) taken.insert(ToInt(place));
-    for (const auto& [unique, item] : game.inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (row && row->iItem_EquipType == 0 && !taken.contains(row->iItem_EquipLoc) &&
-            game.CheckJobBit_New(row->iItem_Job))
-            return true;
-    }
-    return false;
-}
-} // namespace
 
 void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
     if (!IsDelete) {

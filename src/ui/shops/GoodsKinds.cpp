@@ -45,6 +45,7 @@ std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     switch (price) {
     case GoodsType_Shop::Coin: return Game().money;
     case GoodsType_Shop::Gold: return Game().TotalDia();
+    case GoodsType_Shop::Silver: return Game().freeDia;
     case GoodsType_Shop::Mileage: return Game().mileage;
     default: return std::nullopt;
     }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
@@ -146,20 +147,6 @@ void ReadClock(const SP_MyCharacterInfo_New& info) {
     game.realTimeSinceGameStart = game.GetTimestampNow_ByServer() - static_cast<uint32_t>(Clock::RealTime());
     game.realtimeSinceStartup_when_connected = Clock::RealTime();
     game.uServerTime = info.dwServerTimeStamp;
-}
-
-// Whether the bag holds something to wear for a place that is empty.
-bool HasSomethingToWear() {
-    bool has = false;
-    const Dictionary<uint64_t, ItemEquipPos_New> worn = Game().equipedSet_New.Get(Game().applyingItemSet);
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (!row || row->iItem_EquipType != 0 || !Game().CheckJobBit_New(row->iItem_Job)) continue;
-        has = true;
-        for (const auto& [other, position] : worn)
-            if (static_cast<int>(position) == row->iItem_EquipLoc) has = false;
-    }
-    return has;
 }
 
 // Nothing of another character that has played before may stay.

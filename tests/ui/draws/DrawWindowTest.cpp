@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
@@ -13,9 +14,10 @@ protected:
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();
     }
-    void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0) {
-        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, GoodsType_Shop::None, gems,
-                               price, 0, 1, 0, 1);
+    void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0,
+              GoodsType_Shop currency = GoodsType_Shop::None) {
+        manager->Confirm_Gacha([this] { ++again; }, GachaType::GEM, summon, FakeType::Yes, currency, gems, price, 0, 1,
+                               0, 1);
         App::RunFrames(3);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         ASSERT_TRUE(window);
@@ -49,6 +51,20 @@ TEST_F(DrawWindowTest, PromisesAsMuchAsTheBestResult) {
         Pass(8);
         EXPECT_EQ(Show(), "");
         EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
+    }
+}
+
+TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
+    Game().money = 5000;
+    Game().rubies = Game().freeDia = 0;
+    for (const auto& [price, isOffered] : {std::pair{5000, true}, {5001, false}}) {
+        Draw({101}, SummonType::Summon, price, GoodsType_Shop::Coin);
+        Pass(8);
+        manager->HighUIClose(); // as the answer to the next one does
+        ASSERT_TRUE(window->Object().ActiveInHierarchy());
+        window->_ResultCon->ClickAllOpen();
+        Pass(3);
+        EXPECT_EQ(window->_ResultCon->_ReGachaButton->Interactable(), isOffered) << price;
     }
 }
 

@@ -15,6 +15,7 @@
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -134,6 +135,17 @@ TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
     EXPECT_EQ(panel->_Text_CastleLimitTime->GetText(), "-");
     panel->CastleRankingUpdate(); // without a clan
     EXPECT_EQ(panel->_Text_CastlePoint->GetText(), "0점");
+}
+
+TEST_F(InDungeonTest, AFloorThatWasLostToTheClockCanBeTriedAgain) {
+    Game().icur_Floor = 1;
+    Game().icurrent_Count = 2;
+    Game().utower_EndTimeStamp = Now() + 2;
+    Enter(Map::TrainingCave);
+    Pass(4);
+    const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
+    ASSERT_TRUE(IsShown(result));
+    EXPECT_TRUE(IsShown(result->_Btn_Retry));
 }
 
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {

@@ -23,8 +23,8 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, Charm = 3911, OptionStone = 3921,
-              LockingStone = 3922;
+constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911,
+              OptionStone = 3921, LockingStone = 3922;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -94,7 +94,7 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
     };
     const Case cases[] = {
         {"UI.UpgradeCon.Money.Lack", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
-        {"UI.UpgradeCon.Impossible_MaxEnchant", 10, Stone, nullptr},
+        {"UI.UpgradeCon.Impossible_MaxEnchant", 15, StoneBeyond, nullptr},
         {"UI.UpgradeCon.Impossible_Degrade", 0, LoweringStone, nullptr},
         {"UI.UpgradeCon.EnchantMaterial.Lock", 2, Stone, [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
         {"SYSTEM.ERROR.UPGRADE.DAMAGE", 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},

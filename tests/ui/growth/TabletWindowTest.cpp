@@ -10,6 +10,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -102,6 +103,10 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     page.List_MapaeSlot[3]->ClickMapaeSlot();
     EXPECT_TRUE(IsTold("슬롯은 순서대로 채울 수 있습니다.")) << "the third is free";
     EXPECT_TRUE(Sent().Empty());
+    // The list was scrolled: its row shows another tablet now.
+    const Ref<ListItem_Mapae> row = Row(12);
+    window->SetListItem(Listed().IndexOf(11), row, true, 0);
+    EXPECT_FALSE(IsShown(page.Obj_SelectMapae) && page.Obj_SelectMapae->Parent().Get() == &row->Object());
     page.List_MapaeSlot[1]->ClickMapaeSlot();
     const auto sent = Placings();
     ASSERT_EQ(sent.Count(), 2);

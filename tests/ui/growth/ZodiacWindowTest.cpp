@@ -6,6 +6,7 @@
 #include "protocol/Growth.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/synthesis/Control_EightStone_Redraw.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -14,6 +15,7 @@
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {
 class ZodiacWindowTest : public ItemsFixture {
@@ -115,6 +117,44 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     EXPECT_EQ(Zodiac::SlotLevel(2), 2);
 }
 
+TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
+    Open(Enum_Zodiac::Enforce, {});
+    Game().zodiac_StoneCost = 100'000;
+    ZodiacStoneSlotCon& slots = *window->SlotCon;
+    ASSERT_TRUE(Tap(slots._zodiacSlotList[0]->Object().Parent()));
+    slots.ClickAutoEnchant();
+    Control_ZodiacStoneEnforce_Multy& choice = *slots.control_ZodiacStoneEnforce_Multy;
+    choice.ClickPlus(1);
+    for (bool answer : {false, true}) {
+        choice.OnClick_ZodiacStoneEnforce_Multy_Confirm();
+        App::RunFrames(4);
+        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        answer ? question->Click_RightBtn() : question->Click_LeftBtn();
+        App::RunFrames(2);
+    }
+    EXPECT_TRUE(slots.IsBusy());
+    EXPECT_EQ(choice.iSelectEnchantLevel, 1) << "or the run would have no end";
+}
+
+TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
+    Open(Enum_Zodiac::Change, {{101, 1}});
+    Game().Zodiac_SlotData[0] = 1;
+    InfinitScroll& list = *window->infinitScroll;
+    list.Go_ScrollView_Align_For_WantDataCount(60);
+    const int line = list.SaveLine();
+    ASSERT_GT(line, 1);
+    SP_EQUIP_ZODIACSTONE equipped;
+    equipped.i32EquipZodiacStone[0] = 101;
+    Arrives(equipped);
+    App::RunFrames(2);
+    EXPECT_EQ(list.SaveLine(), line);
+    for (const Ref<ListItem>& row : list.list_ListItem)
+        for (const Ref<SceneObject>& frame : row.As<ListItem_ZodiacStone>()->Icon->Image_SlotGradeBg_Front)
+            EXPECT_FALSE(frame->ActiveSelf()) << "only places show how strong their slot is";
+    window->ClickSubTab(0);
+    EXPECT_LE(list.SaveLine(), 1);
+}
+
 TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     Open(Enum_Zodiac::Confirm, {});
     SP_REDRAWLIST list;
@@ -127,7 +167,9 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_EQ(rows[0]->Text_RemainTime->GetText(), "3일 5시간");
     EXPECT_TRUE(rows[0]->Button_Redraw->Interactable());
+    EXPECT_TRUE(IsShown(rows[0]->Text_redraw));
     EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";
+    EXPECT_TRUE(IsShown(rows[1]->Text_redrawLimit) && !IsShown(rows[1]->Text_redraw));
     window->RedrawCon->ClickGradeTab(2);
     EXPECT_EQ(rows[0]->Info.iIndex, 9);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());

@@ -6,16 +6,14 @@
 #include "game/EnumNames.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
-                 Image_Grade4_BG, Image_Grade5_BG, Image_Item, Image_Item2, Color_NoSynthesis, Color_Synthesis,
-                 Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
+                 Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Color_NoSynthesis, Color_Synthesis, Go_ExpainCon,
+                 ListItemGrade_Low, ListItemGrade_High),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
 
 static float PartOfAll(int count, int needed) {
@@ -31,18 +29,6 @@ void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
         fGrade5_Value = PartOfAll(cur5, max5);
     }
     Set_Color(rewardType);
-    if (rewardType == RewardType::Suho_Confirmed) {
-        const auto show = [](const char* define, const Ref<Image>& bar, const Ref<Image>& item) {
-            const auto* row =
-                TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(Game().Define_Check_Int(define));
-            const auto sprite =
-                UIManager::instance->GetSprite(row ? row->strItem_Sprite : "", AtlasType::BundleIconAtlas);
-            if (bar) bar->SetSprite(sprite);
-            if (item) item->SetSprite(sprite);
-        };
-        show("SuhoFullStack_ItemIndex_Low", Image_Grade_4, Image_Item);
-        show("SuhoFullStack_ItemIndex_High", Image_Grade_5, Image_Item2);
-    }
     if (Image_Grade_4) Image_Grade_4->SetFillAmount(fGrade4_Value);
     if (Image_Grade_5 && !isSingle) Image_Grade_5->SetFillAmount(fGrade5_Value);
 }
@@ -50,6 +36,9 @@ void Control_SynthesisBouns::Set_Color(RewardType color) {
     const auto colorOf = [this](float value) { return value >= 1 ? Color_Synthesis : Color_NoSynthesis; };
     if (Image_Grade4_BG) Image_Grade4_BG->SetColor(colorOf(fGrade4_Value));
     if (Image_Grade5_BG && color != RewardType::Gyeongmaek) Image_Grade5_BG->SetColor(colorOf(fGrade5_Value));
+    for (int i = 0; i < Image_Receive.Count(); ++i) // a dark one still tells why
+        Image_Receive[i]->SetSprite(UIManager::instance->GetSprite(
+            (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 void Control_SynthesisBouns::GradeUISet(int i32Type) {
     if (i32Type != 1 && i32Type != 2) return;

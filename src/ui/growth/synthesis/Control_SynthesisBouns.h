@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/Math.h"
 #include "game/enums/Growth.h"
 
@@ -19,7 +20,8 @@ public:
 
     RewardType rewardType = RewardType::Transform;
     Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;
-    Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG, Image_Item, Image_Item2;
+    Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG;
+    List<Ref<Image>> Image_Receive; // the buttons of the gifts
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
     Ref<SceneObject> Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High;
 

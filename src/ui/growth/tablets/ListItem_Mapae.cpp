@@ -13,7 +13,7 @@
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(ListItem_Mapae, ListItem,
-          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level, Text_Name),
+          FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level),
           ACTIONS(ClickMapaeIcon))
 
 bool ListItem_Mapae::ShowTablet(int index, int level) {
@@ -25,7 +25,6 @@ bool ListItem_Mapae::ShowTablet(int index, int level) {
     }
     Tablets::ShowGrade(Image_Rank, Image_RankEff, row->iMapae_Rank, true);
     Tablets::ShowIcon(Image_Icon, Tablets::IconOf(index, level));
-    WriteText(Text_Name, row->strMapae_Name);
     return true;
 }
 

@@ -22,7 +22,7 @@ public:
     int Count = 0;      // as shown
     Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
     Ref<SceneObject> Image_Equip, Image_Filter;
-    Ref<Text> Text_Count, Text_Level, Text_Name;
+    Ref<Text> Text_Count, Text_Level;
 
 private:
     bool ShowTablet(int index, int level); // false when the tables lack it

@@ -19,6 +19,7 @@ public:
     void AddGradeList(int grade); // 0 all, 7 those from the cash shop
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     static int WornLook(); // the tablet whose horse the player rides; 0 none
+    int ShownLook() const { return iSelectedSkinIdx != 0 ? iSelectedSkinIdx : WornLook(); }
 
     // --- The view
     void SetCurrentSkinInfo(int index); // 0: there is none

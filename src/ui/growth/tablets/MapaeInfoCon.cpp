@@ -35,9 +35,9 @@ void MapaeInfoCon::Open() {
     SetAllMapaeSlot();
 }
 void MapaeInfoCon::UpdateUI() {
-    prevMapae = nullptr;
+    chosen = 0;
     prevSlot = nullptr;
-    UIManager::instance->Select_ListItem(nullptr);
+    SelectMapae(nullptr);
     SetStatInfo(true, -1);
     SetAllMapaeSlot();
 }
@@ -67,23 +67,31 @@ void MapaeInfoCon::ChangeLock(bool isLock) {
 // --- Choosing
 
 void MapaeInfoCon::SelectMapae(const Ref<ListItem_Mapae>& mapae) {
-    if (mapae)
-        Tablets::PutOnto(Obj_SelectMapae, &mapae->Object());
-    else
+    if (!mapae) {
+        marked.Clear();
+        return ShowPart(Obj_SelectMapae, false);
+    }
+    marked.Choose(mapae->iEachIndex, mapae);
+    Tablets::PutOnto(Obj_SelectMapae, &mapae->Object());
+}
+void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
+    marked.Bound(row->iEachIndex, row);
+    if (marked.Is(row->iEachIndex))
+        Tablets::PutOnto(Obj_SelectMapae, &row->Object());
+    else if (Obj_SelectMapae && Obj_SelectMapae->Parent().Get() == &row->Object())
         ShowPart(Obj_SelectMapae, false);
 }
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     prevSlot = nullptr;
     if (slotMark) slotMark->Object().SetActive(false);
     index = 0;
-    if (prevMapae != mapae) {
-        prevMapae = mapae;
-        index = mapae->iEachIndex;
+    if (chosen != mapae->iEachIndex) {
+        chosen = index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
         SetStatInfo(false, -1);
         SelectMapae(mapae);
     } else if (!mapae->IsDimmed()) {
-        ShowPart(Obj_SelectMapae, false);
+        SelectMapae(nullptr);
         AutoEquip();
     }
 }
@@ -103,11 +111,11 @@ void MapaeInfoCon::UnmarkSlot() {
 void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ClickSlotByAssistance(slot);
     MarkSlot(slot);
-    if (prevMapae && prevMapae->IsDimmed()) {
-        UIManager::instance->Select_ListItem(nullptr);
-        prevMapae = nullptr;
+    if (chosen != 0 && !Tablets::Held(chosen)) {
+        SelectMapae(nullptr);
+        chosen = 0;
     }
-    if (prevMapae) return EquipInto(slot);
+    if (chosen != 0) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (prevSlot == slot && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
@@ -120,10 +128,10 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ShowPart(Obj_EachButtons, false);
 }
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
-    const int tablet = prevMapae->iEachIndex;
+    const int tablet = chosen;
     if (slot->RegistMapaeIndex == tablet) {
         Tablets::Warn("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
-        prevMapae = nullptr;
+        chosen = 0;
         ShowPart(Obj_Assistance, false);
         return;
     }
@@ -138,7 +146,7 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
         UnmarkSlot();
     }
     RequestTablet(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
-    prevMapae = nullptr;
+    chosen = 0;
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;
@@ -153,7 +161,7 @@ void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
 void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
     ShowPart(Obj_ScrapAuto, isAllStat);
     ShowPart(Obj_EachButtons, !isAllStat);
-    ShowPart(Obj_SelectMapae, !isAllStat);
+    ShowPart(Obj_SelectMapae, !isAllStat && marked.Chosen());
     effStats.Clear();
     if (isAllStat) {
         WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35", "마패 장착 효과"));
@@ -212,7 +220,7 @@ void MapaeInfoCon::SetText() {
 void MapaeInfoCon::AutoEquip() {
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
         if (slot->RegistMapaeIndex == 0 && slot->CanSlotRegist())
-            return RequestTablet(Kind::ENUM_MAPAE_EQUIP, prevMapae->iEachIndex, slot->slotIdx);
+            return RequestTablet(Kind::ENUM_MAPAE_EQUIP, chosen, slot->slotIdx);
     Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }
 void MapaeInfoCon::ClickAllDequip() {

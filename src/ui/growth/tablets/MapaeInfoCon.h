@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/framework/AutoMode.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 class EffectEndEvent;
@@ -21,7 +22,8 @@ public:
     void ChangeLock(bool isLock);
 
     // --- Choosing (MapaeInfoCon.cpp)
-    void SelectMapae(const Ref<ListItem_Mapae>& mapae); // moves the marker; none hides it
+    void SelectMapae(const Ref<ListItem_Mapae>& mapae); // marks the row of that tablet; none takes the mark away
+    void RowFilled(const Ref<ListItem_Mapae>& row);     // it shows another tablet now; the mark stays with its own
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     void ClickSlot(const Ref<MapaeRegistIcon>& slot);
     void ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot); // tells what part a sub slot gives
@@ -51,7 +53,7 @@ public:
     List<int> mapaeSlot; // what automatic equipping puts into each place
 
     List<Ref<MapaeRegistIcon>> List_MapaeSlot;
-    Ref<ListItem_Mapae> prevMapae; // chosen in the list
+    int chosen = 0;                // the tablet of the list that the next pressed place gets
     Ref<MapaeRegistIcon> prevSlot; // pressed last
     Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
     Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
@@ -72,6 +74,7 @@ private:
 
     Ref<EffectEndEvent> slotMark;
     AutoMode equipping;
+    RowSelection<int> marked;
     int iregistCnt = 0; // places that are open
     int mapaeCnt = 0;
     List<MapaeRef> registMapae, subRegistMapae;

@@ -132,7 +132,7 @@ void UICon_Mapae::AllOff() {
     PlaceList({20, 30}, {545, -30});
     InfoCon->SelectMapae(nullptr);
     ShowPart(InfoCon, false);
-    InfoCon->prevMapae = nullptr;
+    InfoCon->chosen = 0;
     if (IsShown(GrowUpCon)) GrowUpCon->Close();
     ShowPart(CollectionCon, false);
     AppearanceCon->Close();
@@ -162,7 +162,7 @@ void UICon_Mapae::ClickSubTab(int tab) {
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     (currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll)->RefreshListItem(true);
     if (currentMainTab == Page::Info) {
-        InfoCon->prevMapae = nullptr;
+        InfoCon->chosen = 0;
         InfoCon->SetStatInfo(true, -1);
     }
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
@@ -242,13 +242,14 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
         ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
         if (!IsShown(row)) return;
         row->SetSkinIcon(AppearanceCon->List_MapaeSkin[listArr]);
-        if (row->iEachIndex != MapaeAppearanceCon::WornLook()) return;
-        UIManager::instance->Select_ListItem(&row->Object());
-        return InfoCon->SelectMapae(row);
+        if (row->iEachIndex == AppearanceCon->ShownLook()) return InfoCon->SelectMapae(row);
+        return InfoCon->RowFilled(row);
     }
     const List<MapaeRef>& tablets = type == OfInfo || type == OfGrowUp ? List_Mapae : scrapList;
     ShowPart(row, tablets.Has(listArr));
-    if (tablets.Has(listArr)) row->SetMapaeIcon(*tablets[listArr], false, 0);
+    if (!tablets.Has(listArr)) return;
+    row->SetMapaeIcon(*tablets[listArr], false, 0);
+    if (&tablets == &List_Mapae) InfoCon->RowFilled(row);
 }
 
 // --- News

@@ -59,6 +59,7 @@ void Control_ZodiacStoneEnforce_Multy::ShowTarget() {
 }
 
 void Control_ZodiacStoneEnforce_Multy::OnClick_ZodiacStoneEnforce_Multy_Confirm() {
+    ShowTarget();                               // a question that was answered with no has taken the level back
     if (!bSkipCheck) return Action_SkipCheck(); // asks first
     Action_StartAutoEnchant();
     Close();

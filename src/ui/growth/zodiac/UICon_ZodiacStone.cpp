@@ -30,7 +30,7 @@ COMPONENT(UICon_ZodiacStone, UICon,
           FIELDS(EffectCon, SettingCon, SynthesisCon, SlotCon, RedrawCon, Text_MainTab, Text_SubTab,
                  Obj_MainTabSelected, Obj_SubTabSelected, Obj_SubTab, Obj_SynthesisPart, Obj_NoneList,
                  Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge, Rect_List, infinitScroll, Text_Power,
-                 Text_SlotPower, Text_StoneCost),
+                 Text_StoneCost),
           ACTIONS(ClickMainTab, ClickSubTab, DequipAll, CloseEachZodiacStoneInfo))
 
 void UICon_ZodiacStone::Created() {
@@ -120,9 +120,16 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
 }
 
 void UICon_ZodiacStone::ClickSubTab(int tab) {
-    infinitScroll->RefreshListItem(true);
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     currentSubTab = tab;
+    FillList(true);
+}
+void UICon_ZodiacStone::RefreshList() {
+    FillList(false);
+}
+void UICon_ZodiacStone::FillList(bool fromTop) {
+    const int tab = currentSubTab;
+    infinitScroll->RefreshListItem(true);
     List_Zodiac.Clear();
     if (IsTab(Enum_Zodiac::Confirm)) return;
     const int best = tab == 0 ? Zodiac::BestGrade : Zodiac::BestGrade + 1 - tab, least = tab == 0 ? 1 : best;
@@ -145,8 +152,7 @@ void UICon_ZodiacStone::ClickSubTab(int tab) {
         ShowStat(false);
     }
     ShowPart(Obj_NoneList, List_Zodiac.Empty());
-    if (isSynthesis) SynthesisCon->currentSubTab = tab;
-    infinitScroll->ScrollListSet(List_Zodiac.Count(), true, true);
+    infinitScroll->ScrollListSet(List_Zodiac.Count(), true, fromTop);
     if (const auto badges = UIManager::instance->BadgeManager())
         badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
     UpdateZodiactStone_Badge();
@@ -163,10 +169,13 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row, true);
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
-    if (prevIndex == stone->iIndex)
+    const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
+    if (prevIndex == stone->iIndex && !isOfSlot) {
         UIManager::instance->Select_ListItemT(&row->Object(), true);
-    else if (prevIcon && prevIcon == row->Icon)
+        prevIcon = row->Icon; // the second press counts here now
+    } else if (prevIcon && prevIcon == row->Icon) {
         UIManager::instance->Select_ListItemT(nullptr, false);
+    }
     const int count = List_Zodiac[listArr]->iZodiacCount, spare = std::max(count - 1, 0);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
@@ -242,7 +251,7 @@ void UICon_ZodiacStone::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info
 }
 void UICon_ZodiacStone::RefreshEquipTab() {
     EffectCon->SetInfo();
-    ClickSubTab(currentSubTab);
+    RefreshList();
 }
 void UICon_ZodiacStone::SetEquipEffect() {
     constexpr int Equipped = 5;
@@ -257,7 +266,6 @@ void UICon_ZodiacStone::SetStoneCostText() {
 void UICon_ZodiacStone::UpdateContentsPower() {
     constexpr int ZodiacStones = 3;
     ShowContentsPower(Text_Power, ZodiacStones);
-    ShowContentsPower(Text_SlotPower, ZodiacStones);
 }
 void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
@@ -271,6 +279,7 @@ void UICon_ZodiacStone::UpdateDicTotalAbility() {
         const int level = Zodiac::SlotLevel(slot);
         slotMinLevel = std::min(slotMinLevel, level);
         if (const auto* row = Zodiac::SlotRow(slot, level))
-            for (const auto& [stat, value] : row->Dic_iAbility) Dic_totalAbility.Ensure(stat) += value;
+            for (const auto& [stat, value] : row->Dic_iAbility)
+                if (value != 0) Dic_totalAbility.Ensure(stat) += value;
     }
 }

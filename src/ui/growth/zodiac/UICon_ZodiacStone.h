@@ -35,6 +35,7 @@ public:
     // --- After answers
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
     void RefreshEquipTab();
+    void RefreshList();    // stays where it was scrolled to
     void SetEquipEffect(); // on the slot that was told last
     void SetEquipType(int typeNum) { _iEquipType = typeNum; }
     void SetStoneCostText();
@@ -57,13 +58,14 @@ public:
     Ref<SceneObject> Obj_SubTab, Obj_SynthesisPart, Obj_NoneList, Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge;
     Ref<RectTransform> Rect_List;
     Ref<InfinitScroll> infinitScroll;
-    Ref<Text> Text_Power, Text_SlotPower, Text_StoneCost;
+    Ref<Text> Text_Power, Text_StoneCost;
 
 protected:
     void Created() override;
 
 private:
     void AllOff();
+    void FillList(bool fromTop);
     void ShowStat(bool on); // in place of what all stones give
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 

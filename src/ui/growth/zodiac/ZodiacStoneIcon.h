@@ -21,7 +21,7 @@ public:
 
     int iIndex = 0; // the stone, or the slot; -1 for no slot
     int iGrade = 0;
-    int infoSlotIndex = 0; // whose level shows around a stone
+    int infoSlotIndex = -1; // whose level shows around a stone; -1 in lists
 
     Ref<Image> Image_ZodiacStone, Image_GradeBack;
     Ref<Text> TextEnchantStep;

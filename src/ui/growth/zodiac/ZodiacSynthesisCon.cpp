@@ -14,8 +14,8 @@
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost, Obj_SkipCheckMark),
-          ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate, ClickSkipBtn))
+COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost),
+          ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate))
 
 void ZodiacSynthesisCon::Enabled() {
     if (!Zodiac::Window()) return; // it is being made
@@ -55,7 +55,7 @@ void ZodiacSynthesisCon::SetHeld(int piece, int count) {
         held.Add(piece, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{piece, count}));
 }
 void ZodiacSynthesisCon::RefreshList() {
-    if (const auto window = Zodiac::Window()) window->ClickSubTab(currentSubTab);
+    if (const auto window = Zodiac::Window()) window->RefreshList();
 }
 
 // --- Showing
@@ -94,15 +94,13 @@ void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
 
 void ZodiacSynthesisCon::ClickAuto() {
     if (!BeginRest("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
-    if (const auto window = Zodiac::Window()) currentSubTab = window->currentSubTab;
-    const bool isOneGrade = currentSubTab >= 1 && currentSubTab <= Zodiac::BestGrade;
+    const auto window = Zodiac::Window();
+    const int tab = window ? window->currentSubTab : 0;
+    const bool isOneGrade = tab >= 1 && tab <= Zodiac::BestGrade;
     FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
-              isOneGrade ? Zodiac::BestGrade + 1 - currentSubTab : 0);
+              isOneGrade ? Zodiac::BestGrade + 1 - tab : 0);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_ZodiacStone);
-}
-void ZodiacSynthesisCon::ClickSkipBtn() {
-    ShowPart(Obj_SkipCheckMark, !IsShown(Obj_SkipCheckMark));
 }

@@ -11,12 +11,9 @@ public:
     void SynthesisNetworkResult(std::span<const int> made);
     void ClickAuto(); // every three seconds at most
     void ClickSynthesisRate();
-    void ClickSkipBtn();
 
-    int currentSubTab = 0; // of the window's list
     List<Ref<ListItem_ZodiacSynthesis>> Materials;
     Ref<Text> Text_StoneCost;
-    Ref<SceneObject> Obj_SkipCheckMark;
 
 protected:
     void Enabled() override;
