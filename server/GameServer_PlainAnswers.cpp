@@ -62,7 +62,6 @@ const Answers refusals = {
     {PROTOCOL::CM_VILLAIN_WARP, Refusal<&SP_VILLAIN_WARP::_i32Result>},
     {PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START, Refusal<&SP_MUNPA_CASTLE_RAID_DUNGEON_START::i32Reuslt>},
     {PROTOCOL::CM_FORTUNE_PRESET, Refusal<&SP_FORTUNE_PRESET::_i32Result>},
-    {PROTOCOL::CM_DPS_DUNGEON_REWARD, Refusal<&SP_DPS_DUNGEON_REWARD::_i32Result>},
 };
 
 // News that the client only tells.
