@@ -60,6 +60,9 @@ struct Declaration {
     bool HasApplied = false;                        // to fight in another one
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
 };
+bool HoldCastle(Hero& hero) { // his clan and he
+    return hero.OwnClan && hero.Of<Declaration>().HasWon;
+}
 bool Leads(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }

@@ -11,9 +11,23 @@
 #include "protocol/Items.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/HuntingTokens.h"
 #include "server/Table.h"
 
 namespace Server {
+
+namespace Castles {
+bool HoldCastle(Hero& hero);
+}
+void TellTokens(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    SP_WORLD_DUNGEON_COST_INFO tokens;
+    tokens.i32GoodsType = HuntingTokens::Currency;
+    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
+    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
+    session.Send(tokens);
+}
+static const Greeting tokens([](GameServer&, Session& session) { TellTokens(session); });
 
 namespace Places {
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
@@ -50,6 +64,50 @@ void TellWhoHelped(Session& session) {
         player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
     }
     session.Send(ranking);
+}
+
+// The others in the lawless zone are invented: each has three kills more than the next.
+constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+int LawlessScore(int rank) {
+    return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
+}
+int LawlessRank(int kills) {
+    int rank = 1;
+    while (rank < LawlessPlaces && LawlessScore(rank) > LawlessPoints * kills) rank++;
+    return rank;
+}
+void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+    static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
+                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
+    const Hero& hero = *session.Playing->Self;
+    const int kills = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Lawnessless ? hero.Dungeon.Kills : 0;
+    const int own = LawlessRank(kills);
+    SP_ANARCHY_RANKING ranking;
+    for (int rank = 1; rank <= LawlessPlaces; rank++) {
+        stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
+        const int other = rank > own ? rank - 1 : rank;
+        place.i32Rank = rank;
+        place.i32Score = rank == own ? LawlessPoints * kills : LawlessScore(other);
+        place.wcName = rank == own ? hero.Name : names[other - 1];
+    }
+    session.Send(ranking);
+}
+
+struct TokenHunt {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
+    int Kills = 0;                                           // that have brought tokens
+};
+void EarnTokens(const GameServer& server, Session& session) {
+    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
+    const Hero& hero = *session.Playing->Self;
+    int& today = session.Playing->Self->Of<TokensToday>().Earned;
+    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
+        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
+        if (ground.Int(Dungeon) != hero.Dungeon.Number || earned <= 0) continue;
+        today += earned;
+        session.Playing->Self->Of<HuntingTokens>().Held += earned;
+        TellTokens(session);
+    }
 }
 
 void Tell(GameServer& server, Session& session, Moment moment) {
@@ -128,8 +186,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     }
     case Type::Lawnessless: {
         SP_ANARCHY_SCORE score;
-        score._i32Rank = std::max(1, 10 - kills);
-        score._i3Score = 10 * kills;
+        score._i32Rank = LawlessRank(kills);
+        score._i3Score = LawlessPoints * kills;
         return session.Send(score);
     }
     case Type::MunpaRaid: {
@@ -199,8 +257,15 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::WorldHunting: {
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, 100 - kills);
-        return session.Send(rest);
+        rest.i3WorldHuntCostPercent = std::max(5, 100 - kills);
+        session.Send(rest);
+        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
+        if (moment == Moment::Begins) {
+            counted = kills;
+            TellTokens(session); // the panel is there now
+        }
+        for (; counted < kills; counted++) EarnTokens(server, session);
+        return;
     }
     case Type::Castle: {
         SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
@@ -233,12 +298,24 @@ const Greeting greeting(TellBeginning);
 
 void CountFloor(const GameServer& server, Hero& hero); // of the tower
 
+// What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
+struct DamageScore {
+    int64_t Best = 0, Total = 0;
+    int OwnFetched = 0, ServerFetched = 0;
+};
+constexpr int64_t DamageOfOthers = 80'000; // they are invented
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(server, *player.Self);
+    if (visit.Place->Type == Type::DPS) {
+        DamageScore& score = player.Self->Of<DamageScore>();
+        score.Best = std::max<int64_t>(score.Best, visit.Damage);
+        score.Total += visit.Damage;
+    }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
     for (const Choice& reward : visit.Place->Rewards)
@@ -373,7 +450,17 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(dungeon.Seconds),
                                              static_cast<uint32_t>(charged[key[1]])};
     }
+    constexpr int64_t GoalOfAll = 5'000'000;
+    const DamageScore& score = session.Playing->Self->Of<DamageScore>();
     answer._i32DPSDungeonRemainCount = 3;
+    answer._i64DpsDungeonHighScore = score.Best;
+    answer._i64DpsDungeonMyTotalScore = score.Total;
+    answer._i64DpsDungeonServerTotalScore = score.Total + DamageOfOthers;
+    answer._i32DpsDungeonServerScorePercent =
+        static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
+    answer._i32DpsDungeonPersonalReward = score.OwnFetched;
+    answer._i32DpsDungeonServerReward = score.ServerFetched;
+    answer._i32CastleRank = Castles::HoldCastle(*session.Playing->Self); // the first goes under the castle
     answer._i32WaveDungeonRemainCount = 3;
     answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
     session.Send(answer);
@@ -456,7 +543,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     const int tickets = TicketsFor(server, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     if (server.ReasonNotToEnter(session, place) == SUCCESS && session.Playing->Self->CountOf(PartyTicket) < tickets) {
-        answer.result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT; // an item is missing
+        answer.result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
         return session.Send(answer);
     }
     Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
@@ -482,7 +569,7 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     if (won.Place && !server.Spend(session, PartyTicket, sets * TicketsFor(server, won.Number, won.Floor))) {
         answer = {};
-        answer.i32Result = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT;
+        answer.i32Result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
     }
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
@@ -648,6 +735,34 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
     Tell(server, session, Moment::GoesOn);
 }
+// One of them, or all that the score has reached.
+void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
+    constexpr int Own = 2, One = 1;                                  // kinds of rewards and of requests
+    constexpr int Boosting = 1, Kind = 3, Needed = 6, FirstItem = 8; // columns
+    DamageScore& score = session.Playing->Self->Of<DamageScore>();
+    const bool isOwn = request._i32Type == Own;
+    const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
+    int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
+    SP_DPS_DUNGEON_REWARD answer;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    int bit = 1;
+    for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows()) {
+        if (row.Int(Boosting) != 0 || row.Int(Kind) != request._i32Type) continue;
+        const int own = std::exchange(bit, bit << 1);
+        const bool isMeant = request._i32ReceiveType != One || row.Int(0) == request._i32Index;
+        if (!isMeant || (fetched & own) != 0 || reached < row.Int(Needed)) continue;
+        fetched |= own;
+        answer._i32Result = SUCCESS;
+        for (int column = FirstItem; row.Has(column + 1); column += 3)
+            if (row.Int(column) != 0)
+                HandItem(*session.Playing, server.world.Items.at(row.Int(column)), row.Int(column + 1),
+                         server.accounts.NextItem());
+    }
+    answer._i32PersonalReward = score.OwnFetched;
+    answer._i32ServerReward = score.ServerFetched;
+    session.Send(answer);
+}
 void TakeCard(GameServer&, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
@@ -668,9 +783,9 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
+              TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
               EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
-              LeaveWar, BeginDamage, TakeCard, ChangeSection>
+              LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -126,6 +126,22 @@ bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
     return gift != 0;
 }
 
+// Four of a grade become one of the next as often as the table says from which players read their chances.
+static bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf) {
+    static const std::map<int, int> groups{{1, 200}, {2, 300}, {3, 100}, {8, 400}}; // before the one of the first grade
+    int all = 0, better = 0;
+    const auto group = groups.find(failures);
+    const auto outcomes =
+        group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
+    if (outcomes != server.world.Draws.end())
+        for (const DrawOutcome& outcome : outcomes->second) {
+            const int made = gradeOf(outcome.Index);
+            if (made > 0) all += outcome.Chance;
+            if (made > grade) better += outcome.Chance;
+        }
+    return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, 3) == 1;
+}
+
 Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf) {
     constexpr int Group = 4;
@@ -149,7 +165,7 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
     GiveMoney(*session.Playing, -price, 0);
     auto& failed = FailuresOf(*session.Playing->Self, failures);
     for (int& grade : joining.Grades) {
-        if (server.chance.Range(1, 3) == 1)
+        if (Rises(server, failures, grade, gradeOf))
             ++grade;
         else if (grade <= static_cast<int>(failed.size()))
             ++failed[static_cast<size_t>(grade - 1)];

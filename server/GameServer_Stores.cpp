@@ -1,10 +1,23 @@
 // The stores of NPCs. A deal is done as a whole or not at all.
 #include "protocol/Shops.h"
 #include "server/Feature.h"
+#include "server/HuntingTokens.h"
 
 namespace Server {
 
 static constexpr std::array currencies{Currency::Coins, Currency::Silver, Currency::Rubies};
+static bool CanPayFor(Hero& hero, int currency, int64_t price) {
+    if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
+    return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
+}
+static void PayFor(Session& session, int currency, int64_t price) {
+    if (currency != HuntingTokens::Currency) {
+        Pay(*session.Playing, currencies.at(static_cast<size_t>(currency)), price);
+        return;
+    }
+    session.Playing->Self->Of<HuntingTokens>().Held -= static_cast<int>(price);
+    TellTokens(session);
+}
 
 struct BoughtToday {
     static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
@@ -42,8 +55,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     for (const auto& [currency, price] : prices)
-        if (!CanPay(hero, currencies.at(static_cast<size_t>(currency)), price))
-            return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+        if (!CanPayFor(hero, currency, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
     if (weight > hero.MostLoad()) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const List<OwnedItem> before = hero.Items;
@@ -63,7 +75,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     }
     size_t place = 0;
     for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
-    for (const auto& [currency, price] : prices) Pay(player, currencies.at(static_cast<size_t>(currency)), price);
+    for (const auto& [currency, price] : prices) PayFor(session, currency, price);
     hero.Of<BoughtToday>().Goods = limited;
     return SUCCESS;
 }

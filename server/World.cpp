@@ -7,6 +7,7 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
+#include "server/HuntingTokens.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -173,7 +174,7 @@ void World::ReadContent(const std::string& folder) {
         Npcs[npc.Index] = std::move(npc);
     }
     for (const Table goods(folder + "/Harvolen_NPCShopInfo.txt"); const Table::Row& row : goods.Rows())
-        if (constexpr int rubies = 2; row.Int(7) <= rubies)
+        if (constexpr int rubies = 2; row.Int(7) <= rubies || row.Int(7) == HuntingTokens::Currency)
             Goods[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
                                  Known(Items, row.Int(4), "item").Index,
                                  row.Int(9),

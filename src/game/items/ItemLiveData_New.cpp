@@ -89,7 +89,6 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
 
 // What a ring was worked to, and how far.
 void ItemLiveData_New::ReadRingWork(uint32_t packed) {
-    _iSoketValue = 0;
     uint32_t id = Bits(packed, 0, 8);
     int step = static_cast<int>(Bits(packed, 8, 4));
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);

@@ -9,39 +9,30 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/UICon_AllGoods.h"
 
-namespace {
-void ListCurrencies(std::initializer_list<int> rows) {
-    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_AllGoods)) return;
-    const auto goods = UIManager::instance->Find<UICon_AllGoods>(enum_UICon::UICon_AllGoods);
-    for (int row : rows) goods->UpdateGoods(row);
-}
-void ShowCurrencies(std::initializer_list<int> rows) {
+// The main screen tells the windows that show an amount, too.
+static void ShowCurrencies() {
     if (const auto screen = Screen()) screen->SetCoin();
-    ListCurrencies(rows);
 }
-} // namespace
 
 void NetworkProcess::ReceiveMoney(const SP_Money& packet) {
     Game().MoneyProcess(packet.i64Money, packet.uFieldUnique);
-    ListCurrencies({0});
 }
 
 void NetworkProcess::ReceiveRuby(const SP_Ruby& packet) {
     Game().rubies = packet.iRuby;
-    ShowCurrencies({1});
+    ShowCurrencies();
 }
 
 void NetworkProcess::ReceiveSilver(const SP_Silver& packet) {
     Game().freeDia = packet.iSilver;
     Game().weeklyfreeDia = packet.iWeekSilver;
-    ShowCurrencies({2, 11});
+    ShowCurrencies();
 }
 
 void NetworkProcess::ReceiveMileage(const SP_MILEAGE& packet) {
     Game().mileage = packet.m_iMileage;
-    ShowCurrencies({3});
+    ShowCurrencies();
 }
 
 void NetworkProcess::ReceiveDangun(const SP_Dangun& packet) {

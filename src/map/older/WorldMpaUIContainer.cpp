@@ -21,7 +21,7 @@
 
 // clang-format off
 COMPONENT(WorldMpaUIContainer, Component,
-    FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle, Button_2001, Button_5001,
+    FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
         Checkmark, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom),
     ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 // clang-format on
@@ -43,8 +43,6 @@ void WorldMpaUIContainer::Created() {
 
 void WorldMpaUIContainer::Open() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    ShowPart(Button_2001, defines.Has("bJinAgSanMapOpen"));
-    ShowPart(Button_5001, defines.Has("bIzuharaMapOpen"));
     ShowPart(Button_Castle, IsOnCastleMap() && defines.Has("bCastleSystemOpen"));
     LendTopBar(TitleContainer);
     if (!IsOnCastleMap()) MapType_ = MapType::Local;

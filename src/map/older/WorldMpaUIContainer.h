@@ -25,7 +25,7 @@ public:
     void ClickWarp();
     void ResetPartyMemberPos();
 
-    Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle, Button_2001, Button_5001;
+    Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
     List<Ref<SceneObject>> Checkmark; // of the tabs, by MapType
     Ref<RectTransform> Image_MyPoint;
     List<Ref<RectTransform>> Image_PartyMemberPoint;  // by member number, from 1; each holds a label

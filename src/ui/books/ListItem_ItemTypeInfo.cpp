@@ -112,6 +112,7 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
 // The market leads back to this entry's list.
 void ListItem_ItemTypeInfo::Click_Exchange() {
     UIManager& manager = *UIManager::instance;
+    if (Game().IsWorldServer()) return manager.WorldBlockedAlarm();
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iDogam_Index);
     if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item) {
         manager.PreviousUI = enum_UICon::UICon_New_ItemBook;

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
@@ -27,6 +28,9 @@ COMPONENT(UICon_Book_NPC, UICon,
                  Text_Area, Text_AreaProgress, InfinitScroll, Text_Power, Go_InfoCon, Go_StatCon, _CollectEff,
                  _SeasonDogam),
           ACTIONS(ClickMainTab, ClickSubTab))
+
+static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC>(
+    Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(false); });
 
 // --- Opening and closing
 

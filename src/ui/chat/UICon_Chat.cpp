@@ -15,6 +15,7 @@
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/social/ChatCon_InteractUser.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
@@ -24,6 +25,9 @@ COMPONENT(UICon_Chat, UICon,
                  fPapering_ReleaseTime, iPapering_LimitSec, RepeatTime),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
+
+static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::Badges, enum_UICon::UICon_Chat,
+                                                                       [](UICon_Chat& window) { window.CheckBadge(); });
 
 void UICon_Chat::Init() {
     IsInit = true;

@@ -21,6 +21,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -32,6 +33,9 @@ COMPONENT(UICon_Munpa, UICon,
                  Img_MainTabSelected, _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear,
                  _obj_Badge_Parent_Munpa_Info, _obj_Badge_Parent_Donation),
           ACTIONS(ClickMainTab, Close))
+
+static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
+    Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
 
 namespace {
 constexpr int FirstTabOfMembers = 4, ManagementPage = 7;

@@ -311,21 +311,21 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const int score = Game().iForsakenLandRankInfo_MyScore;
     const int first = process.GetOpenFloorMaxValue(0), second = process.GetOpenFloorMaxValue(1),
               third = process.GetOpenFloorMaxValue(2);
-    const auto part = [](int value, int whole) {
-        return whole < 1 ? 0 : static_cast<float>(value) / static_cast<float>(whole);
+    const auto part = [score](int from, int to) { // of the section
+        return to <= from ? 0 : static_cast<float>(score - from) / static_cast<float>(to - from);
     };
     int section = 1;
     bool isFull = false;
-    float gauge = part(score, first);
+    float gauge = part(0, first);
     if (score >= second) {
         section = 3;
         isFull = score >= third;
-        gauge = isFull ? 1 : part(score - first - second, third);
+        gauge = isFull ? 1 : part(second, third);
         bIsOpenNextMoveBtn_Left = true;
         if (isFull) bIsOpenNextMoveBtn_Right = true;
     } else if (score >= first) {
         section = 2;
-        gauge = part(score - first, second);
+        gauge = part(first, second);
     }
     Update_ForsakenLand_Gauge(gauge);
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";

@@ -241,7 +241,8 @@ void UpgradeCon_Stone::ChooseAgain() {
     ClickMaterialItem(0);
     ClickEquipItem(0);
     if (items.Contains(stone)) ClickMaterialItem(stone);
-    if (items.Contains(equipment)) ClickEquipItem(equipment);
+    // One that is finished leaves without a refusal, which would follow its success.
+    if (const Item item = items.Get(equipment); item && CanWork(*item)) ClickEquipItem(equipment);
 }
 
 void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {

@@ -35,6 +35,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -43,6 +44,9 @@ COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab, _Image_Dropdown,
                  AttendTab, _Img_AttendTab_Activelist),
           ACTIONS(ClickSubTab, ClickPageTab, ClickExplain))
+
+static const bool eventHasDots = WindowKinds::RefreshesWith<UICon_Event>(
+    Refresh::Badges, enum_UICon::UICon_Event, [](UICon_Event& window) { window.UpdateBadge(); });
 COMPONENT(UICon_Confirm_ResetCheck, UICon, FIELDS(), ACTIONS())
 
 using Kind = enum_EventData;

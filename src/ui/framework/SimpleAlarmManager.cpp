@@ -8,6 +8,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Alarm.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big), ACTIONS(BigAlarmOff))
 
@@ -48,7 +50,8 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     }
     Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
     if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);
-    if (!bErrorType) Game().SoundEffect("Sound_UI_ErrorMsg", false, true);
+    const Ref<PC> own = !bErrorType && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 
 void SimpleAlarmManager::BigAlarmOff() {

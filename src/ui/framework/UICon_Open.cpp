@@ -3,7 +3,6 @@
 
 #include "boot/SceneProcess.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -27,28 +26,6 @@ void FadeMainScreen(float alpha) {
 bool LeavesCameraAlone(Kind kind) {
     return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
 }
-Ref<Canvas> CanvasOf(const Ref<RectTransform>& rectangle) {
-    return rectangle ? rectangle->GetComponent<Canvas>() : nullptr;
-}
-void MatchWidth(const Ref<RectTransform>& canvas) {
-    if (Ref<Canvas> found = CanvasOf(canvas)) found->SetMatch(0);
-}
-
-// The goods bar lies in the window while it covers the screen; it keeps its size when the canvas is fitted anew.
-void TakeGoodsBar(UICon& window) {
-    UIManager& manager = *UIManager::instance;
-    if (!manager.BaseScreenUI_) return;
-    float factor = 1;
-    Ref<Canvas> canvas = CanvasOf(manager._MainCanvasTr);
-    if (canvas && canvas->Match() != 0) {
-        float before = canvas->ScaleFactor();
-        canvas->SetMatch(0);
-        Canvas::ForceUpdate();
-        factor = before / canvas->ScaleFactor();
-        manager._bCanvasScaleChange = true;
-    }
-    manager.BaseScreenUI_->TakeGoodsCon(&window.Object(), factor);
-}
 } // namespace
 
 void UICon::Open() {
@@ -70,15 +47,12 @@ void UICon::Open() {
         manager.AllUIClose(false);
         manager.list_EscapeUICon.Add(this);
         bool isDeath = _enum_UICon == Kind::UICon_Death;
-        if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath) TakeGoodsBar(*this);
+        if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath && manager.BaseScreenUI_)
+            manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
         manager.SetLetterBox(true);
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
         FadeMainScreen(0);
-        if (!isDeath) {
-            MatchWidth(manager._MainCanvasTr);
-            MatchWidth(manager._BlurCanvasTr);
-            if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(true);
-        }
+        if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(true);
     }
     if (WinType != enum_WindowType::InnerCon) InitUI();
     MainBG();
@@ -100,7 +74,6 @@ void UICon::Close() {
         if (_bOffSound && Object().ActiveSelf()) manager.SetLetterBox(false);
         FadeMainScreen(1);
         Game().UIOpenSoundControl(false);
-        if (std::exchange(manager._bCanvasScaleChange, false)) manager.Start(manager.UpdateFoldableRatioCo());
         if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
     }
     if (manager.list_EscapeUICon.Contains(this)) {

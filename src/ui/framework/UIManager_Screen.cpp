@@ -29,9 +29,9 @@ Routine UIManager::UpdateFoldableRatioCo() {
     co_await NextFrame();
     _UpdateFoldableRatioCo = nullptr;
 }
-// Wide screens give the interface less height; it counts more until windows fit.
+// Wide screens give the interface less height; it counts more until the windows fit, which are laid out for 1080.
 void UIManager::UpdateFoldableRatio() {
-    static constexpr float leastHeight = 842;
+    static constexpr float leastHeight = 1080;
     Vector2 size = Input::ScreenSize();
     _fOldScreenWidth = size.X;
     _fOldScreenHeight = size.Y;

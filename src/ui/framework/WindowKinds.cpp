@@ -58,10 +58,12 @@ void WindowKinds::Open(UICon& window, enum_UICon kind, const WindowOpening& with
 }
 
 void WindowKinds::Tell(Refresh what) {
+    for (const auto& [asked, refresh] : Refreshers())
+        if (asked.first == static_cast<int>(what)) Tell(what, static_cast<Kind>(asked.second));
+}
+void WindowKinds::Tell(Refresh what, enum_UICon kind) {
     UIManager& manager = *UIManager::instance;
-    for (const auto& [asked, refresh] : Refreshers()) {
-        const auto kind = static_cast<Kind>(asked.second);
-        if (asked.first != static_cast<int>(what) || !manager.IsUIConActive(kind)) continue;
-        Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
-    }
+    const auto found = Refreshers().find({static_cast<int>(what), static_cast<int>(kind)});
+    if (found == Refreshers().end() || !manager.IsUIConActive(kind)) return;
+    Guarded("refresh", [&] { found->second(*manager.Find<UICon>(kind)); });
 }

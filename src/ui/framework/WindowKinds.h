@@ -17,9 +17,10 @@ struct WindowOpening {
     bool Escape = true;
 };
 
-// What has changed; all shown windows that have said how they take it are told. Skills: what is known of them; SkillList: also
-// which there are. Places: how many the inventory has.
-enum class Refresh { Items, Skills, SkillList, Weight, Tax, Power, Places };
+// What has changed; all shown windows that have said how they take it are told. Skills: what is known of them;
+// SkillList: also which there are. Places: how many the inventory has. Badges: the dots in a window; only that one is
+// told.
+enum class Refresh { Items, Skills, SkillList, Weight, Tax, Power, Places, Coins, Badges };
 
 class WindowKinds {
 public:
@@ -39,6 +40,7 @@ public:
     // Opens a loaded window as its kind wants it; kinds that have a launcher of their own stay closed.
     static void Open(UICon& window, enum_UICon kind, const WindowOpening& with);
     static void Tell(Refresh what);
+    static void Tell(Refresh what, enum_UICon kind);
 
 private:
     static bool SetOpener(enum_UICon kind, Opener open);

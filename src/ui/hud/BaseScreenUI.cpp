@@ -86,7 +86,7 @@ COMPONENT(BaseScreenUI, UICon,
         Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, Text_Frame, TestButtonCon, Button_MiniMap, Image_MiniMap, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
+        Text_Sex, Text_DestPos, TestButtonCon, Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
         Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
         _SoulFireButtonImage, _HorseButtonCool,
         Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
@@ -104,7 +104,7 @@ COMPONENT(BaseScreenUI, UICon,
         Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
         ClickFrameTest, ClickMinmapOpen, CashStroeClick, Delay_CashStoreClick, AutoBattleRangeClick, SaveModeClick,
-        OpenEventWeb, ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
+        ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
         Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
         Free_For_All_ActiveControl, TestCastleMsg,
@@ -230,6 +230,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();
     SuhoCoinActive();
+    MyeonghoActive();
     GyeongmaekActive();
     RequestActive();
     SuhoActive();
@@ -239,7 +240,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetMunpaInfo(1);
     game.networkProcess->iMunpaInfoClass = game.munpa_Class;
     game.networkProcess->SendGuildArmory(0, 0);
-    After("OpenEventWeb", 3);
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -279,7 +279,6 @@ bool BaseScreenUI::IOS_Review_Check() {
 void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
-    ShowPart(Text_Frame, false);
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
     if (BSUI_DugeonInfo_) CheckDungeon(*BSUI_DugeonInfo_);
     if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
@@ -288,6 +287,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();
     SetUI_Char();
+    SetUI_PCMoveType();
     UpdateBaseScreenUI();
     SetTestButtonCon(true);
     for (const Ref<SceneObject>& effect : {objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff})

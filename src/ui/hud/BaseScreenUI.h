@@ -66,8 +66,7 @@ public:
     void VillageCheck_BuffAuto();
     void SetTutorial();
     bool IOS_Review_Check();
-    void UpdateBaseScreenUI(); // shortcuts and stats
-    void UpdateSkillQuickSlot() {}
+    void UpdateBaseScreenUI();                         // shortcuts and stats
     void OnSkillRemove(int skillIndex, int awakening); // 1 keeps its places on the bar
     void ShowMapName(const std::string& name);         // fades in and out, unless it is shown already
 
@@ -160,7 +159,6 @@ public:
     void ReceiveUIOpen(int uicon);
     void UIOpen_CallBack(enum_UICon uicon);
     void SetSkillText();
-    void ListIconSizeCheck() {}
 
     // --- Level, experience, offline play (BaseScreenUI_Level.cpp)
     void SetExp(bool bEffect);
@@ -193,7 +191,6 @@ public:
     void SetTestButtonCon(bool bInit);
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
-    void OnFrame();
     void SetMouseOverFeedbackObjs();
     void RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive);
 
@@ -202,7 +199,7 @@ public:
     void ActiveControlMiniMap(bool bOpen); // true on entering a map
     void BSUI_PostionSet(bool bMiniMap);
     void ActivePowerOn(int64_t before, int64_t now);
-    void MyeonghoActive();
+    void MyeonghoActive(); // the level
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();
@@ -213,8 +210,6 @@ public:
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();
-    void OpenEventWeb();
-    void Click_AwakeInfo();
     void ConditionUIOff();
     void OnAwakeSuccess(int job); // of its panel of awakenings, if that is shown; 0: none is in use
     void SetCurSelectJobEff();
@@ -230,7 +225,6 @@ public:
     void InvisibleMode(bool bInvisible);
     void LevelAchievement(int level);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
-    void UITutorialLock();
     void ClickOpenContent();
     void SimpleStatUpdate();
 
@@ -251,7 +245,6 @@ public:
     void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
     void SiegeSignboard_Display(const Ref<NPC>& signboard);
     void SiegeSignboard_Active(bool bActive);
-    void SiegeSignboard_Rollback() {}
     void SiegeIcon_FieldCheck();
     void QuestCon_StateChange();
     void CastleState_Tab();
@@ -274,7 +267,6 @@ public:
     void DelayMsg();
     void OnClickCastle_Escape();
     void CurCastleWar_State(int tab);
-    void Set_SiegeState(int state);
     void TestCastleMsg();
 
     // --- Castle schedules and entrances that are open for a time (BaseScreenUI_Entrances.cpp)
@@ -338,10 +330,9 @@ public:
     Ref<Animation> Anim_MoneyUp;
     List<Ref<Image>> Image_EventCost;
     List<Ref<Text>> Text_EventCostNames, Text_EventCost;
-    Ref<SceneObject> go_Confirmed_Heughyeolgong, SuhoCoinIcon;
-    Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong,
-        Text_Confirmed_Heughyeolgong, Text_BangPaCoin, Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP,
-        Text_Hwanghyeolgong, Text_CristmasCoin;
+    Ref<SceneObject> SuhoCoinIcon;
+    Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
+        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
     enum_CostType _curLeftMoneyType{3}, _curRightCashType{}; // all diamonds, and coins
     int _lastMoneyFrame = 0;
     int64_t _lastMoneyValue = 0;
@@ -383,7 +374,7 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
     // --- Menu
-    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_CS, Button_Chat, _SurveyBtn,
+    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
@@ -401,11 +392,9 @@ public:
 
     // --- The character, and switches for developers
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
-    Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos, Text_Frame;
+    Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
     bool bActive = false;
-    int iFrame = 0;
-    float fTime = 0;
     List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second aren't in the first
 
     // --- Small controls
@@ -426,16 +415,14 @@ public:
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleReserchTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
-        Text_FreeForAll_RemainTime;
+        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
     List<Ref<Sinmul_HitAnimation>> HitAnimation;
     List<Ref<Text>> Text_SinmulBuff_Char;
     List<Ref<Image>> Image_SinmulBuff_Char;
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
-    List<Ref<SceneObject>> questTanCon_Child_Basic = List<Ref<SceneObject>>::Sized(3),
-                           questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
+    List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Base_SiegeState{}, Temp_SiegeState{};
     uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;

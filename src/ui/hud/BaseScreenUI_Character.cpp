@@ -119,15 +119,6 @@ void BaseScreenUI::ClickFrameTest() {
     if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
 }
 
-void BaseScreenUI::OnFrame() {
-    ++iFrame;
-    fTime += Clock::FrameTime();
-    if (fTime < 1) return;
-    WriteText(Text_Frame, FormatNumber(iFrame, "D2"));
-    iFrame = 0;
-    fTime = 0;
-}
-
 // --- What answers to the mouse over it
 
 void BaseScreenUI::SetMouseOverFeedbackObjs() {

@@ -117,6 +117,9 @@ Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
 
 // --- What the defines switch on
 
+void BaseScreenUI::MyeonghoActive() {
+    ShowPart(Go_Level, IsDefined("MyeonghoActive", "0"));
+}
 void BaseScreenUI::GyeongmaekActive() {
     ShowPart(GyeongmaekObject, IsDefined("GyeongmaekIcon", "0"));
 }
@@ -168,7 +171,6 @@ void BaseScreenUI::AutoBattleRangeClick() {
 void BaseScreenUI::SaveModeClick() {
     UIManager::instance->SetSaveMode(true);
 }
-void BaseScreenUI::OpenEventWeb() {} // no event has a page of its own
 
 void BaseScreenUI::ConditionUIOff() {
     if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->ClickIcon();

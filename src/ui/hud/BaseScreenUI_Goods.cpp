@@ -13,7 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/shops/UICon_CashShop.h"
+#include "ui/framework/WindowKinds.h"
 
 namespace {
 using Cost = enum_CostType;
@@ -78,9 +78,7 @@ void BaseScreenUI::SetCoin() {
         for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
             WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
     }
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_CashShop))
-        if (const Ref<UICon_CashShop> shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-            WriteText(shop->_MileageText, FormatNumber(Game().mileage, "#,##0"));
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void BaseScreenUI::SetShowCoin(enum_CostType right, enum_CostType left) {

@@ -26,6 +26,9 @@ COMPONENT(UICon_Inven, UICon,
                  BaseTr, ListItemUICon),
           ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
 
+static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::Badges, enum_UICon::UICon_Inven, [](UICon_Inven& window) { window.mainTapBadgeCheck(); });
+
 using Kind = enum_UICon;
 
 static const bool opens = WindowKinds::OpensWith<UICon_Inven>(

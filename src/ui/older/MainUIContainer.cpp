@@ -33,7 +33,7 @@ COMPONENT(MainUIContainer, Component,
                  Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,
                  Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
                  Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
-                 trainingCaveUI, Image_Pk_Cool, Image_Horse_Cool),
+                 trainingCaveUI, bujeogTrailObj, Image_Pk_Cool, Image_Horse_Cool),
           ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn,
                   OpenRestoreUI))
 
@@ -82,6 +82,7 @@ void MainUIContainer::ShowStatus() {
     SetHorseRideBtnSprite();
     HorseCool();
     ShowSwitches();
+    ShowPart(bujeogTrailObj, OwnPlayer().CheckApplyBuJeog());
     if (TopSimpleInfoContainer_) {
         TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
         TopSimpleInfoContainer_->SetSimpleInfo_Stat();

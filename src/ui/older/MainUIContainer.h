@@ -75,8 +75,9 @@ public:
     Ref<TopSimpleInfoContainer> TopSimpleInfoContainer_;
     Ref<TopQuickMenuCon> TopQuickMenuCon_;
     Ref<TrainingCaveUI> trainingCaveUI;
-    Ref<Image> Image_Pk_Cool;    // filled while a fight with other players cools down
-    Ref<Image> Image_Horse_Cool; // filled until the mount can be used again
+    Ref<SceneObject> bujeogTrailObj; // runs around the effects while a talisman works
+    Ref<Image> Image_Pk_Cool;        // filled while a fight with other players cools down
+    Ref<Image> Image_Horse_Cool;     // filled until the mount can be used again
 
     MainUIContainer() : Component(Steps::None) {}
 

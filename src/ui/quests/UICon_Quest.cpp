@@ -11,6 +11,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/ListItem_Quest.h"
@@ -26,6 +27,9 @@ COMPONENT(UICon_Quest, UICon,
                  ImageCoin, Image_Exp, _Image_Get_All_Reward, Text_FuntionButton, _obj_Button_Badge, FuntionButton,
                  QuestCancle_Button, ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
           ACTIONS(ClickMainTab, ClickSubTab, ClickFuntionButton, ClickCancleButton, Click_RewardAll, UpdateBadge))
+
+static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
+    Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 
 namespace {
 enum ListKind { RequestRows = 2, MissionRows = 3 }; // the types of the panels' lists; that of quests has 0

@@ -12,10 +12,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/social/UICon_PVPBook.h"
 
 namespace {
 using Icon = enum_MenuIcon_New;
@@ -176,7 +177,7 @@ void BadgeManager_New::SetMonsterDogamRegisterable(const List<Item>& List_itemLi
         }
     if (_obj_Badge_Book_NPCDogam && !IsShown(_obj_Badge_Book_NPCDogam) && Control_SeasonMonsterDogam::HasBadge())
         OnOffMeNuIcon(Icon::NPCDogam, true);
-    if (const auto window = Opened<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC)) window->MonsterBook_BadgeCheck(false);
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 
 void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {

@@ -5,9 +5,8 @@
 #include "game/records/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
-#include "ui/events/UICon_Event.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -18,7 +17,7 @@ std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);
 }
 void RefreshWindow() {
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->UpdateBadge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 bool CanExchange() {

@@ -7,12 +7,7 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/growth/UICon_Mapae.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
-#include "ui/stones/UICon_EightStone.h"
-#include "ui/stones/UICon_ZodiacStone.h"
+#include "ui/framework/WindowKinds.h"
 
 namespace {
 using Icon = enum_MenuIcon_New;
@@ -46,14 +41,13 @@ const auto* FindZodiacStone(int index) {
 }
 
 void RefreshSuho() {
-    if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho)) window->UpdateSuho_Badge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Suho);
 }
 void RefreshTransform() {
-    if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform)) window->UpdateTransform_Badge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Transform);
 }
 void RefreshZodiacStone() {
-    if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone))
-        window->UpdateZodiactStone_Badge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_ZodiacStone);
 }
 } // namespace
 
@@ -137,8 +131,7 @@ void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
             BlackEightStone_On |= row && row->iES_Type == Black;
             WhiteEightStone_On |= row && row->iES_Type == White;
         }
-    if (!NeedUIConUpdate) return;
-    if (const auto window = Opened<UICon_EightStone>(enum_UICon::UICon_EightStone)) window->UpdateEightStone_Badge();
+    if (NeedUIConUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_EightStone);
 }
 
 void BadgeManager_New::Update_EightStorn_BadgeOff(const Dictionary<int, List<int>>& dic_Check_EightIndex) {
@@ -182,5 +175,5 @@ void BadgeManager_New::Update_ZodiacStone_Redraw(bool IsOn) {
 void BadgeManager_New::Update_Mapae_Redraw(bool IsOn) {
     _bisHasMapaeRedraw = IsOn;
     OnOffMeNuIcon(Icon::Mapae, IsOn);
-    if (const auto window = Opened<UICon_Mapae>(enum_UICon::UICon_Mapae)) window->UpdateMapae_Badge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Mapae);
 }

@@ -6,8 +6,7 @@
 #include "game/items/Wearable.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/inventory/UICon_Inven.h"
+#include "ui/framework/WindowKinds.h"
 
 void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
     if (!IsDelete) {
@@ -64,5 +63,5 @@ void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool nee
 }
 
 void BadgeManager_New::Update_UICon_Inven() {
-    if (const auto window = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) window->mainTapBadgeCheck();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
 }

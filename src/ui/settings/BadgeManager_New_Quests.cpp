@@ -9,6 +9,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/quests/UICon_Quest.h"
 
 namespace {
@@ -107,7 +108,7 @@ void BadgeManager_New::Update_Remove_Quest(int index) {
     Update_Remove_Quest(List<int>{index});
 }
 void BadgeManager_New::Update_Remove_Quest_After() {
-    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateBadge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
     OnOffMeNuIcon(enum_MenuIcon_New::Mission, !Dic_QuestTap_QuestIndex.Empty());
 }
 
@@ -128,7 +129,7 @@ void BadgeManager_New::On_Mission_Value_Change() {
 }
 void BadgeManager_New::On_Mission_Value_Change_invoke() {
     OnOffMeNuIcon(enum_MenuIcon_New::Mission, IsMissionReady());
-    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateBadge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
 // --- Requests

@@ -12,11 +12,10 @@
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/social/UICon_Friend.h"
-#include "ui/social/UICon_Mail.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -62,7 +61,7 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
     case 5: _bBadge_Munpa_Donation = IsOn; break;
     default: break;
     }
-    if (const auto window = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) window->Update_Badge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Munpa);
     OnOffMeNuIcon(Icon::Guild, _bBadge_Munpa_Request_Join || _bBadge_Munpa_Request_Alliance ||
                                    _bBadge_Munpa_Need_Attendance || _bBadge_Munpa_Need_Mission ||
                                    _bBadge_Munpa_Donation);
@@ -82,8 +81,7 @@ void BadgeManager_New::Update_Munpa_New(int type, bool IsOn) {
 void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
     if (type == 1) _b_MailBadgeCheck_Mail = IsOn;
     if (type == 2) _b_MailBadgeCheck_Note = IsOn;
-    if (NeedUpdate)
-        if (const auto window = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) window->Update_BadgeState();
+    if (NeedUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     OnOffMeNuIcon(Icon::Mail, _b_MailBadgeCheck_Note || _b_MailBadgeCheck_Mail);
 }
 
@@ -116,7 +114,7 @@ void BadgeManager_New::Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Di
         bool& isNew = _Dic_ChatType_Onoff.Ensure(channel);
         if (isShown) isNew = false;
     }
-    if (const auto window = Opened<UICon_Chat>(enum_UICon::UICon_Chat)) window->CheckBadge();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Chat);
     OnOffMeNuIcon(Icon::Chat, AnyIsOn(_Dic_ChatType_Onoff));
 }
 
@@ -146,8 +144,7 @@ void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
     const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     const uint32_t waiting = event ? event->dwProgressInfo & ~event->dwRewardInfo : 0;
     Button_Tab.Set(enum_EventData::NewOrReturnMemberAttend, (waiting & ((1u << Days) - 1)) != 0);
-    if (!NeedUpdate) return;
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->UpdateBadge();
+    if (NeedUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 void BadgeManager_New::Update_Castle(bool IsOn) {

@@ -18,6 +18,8 @@ using Currency = enum_AllGoodsType;
 
 static const bool opensAllGoods = WindowKinds::OpensWith<UICon_AllGoods>(
     enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list, const WindowOpening&) { list.Open(); });
+static const bool listsCoins = WindowKinds::RefreshesWith<UICon_AllGoods>(
+    Refresh::Coins, enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list) { list.UpdateAll(); });
 
 void UICon_AllGoods::Open() {
     UIManager& windows = *UIManager::instance;
@@ -25,7 +27,7 @@ void UICon_AllGoods::Open() {
         windows.dic_UICon.Add(enum_UICon::UICon_AllGoods, this);
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
-    for (int i = 0; i < static_cast<int>(Currency::Last); ++i) UpdateGoods(i);
+    UpdateAll();
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);
 }
@@ -34,6 +36,9 @@ void UICon_AllGoods::Close() {
     UICon::Close();
 }
 
+void UICon_AllGoods::UpdateAll() {
+    for (int i = 0; i < static_cast<int>(Currency::Last); ++i) UpdateGoods(i);
+}
 void UICon_AllGoods::UpdateGoods(int iType) {
     if (iType < static_cast<int>(Currency::Last) && _ListItem_AllGoods.Has(iType))
         _ListItem_AllGoods[iType]->SetListItem(static_cast<Currency>(iType));

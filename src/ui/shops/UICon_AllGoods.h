@@ -26,6 +26,7 @@ public:
     void Open() override;
     void Close() override;
     // After an amount has changed.
+    void UpdateAll();
     void UpdateGoods(int iType);
     void UpdateGoods(enum_CoinType coinType);
 

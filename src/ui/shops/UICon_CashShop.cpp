@@ -42,6 +42,10 @@ using Kind = enum_UICon;
 
 static const bool opensCashShop = WindowKinds::OpensWith<UICon_CashShop>(
     Kind::UICon_CashShop, [](UICon_CashShop& shop, const WindowOpening&) { shop.Server_Open(); });
+static const bool showsMileage =
+    WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
+        WriteText(shop._MileageText, FormatNumber(Game().mileage, "#,##0"));
+    });
 
 UICon_CashShop::UICon_CashShop() : CashShopUITab(::CashShopUITab::None) {}
 

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -28,6 +29,9 @@ COMPONENT(UICon_Mail, MailWindow,
         _Scroll, Text_ReceiverName, _Text_ReceiverOver),
     ACTIONS(ClickAllNoteRead, NoteWriteReceiveContenChange))
 // clang-format on
+
+static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
+    Refresh::Badges, enum_UICon::UICon_Mail, [](UICon_Mail& window) { window.Update_BadgeState(); });
 
 namespace {
 constexpr int LongestText = 300;

@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
@@ -20,6 +21,9 @@ COMPONENT(UICon_EightStone, UICon,
           FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info,
                  BackImage, Obj_NoneRedraw, Rect_ListCon, ListCon, ResultCon),
           ACTIONS(ClickMainTab))
+
+static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
+    Refresh::Badges, enum_UICon::UICon_EightStone, [](UICon_EightStone& window) { window.UpdateEightStone_Badge(); });
 
 void UICon_EightStone::Created() {
     Rect_ListCon->SetAnchors({0, 0}, {0, 1});

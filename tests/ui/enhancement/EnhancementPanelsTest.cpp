@@ -138,11 +138,13 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(Sent<CP_RING_ENCHANT>().i64ConsumptionUnique, static_cast<int64_t>(stones->unique));
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
+    worked._stSaveInfo._ui32Identity = 1u << 24; // its place for it
     worked._stSaveInfo._ui32DetailThree = 1u | 2u << 8;
     Arrives(worked);
     window->Close(); // before it is shown
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
+    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
 }
 
 TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {

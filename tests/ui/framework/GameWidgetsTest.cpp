@@ -138,6 +138,11 @@ TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {
     EXPECT_EQ(shown(), (std::vector<std::string>{"c", "d", "d"}));
     App::RunFrames(60 * 11);
     EXPECT_TRUE(shown().empty());
+    toasts->SetAlarm("!", true, 0, true, true);
+    EXPECT_EQ(shown(), std::vector<std::string>{"!"}) << "the big one";
+    toasts->BigAlarmOff();
+    App::RunFrames(2);
+    EXPECT_TRUE(shown().empty());
     manager->dic_HideUI.Add(enum_UICon::UICon_WorldMap, true);
     EXPECT_TRUE(IsHiddenByServer(enum_UICon::UICon_WorldMap));
     EXPECT_FALSE(IsHiddenByServer(enum_UICon::UICon_Inven));

@@ -80,6 +80,18 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
 }
 
+// On a wide phone and on a tablet a window has the height that it is laid out for.
+TEST_F(WindowsTest, AreNeverCutOff) {
+    manager->_MainCanvasTr = manager->Object().Parent()->GetComponent<RectTransform>();
+    for (const Vector2& size : {Vector2{2400, 1080}, Vector2{1920, 1080}, Vector2{1440, 1080}}) {
+        Input::SetScreenSize(size);
+        App::RunFrames(3);
+        Open(UICon_Mail);
+        EXPECT_GE(manager->Find<UICon>(UICon_Mail)->Object().Rectangle()->Height(), 1079) << size.X;
+        Back();
+    }
+}
+
 TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
     int told = 0;
     manager->UIOpen(UICon_Mail, [&](enum_UICon) { throw std::runtime_error("in the way"); });

@@ -116,6 +116,13 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, "n+ y- ");
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Cost));
+    // A price that was too high doesn't lock the next question.
+    ask(2, 1);
+    manager->ConfirmWin_CostUserType(
+        UserCost::CostType, "", "", [&](bool yes) { answers += yes ? "Y" : "N"; }, "", 1, 0, "baseValue");
+    Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
+    EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
+    EXPECT_EQ(answers, "n+ y- Y");
 }
 
 TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {

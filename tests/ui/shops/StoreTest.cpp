@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/shops/ListItem_AutoShop.h"
@@ -227,6 +228,7 @@ TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
 }
 
 TEST_F(StoreTest, ListsAllMoney) {
+    manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     Game().freeDia = 1200;
     manager->UIOpen(Kind::UICon_AllGoods);
     App::RunFrames(4);

@@ -1,9 +1,11 @@
 #include "ui/framework/widgets/DefineCheck.h"
 
-#include "game/GameMain.h"
+#include "engine/SceneObject.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 
 COMPONENT(DefineCheck, Component, FIELDS(strDefine), ACTIONS())
 
 void DefineCheck::Started() {
-    if (!Game().Define_Check_Bool(strDefine)) Object().SetActive(false);
+    if (!TextDataHolder::GetTextData_Define().Has(strDefine)) Object().SetActive(false);
 }

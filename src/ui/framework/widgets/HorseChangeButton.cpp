@@ -1,14 +1,12 @@
 #include "ui/framework/widgets/HorseChangeButton.h"
 
-#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
-COMPONENT(HorseChangeButton, Component, FIELDS(_HorseName, _ButtonText), ACTIONS(ClickHorseChange))
-OPTIONAL(HorseChangeButton, ClickHorseChange) // for layouts to bind
+COMPONENT(HorseChangeButton, Component, FIELDS(_ButtonText), ACTIONS(ClickHorseChange))
 
 void HorseChangeButton::TextSet() {
     _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28", "말 변경\n") +

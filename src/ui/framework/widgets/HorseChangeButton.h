@@ -2,12 +2,13 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 class Text;
 
 class HorseChangeButton : public Component {
 public:
-    List<std::string> _HorseName;
+    List<std::string> _HorseName{"Pony", "Donkey", "Black"};
     Ref<Text> _ButtonText;
 
     void TextSet();

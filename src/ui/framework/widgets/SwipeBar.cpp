@@ -11,7 +11,6 @@ COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
 COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
-COMPONENT(EventSystem_DragEnd_Tuto, SwipeBar, FIELDS(), ACTIONS())
 
 void SwipeBar::Created() {
     if (!ScrollSnap) ScrollSnap = GetComponent<PageScroller>();
@@ -104,8 +103,4 @@ void EventSystem_DragEnd_PassiveSkill::UpdateSelectedSlotPage() {
 }
 void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
     AskForSet(Game().selectedQuickSlot_PassiveSkill, 2, toRight);
-}
-
-void EventSystem_DragEnd_Tuto::SwipeAlong(bool up, const PointerData& pointer) {
-    if (IsAsked && IsAsked() && pointer.Pressed) SwitchAuto(pointer.Pressed->GetComponentInParent<AutoUseSlot>(), up);
 }

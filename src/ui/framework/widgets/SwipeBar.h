@@ -57,12 +57,3 @@ public:
 protected:
     void SwipeAcross(bool toRight) override;
 };
-
-// During the steps of the tutorial that ask for it.
-class EventSystem_DragEnd_Tuto : public SwipeBar {
-public:
-    std::function<bool()> IsAsked; // set by the tutorial
-
-protected:
-    void SwipeAlong(bool up, const PointerData& pointer) override;
-};

@@ -8,6 +8,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
@@ -23,6 +24,9 @@ COMPONENT(UICon_Suho, SpiritWindow,
           FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
                  Control_SuhoPreview, InnerMainCon, ListCon),
           ACTIONS(OpenGrowth, OpenPreview))
+
+static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
+    Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,

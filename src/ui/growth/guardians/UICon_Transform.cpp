@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
@@ -22,6 +23,9 @@ COMPONENT(UICon_Transform, SpiritWindow,
           FIELDS(Control_TransformInfo_Combine, Control_TransformSujib, Control_Transform_Redraw, TransformSynthesisCon,
                  Rect_ListCon, StatCon),
           ACTIONS())
+
+static const bool transformHasDots = WindowKinds::RefreshesWith<UICon_Transform>(
+    Refresh::Badges, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.UpdateTransform_Badge(); });
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,

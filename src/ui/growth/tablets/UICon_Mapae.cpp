@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -27,6 +28,9 @@ COMPONENT(UICon_Mapae, UICon,
                  Obj_ScrapPopup, Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon,
                  CollectionCon, AppearanceCon),
           ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
+
+static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
+    Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
 
 using Page = Enum_MapaeMainTab;
 

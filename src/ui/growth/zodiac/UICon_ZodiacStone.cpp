@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/synthesis/Control_EightStone_Redraw.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
@@ -32,6 +33,10 @@ COMPONENT(UICon_ZodiacStone, UICon,
                  Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge, Rect_List, infinitScroll, Text_Power,
                  Text_StoneCost),
           ACTIONS(ClickMainTab, ClickSubTab, DequipAll, CloseEachZodiacStoneInfo))
+
+static const bool zodiacHasDots =
+    WindowKinds::RefreshesWith<UICon_ZodiacStone>(Refresh::Badges, enum_UICon::UICon_ZodiacStone,
+                                                  [](UICon_ZodiacStone& window) { window.UpdateZodiactStone_Badge(); });
 
 void UICon_ZodiacStone::Created() {
     Rect_List->SetAnchors({0, 0}, {0, 1});

@@ -13,6 +13,7 @@
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -198,7 +199,7 @@ void ConfirmManager2::ConfirmClass(const Delegate_Confirm2Receive_MunpaClass& de
         question.Object().SetActive(true);
         question.SetConfirm(
             1,
-            Words("ConfirmManager2.ClickConfirm.1159.82", "정말로 ") + changeName +
+            Words("ConfirmManager2.ClickConfirm.1159.82", "정말로 ") + PlayerText(changeName) +
                 Words("ConfirmManager2.ClickConfirm.1159.101",
                       "님에게 문파장을 넘기겠습니까 ?\n다시 되돌릴수 없습니다."),
             [dele](bool yes) {
@@ -236,7 +237,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     auto words = [](const char* place, const char* source) {
         return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place, source);
     };
-    Begin(Type::CastleChallengeInfo, 0, clan->m_MunpaSimpleInfo.strName + words("202.69", " 문파 선포점수"),
+    Begin(Type::CastleChallengeInfo, 0, PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69", " 문파 선포점수"),
           Closing(nullptr), Tell(dele, false));
     const std::string points = words("210.65", "점");
     Text_SumPoint->SetText(words("204.30", "합계 : ") + Amount(sumPoint) + points);

@@ -50,6 +50,13 @@ void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, boo
     CostContainer->SetActive(!inItems);
     CostContainer2->SetActive(inItems);
     Show(obj_CheckBoxBtn, false);
+    AllowConfirm(true); // an earlier price may have been too high
+}
+
+void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
+    const Ref<Image> button = Button_Confirm->GetComponent<Image>();
+    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = on;
 }
 
 void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold,
@@ -60,9 +67,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     Text_Cost->SetText(paysInGold ? Colored(Amount(cost), "#ffffff")
                        : isEnough ? Amount(cost)
                                   : Colored(Amount(cost), "#ff0000"));
-    Ref<Image> button = Button_Confirm->GetComponent<Image>();
-    button->SetSprite(manager.GetSprite(isEnough ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    button->TakesTouches = isEnough;
+    AllowConfirm(isEnough);
     Text_HoldT->SetText(holdT);
     Text_Hold->SetText(Amount(hold));
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));

@@ -58,6 +58,7 @@ protected:
 
 private:
     void Begin(const std::string& title, const char* key, bool inItems);
+    void AllowConfirm(bool on);
     void ShowPrice(const std::string& costT, int64_t cost, const std::string& holdT, int64_t hold, enum_CostType icon,
                    enum_CostType holdIcon);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);

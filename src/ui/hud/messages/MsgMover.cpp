@@ -13,7 +13,7 @@
 COMPONENT(MsgMover, Component,
           FIELDS(StartPosition, FirstPosition, _Direct, Item_Height, Item_Space, _fCreateDelay, _fRemoveWaitTime,
                  _fRemoveDelay, Template, _Pool, _CurUsed, _BTest_IsClear, _fEachRepeatTime, RepeatTime),
-          ACTIONS(StartIE_Report, StopIE_Report))
+          ACTIONS())
 
 // --- Over the head
 
