@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
+#include "server/Looks.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -50,22 +51,37 @@ int StepOf(const std::map<int, Held>& all, int index, int look) {
     return seen == all.end() ? 0 : seen->second.Step;
 }
 
-void ShowForm(Session& session) {
+// To itself and to all who see it.
+template <typename News>
+void Show(GameServer& server, Session& session, const News& news) {
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
+}
+
+void ShowForm(GameServer& server, Session& session) {
     SP_SinSu_Appear look;
     look.dwOwnerFieldunique = session.Playing->Id;
     look.iType = 2; // a form, not a guardian
     look.iSinSuID = Of(session).Form;
     look.i32AvatarSkinIndex = Of(session).FormLook;
     look.i32AvatarSkinAwake = StepOf(Of(session).Transforms, look.iSinSuID, look.i32AvatarSkinIndex);
-    session.Send(look);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Form = look.i32AvatarSkinIndex == OwnLook ? 0
+                 : look.i32AvatarSkinIndex != 0     ? look.i32AvatarSkinIndex
+                                                    : look.iSinSuID;
+    looks.FormStep = look.i32AvatarSkinAwake;
+    Show(server, session, look);
 }
-void ShowGuardian(Session& session) {
+void ShowGuardian(GameServer& server, Session& session) {
     SP_SinSu_Appear_New shown;
     shown.dwOwnerFieldunique = session.Playing->Id;
     shown.iRealIndex = Of(session).Summoned;
     shown.iSkinIndex = Of(session).GuardianLook;
     shown.iSkinAwake = StepOf(Of(session).Guardians, shown.iRealIndex, shown.iSkinIndex);
-    session.Send(shown);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Guardian = shown.iRealIndex != 0 && shown.iSkinIndex != 0 ? shown.iSkinIndex : shown.iRealIndex;
+    looks.GuardianStep = shown.iSkinAwake;
+    Show(server, session, shown);
 }
 
 void TellQuickSlots(Session& session) {
@@ -85,7 +101,7 @@ void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& reque
     TellQuickSlots(session);
 }
 
-void Greet(GameServer&, Session& session) {
+void Greet(GameServer& server, Session& session) {
     const Spirits& own = Of(session);
     SP_SinSu_List list;
     int place = 0;
@@ -113,12 +129,12 @@ void Greet(GameServer&, Session& session) {
         SP_SINSUSELECT summoned;
         summoned._i32UseSinsuId = own.Summoned;
         session.Send(summoned);
-        ShowGuardian(session);
+        ShowGuardian(server, session);
     }
-    if (own.Form != 0) ShowForm(session);
+    if (own.Form != 0) ShowForm(server, session);
 }
 
-void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
+void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     constexpr int Release = 2;
     Spirits& own = Of(session);
     const int wanted = request.i32Type == Release ? 0 : int{request.i32SinsuIndex};
@@ -129,7 +145,7 @@ void Summon(GameServer&, Session& session, const CP_SINSUSELECT& request) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = own.Summoned;
     session.Send(answer);
-    if (answer._i32Result == SUCCESS) ShowGuardian(session);
+    if (answer._i32Result == SUCCESS) ShowGuardian(server, session);
 }
 
 // The older windows call guardians with a talisman.
@@ -147,7 +163,7 @@ void Call(GameServer& server, Session& session, int guardian) {
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
-    ShowGuardian(session);
+    ShowGuardian(server, session);
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
@@ -168,17 +184,18 @@ void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) 
     own.Form = request.iType == Into ? wanted : 0;
     session.Send(answer);
     if (own.Form != 0) {
-        ShowForm(session);
+        ShowForm(server, session);
     } else {
         SP_SinSu_DisAppear look;
         look.dwOwnerFieldunique = session.Playing->Id;
         look.iType = 2;
         look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-        session.Send(look);
+        session.Playing->Self->Of<Looks>().Form = 0;
+        Show(server, session, look);
     }
 }
 
-void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
+void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
     Spirits& own = Of(session);
     const bool isGuardian = request.i32Type == Guardian;
     SP_SKIN_EQUIP answer;
@@ -189,8 +206,8 @@ void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (isGuardian && own.Summoned != 0) ShowGuardian(session);
-    if (!isGuardian && own.Form != 0) ShowForm(session);
+    if (isGuardian && own.Summoned != 0) ShowGuardian(server, session);
+    if (!isGuardian && own.Form != 0) ShowForm(server, session);
 }
 
 // Of the next step of its awakening; 0 without one.
@@ -222,8 +239,8 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(points);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
-    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(session);
-    if (request.i32Type != Guardian && own.Form != 0) ShowForm(session);
+    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(server, session);
+    if (request.i32Type != Guardian && own.Form != 0) ShowForm(server, session);
 }
 
 // One of each stays.
