@@ -114,6 +114,7 @@ const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
+    bool IsOwn = false; // the castle
 };
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -126,7 +127,10 @@ void TellSchedule(GameServer& server, Session& session) {
 }
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Of<ToldPhase>().State != PhaseOf(server, hero).State) TellSchedule(server, session);
+    ToldPhase& told = hero.Of<ToldPhase>();
+    if (told.State != PhaseOf(server, hero).State) TellSchedule(server, session);
+    const bool isOwn = Holds(server, hero.Of<Siege>());
+    if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
 const EachSecond course(FollowSiege);

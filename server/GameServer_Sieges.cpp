@@ -35,8 +35,7 @@ bool LeadsClan(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }
 
-namespace {
-DateTime_2914kM DateOf(std::time_t time) {
+static DateTime_2914kM DateOf(std::time_t time) {
     std::tm date{};
     localtime_r(&time, &date);
     const auto part = [](int number) { return static_cast<int16_t>(number); };
@@ -66,6 +65,8 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
+
+namespace {
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
     const Hero& hero = *session.Playing->Self;
     const Siege& siege = session.Playing->Self->Of<Siege>();

@@ -18,6 +18,7 @@ extern const char* const SiegeMasters[4];
 
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
 bool LeadsClan(const Hero& hero);
+void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
 
 // What the armies make of it: at first they recruit, and then they fight. Until is when the battle will be over.
 struct SiegePhase {

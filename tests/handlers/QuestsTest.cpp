@@ -70,6 +70,23 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
 }
 
+TEST_F(QuestAnswersTest, AutomaticOnesAreTakenUpAgainWhenAStepWasLost) {
+    Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    Hold(2, true, 5);
+    Sent().Clear();
+    Game().UIManager_->BaseScreenUI_->AutoQuestStart();
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+    Sent().Clear(); // no answer comes
+    const auto pass = [](int seconds) {
+        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
+    };
+    pass(8);
+    EXPECT_TRUE(Sent().Empty());
+    pass(20);
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+    Game().bautoQuest = false;
+}
+
 TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     enum { AcceptSide = 10, GiveUpSide = 11, PaySide = 20, AcceptSpecial = 40, PaySpecial = 42 };
     auto& side = Game().dic_RegistSubQuestData;

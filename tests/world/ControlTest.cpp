@@ -220,6 +220,14 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+TEST_F(ControlTest, HuntingLeavesRoomInTheBag) {
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
+    EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
+    Game().inventoryCnt = 10;
+    EXPECT_FALSE(Game().autoPlay->FindTarget_New(true)) << "nobody fights with a full bag";
+}
+
 TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {
     auto potion = std::make_shared<ItemLiveData_New>();
     potion->index = 5;

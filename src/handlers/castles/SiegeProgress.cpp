@@ -194,7 +194,10 @@ void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pa
         const bool hasClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
         if (mine.iRank != 0 && hasClan && !clans.Contains(mine.m_MunpaSimpleInfo.uMUnique))
             clans.Add(mine.m_MunpaSimpleInfo.uMUnique, ChallengerOf(mine));
-        if (const auto castles = OlderCastles()) castles->CastleInfoContainer->ChallengeMunpaDataResult();
+        if (const auto castles = OlderCastles()) {
+            castles->MainTabEnableUpdate(); // who attacks raises an army
+            castles->CastleInfoContainer->ChallengeMunpaDataResult();
+        }
     }
 }
 

@@ -59,7 +59,7 @@ Routine GoOnAfterReward(std::function<void()> next) {
     const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
     for (float waited = 0; !isOpen() && waited < MostSeconds; waited += Clock::FrameTime()) co_await NextFrame();
     while (isOpen()) co_await NextFrame();
-    next();
+    if (GameMain::Instance && UIManager::instance->BaseScreenUI_) next(); // else the player has left
 }
 void ShowReward(int quest, std::function<void()> next) {
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);

@@ -108,8 +108,8 @@ void CastleUIContainer::CastleInfoResult_New() {
         if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
-    bUISet = true;
-    ClickMainTab(0);
+    const bool isNews = std::exchange(bUISet, true); // he stays where he is
+    ClickMainTab(isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]) ? ToInt(CastleUIType) : 0);
 }
 
 void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
@@ -143,15 +143,19 @@ void ListItem_CastleTab::ClickListitem() {
 // --- What a player sees depends on his clan's part in the sieges
 
 void CastleUIContainer::MainTabEnableUpdate() {
-    const auto show = [this](CastleTab tab) { ShowPart(Button_MainTab[ToInt(tab)], true); };
-    for (int i = 0; i < Button_MainTab.Count(); ++i) ShowPart(Button_MainTab[i], i == 0);
+    bool isOwner = false, canRecruit = false;
+    bool canVolunteer =
+        IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
     for (const auto& [index, castle] : Game().dic_Castle) {
-        if (IsOwn(*castle)) {
-            show(CastleTab::CastleManage);
-            show(CastleTab::CastleUpgrade);
-        }
-        if (TakesPart(*castle)) show(CastleTab::MercenaryRecruit);
+        isOwner |= IsOwn(*castle);
+        canRecruit |= TakesPart(*castle);
+        canVolunteer |= castle->iMyMercenary != 0;
     }
+    const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
+    show(CastleTab::CastleManage, isOwner);
+    show(CastleTab::CastleUpgrade, isOwner);
+    show(CastleTab::MercenaryRecruit, canRecruit);
+    show(CastleTab::MercenaryVolunteer, canVolunteer);
 }
 
 void CastleUIContainer::ClickMainTab(int tab) {
@@ -171,11 +175,7 @@ void CastleUIContainer::ObjInit(int tab) {
     ShowPart(CastleManageContainer->CastleUpgradeObj, false);
     ShowPart(MercenaryRecruitContainer->Button_Type1_Recruit, false);
     ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);
-
-    bool canVolunteer =
-        IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
-    for (const auto& [index, castle] : Game().dic_Castle) canVolunteer |= castle->iMyMercenary != 0;
-    ShowPart(Button_MainTab[ToInt(CastleTab::MercenaryVolunteer)], canVolunteer);
+    MainTabEnableUpdate();
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);
 }
 

@@ -41,6 +41,7 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();
+    void MainTabEnableUpdate();  // shows the tabs that his part in the sieges gives him
     void CastleInfoResult_New(); // draws the castles that are known now
     static std::string GetCastleName(int castleID);
 
@@ -66,7 +67,6 @@ public:
 
 private:
     void GetData();
-    void MainTabEnableUpdate();
     void ObjInit(int tab);
     void SetCastleTabActive();
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab

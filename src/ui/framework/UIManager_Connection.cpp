@@ -8,6 +8,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "world/auto/AutoPlay.h"
 
 void ShowReconnectOverlay(bool on) {
     if (Ref<SceneObject> overlay = UIManager::instance->ReConnectLoading) overlay->SetActive(on);
@@ -35,6 +36,12 @@ Routine UIManager::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     }
     ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
                            "");
+    // There is one answer only, and nobody may be there to give it while the character hunts by itself.
+    const GameMain& game = Game();
+    if (!game.bautoQuest && !(game.autoPlay && game.autoPlay->autoPlaytoggle)) co_return;
+    co_await Seconds(10);
+    const auto question = Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
+    if (question && !network.is_connected()) question->Click_RightBtn();
 }
 
 void UIManager::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,

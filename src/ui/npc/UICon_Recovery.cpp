@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -64,7 +66,9 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
 }
 
 void UICon_Recovery::ClickHealing() {
-    if (_functionData) Game().networkMain->SendFunctionalNPC(static_cast<uint32_t>(_functionData->iNPC_NPCIndex));
+    // A second press would buy it twice.
+    if (_functionData && !Requests::IsAwaited(CP_FUNCTIONAL_NPC::ProtocolId))
+        Game().networkMain->SendFunctionalNPC(static_cast<uint32_t>(_functionData->iNPC_NPCIndex));
 }
 
 void UICon_Recovery::Close() {

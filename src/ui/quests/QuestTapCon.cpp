@@ -19,10 +19,9 @@
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 
 COMPONENT(QuestTapCon, Component,
-          FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, List_TabObjects, Image_Back_Of_Btn,
-                 ListItem_QuestTapCon, ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon,
-                 Tab_BangpaRaid, listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView,
-                 ListItem_TargetHuntInfos),
+          FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, Image_Back_Of_Btn, ListItem_QuestTapCon,
+                 ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
+                 listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView, ListItem_TargetHuntInfos),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget))
 
 static constexpr int FirstMap = 1;       // where a new player sees the quests all the time
@@ -31,10 +30,8 @@ static constexpr float OutOfSight = 640; // from where the folding part stands
 // --- The panel
 
 void QuestTapCon::Created() {
-    // The mark of a tab lies in its button, unless the layout has it elsewhere.
-    if (List_TabObjects.Empty())
-        for (const Ref<Image>& button : Image_Back_Of_Btn)
-            if (Ref<SceneObject> mark = button->Object().FindChild("Mark")) List_TabObjects.Add(mark);
+    for (const Ref<Image>& button : Image_Back_Of_Btn)
+        if (Ref<SceneObject> mark = button->Object().FindChild("Mark")) List_TabObjects.Add(mark);
     if (!Anim) return;
     openAt = Anim->GetComponent<RectTransform>()->AnchoredPosition().X;
     Slide(0);

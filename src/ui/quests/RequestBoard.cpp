@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -96,8 +97,11 @@ void RequestBoard::ClickMainTabForRequest(int i32arr) {
     auto& held = Game().dic_RegistRequestData;
     for (const auto& [index, request] : Dictionary(held))
         if (request->_i32Local == i32arr) held.Remove(index);
-    Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr);
-    _i32LastClickServerRequestTab = _i32Last_MainTab = i32arr;
+    _i32Last_MainTab = i32arr;
+    ShowPart(_Obj_OnLoadingObj, true);
+    Requests::Ask(
+        *_infinitScroll, [this, i32arr] { Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr); },
+        [this](RequestEnd) { ShowPart(_Obj_OnLoadingObj, false); });
 }
 
 void RequestBoard::ClickMainTab(int i32MainTab, bool) {
@@ -205,7 +209,6 @@ void RequestBoard::OnChange_QuestList(int i32Local) {
         else
             UpdateDetailInfo();
     }
-    if (i32Local == _i32LastClickServerRequestTab) ShowPart(_Obj_OnLoadingObj, false);
 }
 void RequestBoard::OnRequestStateChange(int i32RequestIndex) {
     SortListItem();

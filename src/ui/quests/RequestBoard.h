@@ -79,7 +79,6 @@ public:
     List<int> _List_ListItem; // as they are listed
     int _i32SeletedItem = 0;  // 0 none
     int _i32Last_MainTab = 0; // the region that is shown
-    int _i32LastClickServerRequestTab = 0;
     Dictionary<int, bool> Dic_MainTab_Badge;
 
 protected:

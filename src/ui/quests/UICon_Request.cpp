@@ -52,11 +52,6 @@ enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;
 }
 
-void UICon_Request::ClickMainTabForRequest(int i32arr) {
-    RequestBoard::ClickMainTabForRequest(i32arr);
-    ShowPart(_Obj_OnLoadingObj, true);
-}
-
 // --- Rows
 
 void UICon_Request::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

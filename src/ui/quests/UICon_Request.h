@@ -10,7 +10,6 @@ public:
     void Close() override;
     using RequestBoard::ClickMainTab;
     void ClickMainTab(int i32arr) { ClickMainTabForRequest(i32arr); }
-    void ClickMainTabForRequest(int i32arr) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Update_UI(); // all of it

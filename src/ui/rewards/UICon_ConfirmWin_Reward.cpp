@@ -19,10 +19,9 @@
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
-                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_CoinTextCon, _Rect_ExpCon,
-                 _Rect_ExpTextCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess,
-                 _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
-                 _EffDelay),
+                 Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer,
+                 Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
+                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
@@ -105,7 +104,7 @@ void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience, int64
     ShowPart(_Rect_ExpCon, experience != 0);
     ShowPart(ContributionLine, contribution != 0);
     ShowPart(RewardCon, coins != 0 || experience != 0 || contribution != 0);
-    for (const Ref<RectTransform>& area : {_Rect_CoinTextCon, _Rect_CoinCon, _Rect_ExpTextCon, _Rect_ExpCon})
+    for (const Ref<RectTransform>& area : {_Rect_CoinCon, _Rect_ExpCon})
         if (area) area->RebuildNow();
 }
 

@@ -26,9 +26,9 @@
 COMPONENT(SaveModeCon, Component,
           FIELDS(GridLayoutGroup_Item, list_ListItem_SaveModeItem, interval, Text_MapName, Text_Time, Text_CurrentDay,
                  Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime, Text_DungeonTime, Text_Offline,
-                 _itemNameText, NonClcikableArea_1, NonClcikableArea_2, _touchBlocker, Image_BG, Image_Offline,
-                 Image_BatteryFill, Image_WifiOrLte, Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon,
-                 ActionButtonParent, MainMenuParent, LeftIconParent),
+                 _itemNameText, _touchBlocker, Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte,
+                 Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon, ActionButtonParent, MainMenuParent,
+                 LeftIconParent),
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
 
 namespace {
@@ -41,9 +41,6 @@ std::string Ticks(int count) {
 } // namespace
 
 void SaveModeCon::SaveModeStart() {
-    if (!isFirst && Button_OfflineMode)
-        Button_OfflineMode->OnClick.Add([] { UIManager::instance->BaseScreenUI_->ClickOfflinemode(); });
-    isFirst = true;
     SetSafeArea(true);
     Start(UpdateBatteryStatus());
     HideItems();

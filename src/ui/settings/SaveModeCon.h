@@ -49,11 +49,10 @@ public:
     float activeTime = 0;           // ticks since it is dark
     int dieTime = 0;                // ticks since the death
     bool isDie = false;             // its text counts on
-    bool isFirst = false;           // the button was prepared
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
         Text_DungeonTime, Text_Offline, _itemNameText;
-    Ref<SceneObject> NonClcikableArea_1, NonClcikableArea_2, _touchBlocker;
+    Ref<SceneObject> _touchBlocker;
     Ref<Image> Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte;
     Ref<Button> Button_OfflineMode;
     // Where parts of the main screen stand meanwhile.

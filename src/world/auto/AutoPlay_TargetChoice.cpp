@@ -3,8 +3,10 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -48,6 +50,19 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
         return true;
     if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
     return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
+}
+
+// Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
+bool LeavesRoom(const _TextData_ItemInfo_New& found) {
+    constexpr int FreePlaces = 10;
+    constexpr float FreeWeight = 2; // per cent
+    GameMain& game = Game();
+    if (game.GetInvenWeight(found.iItem_Weight) * 100 > DEFINE::WeightLimit - FreeWeight) return false;
+    if (game.inventoryItems_New.Count() + FreePlaces < game.inventoryCnt) return true;
+    if (found.iItem_OverlapMaxCnt <= 1) return false;
+    for (const auto& [unique, item] : game.inventoryItems_New)
+        if (item->index == found.iItem_Index) return true;
+    return false;
 }
 } // namespace
 
@@ -173,8 +188,9 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     if (!item || bFromStick) return false;
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
-    return row && game.InvenWeightCheck() && game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-           game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row) && game.ItemRange_GetCheck(element);
+    return row && LeavesRoom(*row) && game.InvenWeightCheck() &&
+           game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) && game.ItemConsum_GetCheck(row) &&
+           game.ItemETC_GetCheck(row) && game.ItemRange_GetCheck(element);
 }
 
 // --- What the player has set, and who is who

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,7 +30,7 @@ COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
                  Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity, Text_Possiblity, Button_Trade,
                  Button_Storage, Button_Make, Button_Sell, Button_Magnify, TextIndex, Up),
-          ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, RegistClick, Test))
+          ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat, RegistClick, Test))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
 using IconType = enum_ItemIcon_Type;
@@ -164,6 +165,15 @@ void ItemDetailCon_Base::ShowLockState() {
 }
 void ItemDetailCon_Base::ClickLock() {
     itemIcon->ClickLockItem(); // the answer draws the lock anew
+}
+void ItemDetailCon_Base::ShowInChat() {
+    if (!itemIcon->LiveData) return;
+    const auto link = std::make_shared<Chat_Hrf_Data_item>(*itemIcon->LiveData, 0, true);
+    UIManager& windows = *UIManager::instance;
+    using enum enum_UICon; // these lie over the chat
+    for (enum_UICon cover : {UICon_Item_Detail, UICon_Inven, UICon_Charinfo})
+        if (windows.IsUIConActive(cover)) windows.UIClose(cover);
+    windows.UIOpen_Chat_HrefLink(link);
 }
 
 // --- Boxes tell their odds.

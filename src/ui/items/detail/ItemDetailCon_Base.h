@@ -40,6 +40,7 @@ public:
     void ClickCheckUtillIcon(int type); // tells whether it can be 0 traded, 1 stored, 2 made, 3 sold
     void ClickMagnifyIcon();            // what may come out of a box
     void ClickLock();
+    void ShowInChat();  // puts a link to the owned item into what the player writes
     void RegistClick(); // makes it the potion of the main screen
     void Test();
 

@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -17,6 +19,7 @@
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/relics/RelicRegistCon.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
@@ -154,7 +157,6 @@ void RelicRestoreEffectCon::CloseButtonClick() {
     SetEffectText(*part);
 }
 
-// The question leads to no request; the newer window restores.
 void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
@@ -163,5 +165,18 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
                                         : ReplaceAll(Words("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
                                                      FormatNumber(part->iRestorePercentage / 10000.0, "0.####"));
     OlderDialog().SetConfirm(
-        1, question, [](bool) {}, "baseValue", false, "baseValue");
+        1, question,
+        [self = Ref(this), index = RelicPartsIndex](bool confirm) {
+            if (self && confirm) self->Restore(index);
+        },
+        "baseValue", false, "baseValue");
+}
+void RelicRestoreEffectCon::Restore(int index) {
+    const auto& materials = PartOf(index)->List_RelicMaterial;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
+        [this, index](RequestEnd) {
+            if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
+            if (RelicPartsIndex == index) SetRelicParts(index);
+        });
 }

@@ -24,6 +24,7 @@ public:
 
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
+    void Restore(int part);
 
     int RelicPartsIndex = 0, RelicIndex = 0;
 };
