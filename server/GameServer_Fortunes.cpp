@@ -73,6 +73,25 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
     }
 }
 
+// Fixed steps count, and several of one kind on a tab bring more.
+void CountFortune(GameServer& server, Session& session) {
+    constexpr int OfFortunes = 8;
+    const Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    Hero::Gain gain;
+    for (int tab = 0; tab < own.Active.Count(); tab++) {
+        std::map<int, int> fixed; // by kind
+        for (const stFortuneStep& step : own.Pages[own.Active[tab]].stTab[tab].stStep) {
+            if (!step._bIsActive) continue;
+            fixed[step._i32TypeIndex[0]]++;
+            for (int i = 0; i < Options; i++) gain.Add(step._i32OptionIndex[i], step._i32OptionValue[i]);
+        }
+        for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
+            if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2))
+                for (int at = 5; at <= 7; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
+    }
+    SetGain(*session.Playing, server.world, OfFortunes, gain);
+}
+
 void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& request) {
     Fortunes& own = session.Playing->Self->Of<Fortunes>();
     SP_FORTUNE answer;
@@ -81,6 +100,8 @@ void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& reque
     answer.stFortuneList = own.Pages;
     answer.i32fortureActive = own.Active;
     session.Send(answer);
+    if (answer.i32Result == SUCCESS && request.i32RequestType != Draw && request.i32RequestType != Look)
+        CountFortune(server, session);
 }
 
 void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
@@ -102,6 +123,7 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
     session.Send(answer);
 }
 
+const Greeting greeting(CountFortune);
 const Answers<AnswerFortune, LockOption> requests(Stage::Playing);
 } // namespace
 

@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Player.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -13,6 +14,33 @@ static bool IsMounted(const Hero& hero, int64_t unique) {
     return std::any_of(hero.GemPages.begin(), hero.GemPages.end(), [&](const stGemEquipSlot& page) {
         return std::count(page._i64EquipUnique.begin(), page._i64EquipUnique.end(), unique) != 0;
     });
+}
+
+// Mounted gems give stats, and a whole page more, by its lowest rank.
+static void CountGems(Player& player, const World& world) {
+    constexpr int Place = 12, RaisesSkill = 104, PowerOfSkill = 100;
+    Hero& hero = *player.Self;
+    Hero::Gain gain;
+    for (size_t page = 0; page < hero.GemPages.size(); page++) {
+        int lowest = INT_MAX;
+        for (const int64_t unique : hero.GemPages[page]._i64EquipUnique) {
+            const stGem* gem = GemOf(hero, unique);
+            lowest = std::min(lowest, gem ? world.Gems.at(gem->_i32Index).Rank : 0);
+            if (!gem) continue;
+            const auto add = [&](const stGemOption& option) {
+                if (option._ui16Stat == RaisesSkill)
+                    gain.Power += PowerOfSkill;
+                else
+                    gain.Add(option._ui16Stat, option._ui16Value);
+            };
+            add(gem->_stMainOption);
+            for (const stGemOption& option : gem->_stSubOption) add(option);
+        }
+        for (const Table::Row& set : world.ClientTable("GemSet").Rows())
+            if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest)
+                for (int at = 4; at <= 8; at += 2) gain.Add(set.Int(at), set.Int(at + 1));
+    }
+    SetGain(player, world, Place, gain);
 }
 
 void GameServer::GiveGem(Hero& hero, int kind) {
@@ -41,6 +69,7 @@ void GameServer::ListGems(Session& session, const CP_GEM_LIST&) {
     SP_GEM_EQUIP pages;
     for (int i = 0; i < pages.stEquipList.Count(); i++) pages.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
     session.Send(pages);
+    CountGems(*session.Playing, world);
 }
 
 void GameServer::MountGem(Session& session, const CP_GEM_EQUIP& request) {
@@ -57,6 +86,7 @@ void GameServer::MountGem(Session& session, const CP_GEM_EQUIP& request) {
     if (request.i32Type == 1 || place == request.i64GemUnique) place = request.i32Type == 1 ? request.i64GemUnique : 0;
     for (int i = 0; i < answer.stEquipList.Count(); i++) answer.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
     session.Send(answer);
+    CountGems(*session.Playing, world);
 }
 
 void GameServer::LockGem(Session& session, const CP_GEM_LOCK& request) {

@@ -84,6 +84,38 @@ void ShowGuardian(GameServer& server, Session& session) {
     Show(server, session, shown);
 }
 
+const List<Table::Row>& Collections(const GameServer& server, int type) {
+    return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
+}
+constexpr int FirstMember = 3, AfterMembers = 11;
+bool IsWhole(const std::map<int, Held>& all, const Table::Row& collection) {
+    for (int column = FirstMember; column < AfterMembers; ++column)
+        if (collection.Int(column) != 0 && !all.contains(collection.Int(column))) return false;
+    return true;
+}
+
+// The summoned guardian, the worn form and whole collections give stats.
+void CountSpirits(GameServer& server, Session& session) {
+    struct Kind {
+        int Type, Chosen;
+        const char* Table;
+        int FirstStat;
+    };
+    const Spirits& own = Of(session);
+    for (const Kind& kind :
+         {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
+        Hero::Gain gain;
+        const auto add = [&](const Table::Row& row, int first, int count) {
+            for (int at = first; at < first + 2 * count; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
+        };
+        for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows())
+            if (kind.Chosen != 0 && row.Int(0) == kind.Chosen) add(row, kind.FirstStat, 8);
+        for (const Table::Row& row : Collections(server, kind.Type))
+            if (IsWhole(AllOf(session, kind.Type), row)) add(row, AfterMembers, 4);
+        SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
+    }
+}
+
 void TellQuickSlots(Session& session) {
     SP_SinSu_QuickSlot slots;
     for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
@@ -132,6 +164,7 @@ void Greet(GameServer& server, Session& session) {
         ShowGuardian(server, session);
     }
     if (own.Form != 0) ShowForm(server, session);
+    CountSpirits(server, session);
 }
 
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
@@ -145,7 +178,9 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = own.Summoned;
     session.Send(answer);
-    if (answer._i32Result == SUCCESS) ShowGuardian(server, session);
+    if (answer._i32Result != SUCCESS) return;
+    ShowGuardian(server, session);
+    CountSpirits(server, session);
 }
 
 // The older windows call guardians with a talisman.
@@ -164,6 +199,7 @@ void Call(GameServer& server, Session& session, int guardian) {
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
     ShowGuardian(server, session);
+    CountSpirits(server, session);
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
@@ -193,6 +229,7 @@ void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) 
         session.Playing->Self->Of<Looks>().Form = 0;
         Show(server, session, look);
     }
+    CountSpirits(server, session);
 }
 
 void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
@@ -276,25 +313,21 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 
 // A new one may complete collections.
 void Gain(GameServer& server, Session& session, int type, int index) {
-    constexpr int First = 3, Most = 8;
     auto& all = AllOf(session, type);
     if (!all.try_emplace(index).second) {
         ++all[index].Count;
         return;
     }
-    for (const Table::Row& row :
-         server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows()) {
-        bool needsIt = false, isWhole = true;
-        for (int column = First; column < First + Most; ++column) {
-            needsIt |= row.Int(column) == index;
-            isWhole &= row.Int(column) == 0 || all.contains(row.Int(column));
-        }
-        if (!needsIt || !isWhole) continue;
+    for (const Table::Row& row : Collections(server, type)) {
+        bool needsIt = false;
+        for (int column = FirstMember; column < AfterMembers; ++column) needsIt |= row.Int(column) == index;
+        if (!needsIt || !IsWhole(all, row)) continue;
         SP_SinSu_Collect news;
         news.iSinsuCollectIndex = row.Int(0);
         news.iType = type;
         session.Send(news);
     }
+    CountSpirits(server, session);
 }
 template <int Type>
 void Keep(GameServer& server, Session& session, int index) {

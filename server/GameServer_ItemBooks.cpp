@@ -70,13 +70,13 @@ bool IsFree(const Hero& hero, const OwnedItem& item) {
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
     constexpr int OfItemBook = 5;
     const Books& own = Of(session);
-    Hero::BookGain gain;
+    Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
     for (const auto& [index, set] : rules.Sets)
         if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set))
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
     gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
-    SetBookGain(*session.Playing, server.world, OfItemBook, gain);
+    SetGain(*session.Playing, server.world, OfItemBook, gain);
 }
 
 // --- The book

@@ -91,6 +91,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     GiveTraining(*session.Playing, 0);
     ListGems(session, {});
     SendSavedPlaces(session);
+    TellPower(*session.Playing, world);
     for (const auto greet : Greetings()) greet(*this, session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
 }

@@ -100,7 +100,7 @@ void TellSeason(Player& player, const World& world) {
 void TellStats(Player& player, const World& world) {
     constexpr int OfMonsterBook = 7;
     const MonsterBook& own = player.Self->Of<MonsterBook>();
-    Hero::BookGain gain;
+    Hero::Gain gain;
     const auto add = [&](const Reward& reward, int power) {
         if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
         gain.Power += power;
@@ -118,7 +118,7 @@ void TellStats(Player& player, const World& world) {
         if (grade.Kind == Stat)
             for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
     }
-    SetBookGain(player, world, OfMonsterBook, gain);
+    SetGain(player, world, OfMonsterBook, gain);
 }
 
 void Pay(GameServer& server, Player& player, const Reward& reward) {

@@ -38,7 +38,7 @@ uint32_t DrawOption(GameServer& server, int group) {
 
 void TellStats(GameServer& server, Session& session) {
     constexpr int OfRecordBook = 11;
-    Hero::BookGain gain;
+    Hero::Gain gain;
     for (const auto& [index, record] : Of(session).Records)
         for (const Table::Row& option : server.world.ClientTable("RecordOption").Rows()) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
@@ -46,7 +46,7 @@ void TellStats(GameServer& server, Session& session) {
             gain.Stats[option.Int(2)] += count * option.Int(3);
             gain.Power += count * 30;
         }
-    SetBookGain(*session.Playing, server.world, OfRecordBook, gain);
+    SetGain(*session.Playing, server.world, OfRecordBook, gain);
 }
 
 void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&) {

@@ -22,6 +22,7 @@ enum Column {
     Type = 6,
     Chance = 7,
     FirstOutcome = 11,
+    Whole = 18,
     Material = 20,
     Energy = 24,
     ClimaxChance = 26,
@@ -162,6 +163,23 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
     return SUCCESS;
 }
 
+void CountRelics(GameServer& server, Session& session) {
+    constexpr int OfRelics = 6;
+    Relics& own = session.Playing->Self->Of<Relics>();
+    Hero::Gain gain;
+    for (const Table::Row& part : server.world.ClientTable("Relics").Rows()) {
+        const auto option = own.Options.find(part.Int(Part));
+        if (option == own.Options.end()) continue;
+        const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
+        gain.Add(part.Text(outcome), part.Text(outcome + 1));
+        gain.Add(part.Text(Whole), part.Text(Whole + 1)); // of the last part alone
+    }
+    for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
+        for (const auto& [part, reached] : own.Climaxes)
+            if (reached == climax.Int(0)) gain.Add(climax.Int(2), climax.Int(3));
+    SetGain(*session.Playing, server.world, OfRelics, gain);
+}
+
 void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& request) {
     const Table::Row* part = PartOf(server, request.i32RelicsIndex);
     SP_RELICS_OPEN answer;
@@ -171,9 +189,10 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     answer.i32Result = part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
                             : ENUM_ALL_ERROR_RELICS_DATA;
     session.Send(answer);
+    if (answer.i32Result == SUCCESS) CountRelics(server, session);
 }
 
-const Greeting greeting(TellRelics), tributes(TellTributes);
+const Greeting greeting(TellRelics), tributes(TellTributes), counting(CountRelics);
 const Answers<OpenPart, Offer> requests(Stage::Playing);
 } // namespace
 

@@ -11,7 +11,9 @@ struct Fires {
     int Energy = 20000;
     std::array<int, Kinds> Reached{};
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
+    int Chosen = 0; // a bit for each that burns with the others
     bool Burns = false;
+    bool IsBurning(int fire) const { return Burns && (Chosen >> fire & 1) != 0; }
 };
 struct Calm {
     int Points = 2000;
@@ -31,7 +33,43 @@ bool Succeeds(GameServer& server, int chance) {
     return server.chance.Range(1, 1'000'000'000) <= chance;
 }
 
-void TellFires(GameServer&, Session& session) {
+const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fire) {
+    return RowOf(server.world.ClientTable("SoulFireInfo"), 2, fire + 1, 3, own.Reached[static_cast<size_t>(fire)]);
+}
+
+// Their power is the player's own; what they give lasts as long as they burn.
+void CountFires(GameServer& server, Session& session) {
+    constexpr int OfSoulFires = 4;
+    const Fires& own = session.Playing->Self->Of<Fires>();
+    Hero::Gain all;
+    for (int fire = 0; fire < Fires::Kinds; fire++) {
+        Hero::Gain gain;
+        if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Text(4), row->Text(5));
+        for (int step = 0; step < Fires::Steps; step++)
+            if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
+                if (const Table::Row* row =
+                        RowOf(server.world.ClientTable("SoulFireEnchantInfo"), 2, fire + 1, 3, level))
+                    for (int at = 4; at <= 8; at += 2) gain.Add(row->Int(at), row->Int(at + 1));
+        all.Power += gain.Power;
+        if (own.IsBurning(fire))
+            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
+    }
+    SetGain(*session.Playing, server.world, OfSoulFires, all);
+}
+
+void CountMeditation(GameServer& server, Session& session) {
+    constexpr int OfMeditation = 14;
+    const Hero& hero = *session.Playing->Self;
+    Hero::Gain gain;
+    for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
+        const auto tower = static_cast<size_t>(step.Int(1));
+        if (tower >= hero.Meditation.size() || step.Int(3) > hero.Meditation[tower]) continue;
+        for (int at = 5; at <= 11; at += 2) gain.Add(step.Int(at), step.Int(at + 1));
+    }
+    SetGain(*session.Playing, server.world, OfMeditation, gain);
+}
+
+void TellFires(GameServer& server, Session& session) {
     const Fires& own = session.Playing->Self->Of<Fires>();
     SP_SOULFIRE_INFO info;
     info._i32SoulFireCount = own.Energy;
@@ -39,9 +77,17 @@ void TellFires(GameServer&, Session& session) {
     for (size_t i = 0; i < own.Refined.size(); i++)
         info._ui8SoulFireEnchantList[static_cast<int64_t>(i)] = own.Refined[i];
     session.Send(info);
+    SP_SOULFIRE_DETAIL_ONOFF chosen;
+    chosen._bSoulFireDetailOnOff = own.Chosen;
+    session.Send(chosen);
+    SP_SOULFIRE_ONOFF burning;
+    burning._i32Type = own.Burns;
+    session.Send(burning);
     SP_MEDITATION_POINT points;
     points.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points;
     session.Send(points);
+    CountFires(server, session);
+    CountMeditation(server, session);
 }
 
 int RaiseFire(GameServer& server, Session& session, int fire) {
@@ -96,19 +142,22 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
         answer._i32EnchantResult =
             own.Refined[static_cast<size_t>(fire * Fires::Steps + request._i32EnforceNumber - 1)] - 1;
     session.Send(answer);
+    if (answer._i32Result == SUCCESS) CountFires(server, session);
 }
 
-void LightFire(GameServer&, Session& session, const CP_SOULFIRE_ONOFF& request) {
+void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& request) {
     SP_SOULFIRE_ONOFF answer;
     session.Playing->Self->Of<Fires>().Burns = request._i32Type == 1;
     answer._i32Type = request._i32Type;
     session.Send(answer);
+    CountFires(server, session);
 }
 
-void ChooseFires(GameServer&, Session& session, const CP_SOULFIRE_DETAIL_ONOFF& request) {
+void ChooseFires(GameServer& server, Session& session, const CP_SOULFIRE_DETAIL_ONOFF& request) {
     SP_SOULFIRE_DETAIL_ONOFF answer;
-    answer._bSoulFireDetailOnOff = request._bSoulFireDetailOnOff;
+    answer._bSoulFireDetailOnOff = session.Playing->Self->Of<Fires>().Chosen = request._bSoulFireDetailOnOff;
     session.Send(answer);
+    CountFires(server, session);
 }
 
 void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& request) {
@@ -131,7 +180,20 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
         session.Send(left);
     }
     session.Send(answer);
+    if (answer.i32Result == SUCCESS) CountMeditation(server, session);
 }
+
+// Each minute the burning ones take their share; the client puts them out when there isn't enough left.
+const EachSecond burning([](GameServer& server, Session& session) {
+    Fires& own = session.Playing->Self->Of<Fires>();
+    if (!own.Burns || server.Clock() % 60 != 0) return;
+    for (int fire = 0; fire < Fires::Kinds; fire++)
+        if (const Table::Row* row = own.IsBurning(fire) ? ReachedStep(server, own, fire) : nullptr)
+            own.Energy = std::max(0, own.Energy - row->Int(6));
+    SP_SOULFIRE_COUNT left;
+    left._i32SoulFireCount = own.Energy;
+    session.Send(left);
+});
 
 const Greeting greeting(TellFires);
 const Answers<TryFire, LightFire, ChooseFires, Meditate> requests(Stage::Playing);

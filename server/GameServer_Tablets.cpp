@@ -161,20 +161,16 @@ void SendList(GameServer& server, Session& session) {
 void TellStats(GameServer& server, Session& session) {
     constexpr int OfTablets = 9, MainSlots = 3;
     const Tablets& own = session.Playing->Self->Of<Tablets>();
-    Hero::BookGain gain;
+    Hero::Gain gain;
     for (int place = 0; place < 8; ++place) {
         const int index = own.Places[static_cast<size_t>(place)];
         if (index == 0 || !own.Held.contains(index)) continue;
         const int slot = place - MainSlots;
         const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.Steps[static_cast<size_t>(slot)]}).Part;
         const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
-        for (int i = 0; i < 6; ++i) {
-            const int value = record._i32optionValue[i] * part / 100;
-            gain.Stats[record._i32option[i]] += value;
-            gain.Power += value;
-        }
+        for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
     }
-    SetBookGain(*session.Playing, server.world, OfTablets, gain);
+    SetGain(*session.Playing, server.world, OfTablets, gain);
 }
 void Greet(GameServer& server, Session& session) {
     Tablets& own = session.Playing->Self->Of<Tablets>();

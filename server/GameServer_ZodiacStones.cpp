@@ -54,24 +54,16 @@ void TellEquipped(Session& session, int result) {
 void TellStats(GameServer& server, Session& session) {
     constexpr int OfStones = 3;
     const ZodiacStones& own = Of(session);
-    Hero::BookGain gain;
-    const auto add = [&gain](int stat, int value) {
-        if (stat == 0) return;
-        gain.Stats[stat] += value;
-        gain.Power += value;
-    };
+    Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
         const int stone = row.Int(0);
         const auto worn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) + (own.Crest == stone);
-        std::istringstream stats(row.Text(6)), values(row.Text(7));
-        std::string stat, value;
-        while (worn > 0 && std::getline(stats, stat, '/') && std::getline(values, value, '/'))
-            add(std::stoi(stat), static_cast<int>(worn) * std::stoi(value));
+        for (int i = 0; i < worn; ++i) gain.Add(row.Text(6), row.Text(7));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
         if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3))
-            for (int at = 8; at < 16; at += 2) add(row.Int(at), row.Int(at + 1));
-    SetBookGain(*session.Playing, server.world, OfStones, gain);
+            for (int at = 8; at < 16; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
+    SetGain(*session.Playing, server.world, OfStones, gain);
 }
 void Greet(GameServer& server, Session& session) {
     const std::map<int, int> held = Of(session).Held;

@@ -1,5 +1,6 @@
 #include "server/Hero.h"
 
+#include "engine/TextTools.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
@@ -98,6 +99,19 @@ bool Hero::CanLearn(const World& world, int skill) const {
     return found != world.Skills.end() && SkillLevel(skill) == 0 && (found->second.Jobs & 1 << (Job - 1)) != 0;
 }
 
+void Growth::Gain::Add(int stat, int value) {
+    if (stat <= 0) return;
+    const auto option = static_cast<Item_Option>(stat);
+    const bool isPlenty = option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP;
+    Stats[stat] += value;
+    Power += isPlenty ? value : 10 * value;
+}
+void Growth::Gain::Add(const std::string& stats, const std::string& values) {
+    const List<std::string> options = Split(stats, "/"), numbers = Split(values, "/");
+    for (int i = 0; i < std::min(options.Count(), numbers.Count()); i++)
+        Add(std::stoi(options[i]), std::stoi(numbers[i]));
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
@@ -117,7 +131,7 @@ HeroStats Hero::Stats(const World& world) const {
     }
     const auto bonus = [&](Item_Option option) {
         int sum = 0;
-        for (const auto& [book, gain] : Books)
+        for (const auto& [place, gain] : Gains)
             if (const auto found = gain.Stats.find(static_cast<int>(option)); found != gain.Stats.end())
                 sum += found->second;
         return sum;

@@ -111,14 +111,18 @@ struct Growth {
     int Training = 1000;          // experience for that; the first is a gift
     std::array<QuickSlot, 50> QuickSlots{};
     std::array<int, 10> Meditation{}; // steps, by tower
-    struct BookGain {
+    struct Gain {
         std::map<int, int> Stats; // by Item_Option
         int Power = 0;
+        void Add(int stat, int value); // and the power that follows
+        // As the client's tables list them: 1/21/41.
+        void Add(const std::string& stats, const std::string& values);
+        bool operator==(const Gain&) const = default;
     };
-    std::map<int, BookGain> Books; // what each has brought, by the place of its power
-    std::map<int, int64_t> Buffs;  // that lie on it, and when each ends, in milliseconds
-    List<Loss> Losses;             // the newest last
-    List<uint32_t> Settings;       // the client's own words; empty until it has sent them
+    std::map<int, Gain> Gains;    // what books and growth have brought, by the place of their power
+    std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
+    List<Loss> Losses;            // the newest last
+    List<uint32_t> Settings;      // the client's own words; empty until it has sent them
 };
 
 // What it has.

@@ -1,5 +1,6 @@
 #include "server/Player.h"
 
+#include "game/enums/GameState.h"
 #include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
@@ -37,22 +38,25 @@ void HandIn(Player& player, uint64_t unique, int count) {
     player.Link.Send(news);
 }
 
-void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain) {
+void TellPower(Player& player, const World& world) {
     constexpr int Altogether = 15;
-    Hero& hero = *player.Self;
-    const int mostLife = hero.Stats(world).MaxHp;
-    hero.Books[book] = gain;
+    constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
-    for (const auto& [place, each] : hero.Books) {
-        power.i32ContentsPower[place] = each.Power;
-        power.i32ContentsPower[Altogether] = power.i32ContentsPower[Altogether] + each.Power;
-    }
+    for (const auto& [place, gain] : player.Self->Gains) power.i32ContentsPower[place] = gain.Power;
+    power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
+}
+void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain) {
+    Hero& hero = *player.Self;
+    const HeroStats before = hero.Stats(world);
+    if (std::exchange(hero.Gains[place], gain) == gain) return;
+    TellPower(player, world);
     SendStats(player, world);
-    // Life grows with the most of it, and never exceeds that.
-    const int most = hero.Stats(world).MaxHp;
-    if (most == mostLife || !player.IsAlive()) return;
-    hero.Hp = std::min(hero.Hp + std::max(most - mostLife, 0), most);
+    // Life and magic grow with the most of them, and never exceed that.
+    const HeroStats stats = hero.Stats(world);
+    if ((stats.MaxHp == before.MaxHp && stats.MaxMp == before.MaxMp) || !player.IsAlive()) return;
+    hero.Hp = std::min(hero.Hp + std::max(stats.MaxHp - before.MaxHp, 0), stats.MaxHp);
+    hero.Mp = std::min(hero.Mp + std::max(stats.MaxMp - before.MaxMp, 0), stats.MaxMp);
     SendHealth(player);
 }
 

@@ -24,10 +24,11 @@ struct Player {
 
 void SendHealth(Player& player);
 void SendStats(Player& player, const World& world);
-// A book has been counted anew; tells the client its power and the stats that follow.
 // Gives some of a thing away for good, and tells the client.
 void HandIn(Player& player, uint64_t unique, int count);
-void SetBookGain(Player& player, const World& world, int book, const Hero::BookGain& gain);
+void TellPower(Player& player, const World& world); // and what each part of the game adds to it
+// Such a part has been counted anew; tells the client the stats and the power when they have changed.
+void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain);
 // Puts an item into the bag and tells the client. False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.

@@ -272,7 +272,7 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
-    const auto full = player.Own.balanceInfo._i64PartsArray[0];
+    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
     for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
@@ -353,10 +353,11 @@ TEST(GameServer, CastsWhatTheClassKnows) {
         return player.Await<SP_Skill>()->_result & 15;
     };
     EXPECT_EQ(cast(1101), 1u); // a swordsman's
+    const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
     EXPECT_EQ(cast(1401), 0u);
     player.Settle();
     EXPECT_EQ(player.All<SP_Skill>().Last().Type, 1);
-    EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, player.Own._PC_Info._Character_Info.currentMP);
+    EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
@@ -1459,6 +1460,22 @@ TEST(GameServer, MountsAndJoinsGems) {
               std::count_if(list->stGemList.begin(), list->stGemList.end(), [](const stGem& gem) {
                   return gem._i64Unique != 0;
               }) - 3);
+}
+
+TEST(GameServer, MeditationMakesStronger) {
+    constexpr int Place = 14, Altogether = 15, Health = 10;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("서화담"));
+    player.Settle();
+    const int before = player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower[Altogether];
+    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
+    player.Send(CP_MEDITATION_TRY());
+    EXPECT_EQ(player.Await<SP_MEDITATION_TRY>()->i32MeditationStep, 1);
+    const auto power = player.Await<SP_USER_CONTENTS_POWER>();
+    EXPECT_GT(power->i32ContentsPower[Place], 0);
+    EXPECT_EQ(power->i32ContentsPower[Altogether], before + Health);
+    EXPECT_EQ(player.Await<SP_CharStat>()->balanceInfo._i64PartsArray[0], full + Health);
 }
 
 TEST(GameServer, OneOfEachGuardianStays) {

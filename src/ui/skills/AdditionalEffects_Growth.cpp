@@ -165,8 +165,9 @@ Totals OfMeditation() {
     for (const auto& [tab, step] : Game().Dic_MeditationStep)
         if (const auto* rows = step != 0 ? towers.Find(tab) : nullptr)
             for (const _TextData_MeditationInfo* row : *rows)
-                for (const MeditationStatData& gives : row->List_MeditationStatData)
-                    Add(totals, gives.iStat_Index, gives.iStat_Value);
+                if (row->iStep <= step)
+                    for (const MeditationStatData& gives : row->List_MeditationStatData)
+                        Add(totals, gives.iStat_Index, gives.iStat_Value);
     return totals;
 }
 } // namespace
