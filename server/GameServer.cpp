@@ -13,8 +13,7 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
                        const List<int>& key, const std::set<std::string>& operators, int port, int date,
                        std::function<void(const std::string&)> tell)
     : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators),
-      clans(accounts.Clans), sharedFrom(date * int64_t{1000}),
-      now(date != 0 ? sharedFrom : time(nullptr) * int64_t{1000}) {
+      clans(accounts.Clans), now((date != 0 ? date : time(nullptr)) * int64_t{1000}), followsPings(date != 0) {
     crypt.setCryptKey(true, key);
     if (clans.Empty()) clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));

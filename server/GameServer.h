@@ -347,8 +347,9 @@ private:
     std::set<std::tuple<int, int, uint32_t>> sharedPlaces;        // in the chat: channel, map and spot
     List<std::shared_ptr<Clan>>& clans;
     uint32_t nextFieldId = 1000;
-    const int64_t sharedFrom; // when the world began, where its time passes with the clients' pings; 0 otherwise
-    int64_t now;              // milliseconds since 1970, in the world's time
+    int64_t now; // milliseconds since 1970, in the world's time
+    const bool followsPings;
+    uint32_t followed = 0; // the tick of the client that the world's time has come to
     int64_t queueMovesAt = 0;
 };
 

@@ -16,7 +16,8 @@ static constexpr Channel channels[] = {
 
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
-    while (sharedFrom != 0 && now + StepMs <= sharedFrom + request._Tick) Step(StepMs);
+    followed = std::min(followed, request._Tick); // another client, which has just begun
+    for (; followsPings && followed + StepMs <= request._Tick; followed += StepMs) Step(StepMs);
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);

@@ -131,6 +131,8 @@ int main(int count, char** arguments) {
     AnimationTable::ReadFolder(options.Content + "/animations");
 
     SceneObject::Create("Log")->AddComponent<LogHandler>();
+    static int complaints = 0; // of the log; a script that causes one has found a fault
+    Log::Entries.Add([](const LogEntry& entry) { complaints += entry.Kind != LogKind::Log; });
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
     Ref<Driver> driver;
@@ -145,10 +147,11 @@ int main(int count, char** arguments) {
     }
     options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();
-    const bool hasFailed = driver && !driver->Failure().empty();
+    const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
     if (hasFailed) {
         const std::string picture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/failure.png";
-        fmt::print(stderr, "{}\n", driver->Failure());
+        const std::string& why = driver->Failure();
+        fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
         if (Driver::TakePicture(picture)) fmt::print(stderr, "What was seen last: {}\n", picture);
     }
     App::End();

@@ -184,6 +184,7 @@ Routine Driver::Run(List<Line> lines) {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {
             fmt::print("{}\n", first);
+            std::fflush(stdout); // among what the log tells
         } else if (command == "play") {
             if (std::optional<std::string> script = Files::Read(first)) {
                 List<Line> inner = ReadLines(*script, first);

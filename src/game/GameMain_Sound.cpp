@@ -134,7 +134,7 @@ Routine GameMain::SoundVolumeControlCo(bool bOpen) {
 
 std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
-        Log::Warning("clipName Is Empty");
+        Log::Info("clipName Is Empty");
         return nullptr;
     }
     auto& held = DataHolder::Instance().m_dicHold_AudioClip;
@@ -147,7 +147,7 @@ std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string& clipNam
 void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
                            bool bDieSound, bool bHitSound, bool bAlarm) {
     if (!clipName.empty() && !gameOption->bSFX) {
-        Log::Warning("gameOption.bSFX is False");
+        Log::Info("gameOption.bSFX is False");
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);

@@ -80,14 +80,14 @@ void GameMain::MapStart() {
 }
 
 Routine GameMain::ZonePlay() {
-    Log::Warning("In ZonePlay {}", ++ZonePlayTime);
+    Log::Info("In ZonePlay {}", ++ZonePlayTime);
     while (bGameLoop) {
         co_await Seconds(0.5f);
         GameMainLoop();
         co_await NextFrame();
     }
     co_await NextFrame();
-    Log::Warning("out ZonePlay");
+    Log::Info("out ZonePlay");
     --ZonePlayTime;
 }
 void GameMain::GameMainLoop() {

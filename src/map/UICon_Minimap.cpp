@@ -24,6 +24,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -78,7 +79,10 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         CurMapIndex = Game().MyMapIndex;
         CurMapNum = Game().MyMapNum = number;
         ShowPicture(*map, place.i_Group);
-        if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->MiniMap_) screen->MiniMap_->ShowExits();
+        if (const Ref<BaseScreenUI> screen = Screen()) {
+            if (screen->MiniMap_) screen->MiniMap_->ShowExits();
+            if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
+        }
         ShowWaysOut(*map);
         const bool hasPeople = SetNpcList();
         ShowPart(_Obj_ShowNpcListButton, hasPeople);

@@ -5,6 +5,7 @@
 #include "boot/login/CreateCharManager.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectCharManager.h"
+#include "engine/StackTrace.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/castles/Camps.h"
@@ -742,6 +743,12 @@ static std::string Described(const CPacket& packet) {
     return text + fmt::format("{}", fmt::join(packet.FirstNumbers(), " / "));
 }
 
+// It names something that isn't in a list or a table.
+static void TellOfBadPacket(int id, const std::exception& error) {
+    Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfProtocol(id), error.what()),
+               StackTraceOfLastThrow());
+}
+
 void NetworkMain::on_recv(const CPacket& packet) {
     static const auto table = [] {
         std::array<decltype(ReceiveCase::Run), 2000> all{};
@@ -752,13 +759,22 @@ void NetworkMain::on_recv(const CPacket& packet) {
     auto run = id < table.size() ? table[id] : nullptr;
     if (!run) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
+    // These are for the login screen, which may be gone by now.
+    static const std::set<int> forLogin = {PROTOCOL::SM_CHARCREATE, PROTOCOL::SM_LOGIN_READY_QUEUE,
+                                           PROTOCOL::SM_USER_CHARSELECT_OUT, PROTOCOL::SM_CHARACTER_MAKEABLE};
+    if (forLogin.contains(id) && !Game().LoginUIMnanger_) return Requests::Answered(request);
     try {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
         run(*this, *Game().networkProcess, packet);
         Requests::Answered(request);
+        return;
+    } catch (const IndexError& error) {
+        TellOfBadPacket(id, error);
+    } catch (const KeyError& error) {
+        TellOfBadPacket(id, error);
     } catch (...) {
-        // The answer that the player waits for may be the one that failed: nothing may stay locked.
         LogCurrentException(NameOfProtocol(id));
-        Requests::EndAll(RequestEnd::Refused);
     }
+    // The answer that the player waits for may be the one that failed: nothing may stay locked.
+    Requests::EndAll(RequestEnd::Refused);
 }

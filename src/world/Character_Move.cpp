@@ -151,7 +151,7 @@ bool Character::EndStep(const TaskMove& task) {
         if (player) player->MoveEffectPool();
         if (!taskQueue.Empty()) {
             DelayStop();
-            Log::Warning("Move Sound Stop");
+            Log::Info("Move Sound Stop");
         } else if (player)
             Start(_DelayStopCoutine, DelayStopCoutine());
         else {

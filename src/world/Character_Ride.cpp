@@ -206,7 +206,7 @@ Routine Character::FadeOut() {
     }
     if (!GameMain::Instance) co_return;
     nFadeIn = 0;
-    Game()._FieldObjectManage->RemoveFieldObject(unique);
+    if (myType != CharacterType::YOU) Game()._FieldObjectManage->RemoveFieldObject(unique); // that one comes back
 }
 
 void Character::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {

@@ -171,7 +171,7 @@ void Character::MoveFail(const Int3& DestTile) {
     if (deadOrAlive != DeadOrAlive::ALIVE) return;
     StopHit();
     DelayStop();
-    Log::Warning("Move Sound Stop");
+    Log::Info("Move Sound Stop");
     ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseStand", "Stand")); });
     ClearTask();
     SetServerPosition(DestTile);

@@ -141,7 +141,7 @@ void PC::SetMunpaMark() {
     Show(MunpaAllinace, false);
     if (!munpaInfo) {
         Show(MunpaParent, false);
-        Log::Warning("MunpaInfo Is Null");
+        Log::Info("MunpaInfo Is Null");
         return;
     }
     ShowRelation();

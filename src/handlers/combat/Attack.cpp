@@ -247,7 +247,7 @@ uint32_t WordOfHit(uint32_t word, uint32_t damage) {
 
 void NetworkProcess::ReceiveAttack(const SP_Attack& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target, result = packet._result;
-    if ((result & 15) == Refused) Log::Warning("SM_ATTACK Fail : {}", result);
+    if ((result & 15) == Refused) Log::Info("SM_ATTACK Fail : {}", result);
     const Ref<Character> attacker = FindCharacter(who), victim = FindCharacter(target);
     if (IsOwn(attacker)) {
         Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, result & 15, result >> 4 & 0xFFF,
@@ -351,7 +351,7 @@ void NetworkProcess::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t targ
 
 void NetworkProcess::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
-    if ((packet._result & 15) == Refused) Log::Warning("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
+    if ((packet._result & 15) == Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
     bool hasHit = false;
     static const List<uint32_t> none;

@@ -69,7 +69,9 @@ void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
 void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
     if (!Succeeded(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
-    if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem)) panel->SuccessionResult(packet);
+    if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem);
+        panel && panel->Object().ActiveInHierarchy())
+        panel->SuccessionResult(packet);
 }
 
 // --- Gems
@@ -99,7 +101,7 @@ void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
     ShowGemBadge(hasNew);
     if (const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)) {
         window->SetMaintabBadge(0, hasNew);
-        window->RefreshUI();
+        if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
     }
     if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
 }

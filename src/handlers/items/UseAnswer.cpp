@@ -171,7 +171,7 @@ void NetworkProcess::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
 void NetworkProcess::ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique) {
     constexpr int Gone = 2; // the server has no such item
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
-    Log::Warning("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
+    Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
     if (i32Result != Gone) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;

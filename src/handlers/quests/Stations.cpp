@@ -35,11 +35,11 @@ void NetworkProcess::ReceiveStationList(const SP_STATION_LIST& packet) {
 }
 
 void NetworkProcess::ReceiveStationInfo(const SP_STATION_INFO& packet) {
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa)) Panel()->SetRevenue(packet);
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
 }
 
 void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
-    if (!IsRefused(packet._i32Result))
+    if (!IsRefused(packet._i32Result) && Panel())
         Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
 }
 
@@ -53,9 +53,9 @@ void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
         Game().networkMain->Station_RequestList();
         Game().networkMain->GetMunpaInfo(1);
     }
-    Panel()->CloseOblationPopup();
+    if (const auto panel = Panel()) panel->CloseOblationPopup();
 }
 
 void NetworkProcess::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
-    if (!IsRefused(packet._i32Result)) Panel()->SetContribute(packet);
+    if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }

@@ -101,7 +101,7 @@ void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_
     if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) {
         npc = present.As<NPC>();
         if (!npc || !npc->IsFading()) return Log::Error("NPC Unique is already exist!!!! : {}, {}", index, unique);
-        Log::Warning("Fading NPC re-appeared (not a problem) : {}", unique);
+        Log::Info("Fading NPC re-appeared (not a problem) : {}", unique);
     }
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);

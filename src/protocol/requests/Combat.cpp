@@ -147,9 +147,9 @@ Routine NetworkMain::KnockBackFire(uint32_t target) {
     co_await Seconds(0.5f);
     const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
     if (!found || !*found)
-        Log::Warning("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
+        Log::Info("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
     else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
-        Log::Warning("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
+        Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
     else
         Game().networkProcess->SendKnockBack(0x80000013, target);
     KnowBackRoutine = nullptr;

@@ -16,7 +16,7 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
     case GachaType::ZODIAC:
         if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
             return Drawn{
-                row->iGrade, row->strZodiacName, row->strStoneImageName, AtlasType::BundleUIAtlas, {256, 256}, 1.5f, 0,
+                row->iGrade, row->strZodiacName, row->strStoneImageName, AtlasType::BundleUIAtlas, {256, 256}, 0.8f, 0,
                 16};
         // Eight stones are drawn as the same kind.
         if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index))

@@ -8,6 +8,7 @@
 #include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -179,7 +180,8 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
                                               std::span<const uint32_t> stats) {
     if (result != 0) {
         Log::Info("{}실패", result);
-        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) ToastWords("UI.Mail.System.NoMoney");
+        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) return ToastWords("UI.Mail.System.NoMoney");
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
     const Item equipment = Game().inventoryItems_New.Get(item);

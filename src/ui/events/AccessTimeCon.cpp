@@ -19,7 +19,7 @@ COMPONENT(ListItem_AccessTime_Step, StampedReward,
           FIELDS(ItemIcon_New, Text_Complete, Text_Time, Button_Type1_Reward, Img_Bg, Img_BgTitle, Button_Try),
           ACTIONS(ClickReward))
 COMPONENT(AccessTimeCon, Component,
-          FIELDS(Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
+          FIELDS(Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
           ACTIONS(AccessTimeCheck))
 
 using Kind = enum_EventData;

@@ -35,7 +35,7 @@ public:
     void ClickReward(const Ref<ListItem_AccessTime_Step>& listItem);
     void RewardResult(); // the chosen step's reward was given
 
-    Ref<Text> Text_EventPeriod, Text_EventTitle, Text_SumTimeExplain;
+    Ref<Text> Text_EventTitle, Text_SumTimeExplain;
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
     Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for

@@ -25,7 +25,7 @@ COMPONENT(ListItem_AccumulatePayment_Detail, Component, FIELDS(_Text_Name, _Item
 COMPONENT(AccumulatePayment_DetailsCon, UICon, FIELDS(_ListItem_Detail), ACTIONS(Close))
 COMPONENT(AccumulatePaymentCon, Component,
           FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
-                 _ListItemParent_Reward, _DetailsCon),
+                 _DetailsCon),
           ACTIONS(ClickShop))
 
 using Kind = enum_EventData;

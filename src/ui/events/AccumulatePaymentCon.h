@@ -62,7 +62,6 @@ public:
     Ref<Text> _Text_Period, _Text_Accumulate_Payment;
     List<Ref<ListItem_AccumulatePayment>> _List_AccumulatePayment_Reward;
     List<Ref<ListItem_RewardGroup>> _ListItem_RewardGroup;
-    Ref<SceneObject> _ListItemParent_Reward;
     Ref<AccumulatePayment_DetailsCon> _DetailsCon;
 
     AccumulatePaymentCon() : Component(Steps::None) {}

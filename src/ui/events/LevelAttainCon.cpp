@@ -17,8 +17,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_LevelAttain, ListItem,
-          FIELDS(_ItemReward, _Button_Confirm, _Image_Item_Blur, _Text_Level, _Obj_Complete), ACTIONS(ClickReward))
+COMPONENT(ListItem_LevelAttain, ListItem, FIELDS(_ItemReward, _Button_Confirm, _Text_Level, _Obj_Complete),
+          ACTIONS(ClickReward))
 COMPONENT(LevelAttainCon, Component,
           FIELDS(Text_EventPeriod, _Text_OtherCharName, _List_LevelAttain, ScrollRect_Progress, _Image_Lock), ACTIONS())
 

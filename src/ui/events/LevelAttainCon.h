@@ -18,7 +18,7 @@ public:
     void ClickReward();
 
     Ref<ItemIcon_New> _ItemReward;
-    Ref<Image> _Button_Confirm, _Image_Item_Blur;
+    Ref<Image> _Button_Confirm;
     Ref<Text> _Text_Level;
     Ref<SceneObject> _Obj_Complete;
     std::shared_ptr<EventData_2> _eventData;

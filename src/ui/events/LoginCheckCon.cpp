@@ -17,8 +17,7 @@
 COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
           ACTIONS(EffStart, EffEnd))
 COMPONENT(LoginCheckCon, Component,
-          FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Title, Text_Day, Text_Attend_C,
-                 AllClearObj),
+          FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Title, Text_Day, Text_Attend_C),
           ACTIONS(Close))
 
 static constexpr int Days = 28, RowEnd = 33; // places of rewards: the days, then those for coming day after day
@@ -77,7 +76,6 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
-    ShowPart(AllClearObj, false);
     Arr1 = Arr2 = 0;
 
     bool isRowNew = false; // today brings a reward for coming day after day

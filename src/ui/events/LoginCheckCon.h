@@ -20,7 +20,6 @@ public:
     List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day
     Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
     Ref<Text> Text_Title, Text_Day, Text_Attend_C;
-    Ref<SceneObject> AllClearObj;
     int Arr1 = 0, Arr2 = 0; // the next free row of each list
     int iToday = 0;
 

@@ -8,6 +8,7 @@
 #include "game/enums/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -81,7 +82,7 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     bIsRankRewardTime_Valid = isRewardTime;
     bIsMine_Valid = isOwn;
     Text_NpcContribution_Rank->SetText(FormatNumber(data.iRank, "#,##0"));
-    Name()->SetText(data.strName);
+    Name()->SetText(PlayerText(data.strName));
     Text_NpcContribution_Score->SetText(FormatNumber(data.iTotalScore, "#,##0"));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount, true, enum_ItemIcon_Type::Basic);
     ShowPart(Obj_Mine, isOwn);

@@ -10,8 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 
-COMPONENT(PayBackEventCon, Component,
-          FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon, _SpienCon),
+COMPONENT(PayBackEventCon, Component, FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon),
           ACTIONS(ClickPayBackRequest))
 
 void PayBackEventCon::Open() {

@@ -12,7 +12,6 @@ public:
 
     Ref<Text> _Text_Payment, _Text_PayBackDia, _Text_EventPeriod;
     Ref<SceneObject> _OpenLockCon; // while the event doesn't run
-    Ref<SceneObject> _SpienCon;
 
     PayBackEventCon() : Component(Steps::None) {}
 };

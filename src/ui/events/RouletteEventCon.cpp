@@ -25,7 +25,7 @@
 
 COMPONENT(RouletteEventCon, Component,
           FIELDS(Text_Period, Icon_RemainBetItem, Obj_Explain, list_RouletteBettingSlider, list_RouletteGradeBetButton,
-                 list_RouletteSlot, Rect_Arrow, Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
+                 Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
           ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
 
 using State = eProcessState;

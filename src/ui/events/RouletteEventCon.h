@@ -42,7 +42,6 @@ public:
     List<Ref<RouletteBettingSlider>> list_RouletteBettingSlider;
     List<Ref<RouletteEventBetGradeButton>> list_RouletteGradeBetButton; // by grade
     List<Ref<RouletteEventSlot>> list_RouletteSlot;
-    Ref<RectTransform> Rect_Arrow;
     Ref<Button> Button_Start;
     Ref<Text> Text_StartButton, Text_RemainBetItem;
     Ref<RouletteEventNeedle> _needle;

@@ -11,8 +11,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots, GOBJ_BetTarget, i32WiningEffectIndex), ACTIONS())
-COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots, GOBJ_BetTarget, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
 COMPONENT(RouletteEventNeedle, Component,
           FIELDS(Arrow, BaseAngle, SlowRounds, SlowDuration, FastRounds, FastDuration, DecelExtraRounds, DecelDuration,
                  ResultDelay, Clockwise),

@@ -31,7 +31,6 @@ public:
     void Effect_On_As_Winning();
 
     Ref<Image> Image_WheelSlots;
-    Ref<SceneObject> GOBJ_BetTarget;
     bool _bActive = false;
     int _i32Grade = 0;
     int i32WiningEffectIndex = 2;

@@ -197,7 +197,7 @@ void UICon_Fortune::OptionReload() {
     for (int i = 0; i < _ListItem_FortunePreset.Count(); ++i)
         if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
     const Options* options = CurrentOptions();
-    if (!options) return;
+    if (!options || !_FortuneEffectData) return; // nothing is shown yet
     for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
         _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
     _FortuneEffectData->SetLineEffect(0, 0);

@@ -100,6 +100,7 @@ void UICon_Fortune::AskWhetherToDraw() {
 }
 
 void UICon_Fortune::FortuneInsertProcess() {
+    if (!_FortuneEffectData) return; // nothing is shown yet
     OptionReload();
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
     _FortuneEffectData->ActiveEffReset();

@@ -21,12 +21,11 @@
 #include "ui/make/Recipes.h"
 
 COMPONENT(UICon_Make, UICon,
-          FIELDS(infinitScroll, MainTabList, SubTabList, Text_MainTab, Text_SubTab, _MainTabLine, _JobViewCon,
-                 _JobDropBox, _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit,
-                 Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus,
-                 Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow,
-                 _MakeProgressMask, _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff,
-                 _MakeFailEff, _MakeBackEff),
+          FIELDS(infinitScroll, MainTabList, SubTabList, Text_MainTab, _MainTabLine, _JobViewCon, _JobDropBox,
+                 _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit, Text_LimitTime,
+                 Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus, Btn_Before,
+                 Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask,
+                 _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff),
           ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel))
 
 using Kind = enum_UICon;

@@ -32,7 +32,7 @@ COMPONENT(ListItem_ExchangeInnerTab, Component, FIELDS(_Name, Img_Selected, Time
 COMPONENT(UICon_Exchange, UICon,
           FIELDS(_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite, _exchangeCon_Register, _exchangeCon_Sale,
                  _exchangeCon_SarchSetting, _exchangeCon_MultiBuy, _exchangeCon_History, _exchangeCon_Search,
-                 SearchUIContainer, MyExchangeUIContainer, OptionCon, _SerchInputField, Text_SearchHint, SearchInputBg,
+                 SearchUIContainer, MyExchangeUIContainer, _SerchInputField, Text_SearchHint, SearchInputBg,
                  _Text_ExchangeTitle, _Text_Tax, _Text_MainTap, _Text_MainSearchTap, _Img_MainTabSelected,
                  _Img_MainSearchTabSelected, Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab,
                  Rect_SerchMainTab, _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool,
@@ -78,7 +78,6 @@ void UICon_Exchange::Open() {
     _exchangeCon_Register->Initialized();
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
-    ShowPart(OptionCon, false);
     UICon::Open();
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);

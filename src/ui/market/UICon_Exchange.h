@@ -111,7 +111,7 @@ public:
     Ref<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy;
     Ref<ExchangeCon_History> _exchangeCon_History;
     Ref<ExchangeCon_Search> _exchangeCon_Search;
-    Ref<SceneObject> SearchUIContainer, MyExchangeUIContainer, OptionCon, _SerchInputField;
+    Ref<SceneObject> SearchUIContainer, MyExchangeUIContainer, _SerchInputField;
     Ref<Text> Text_SearchHint; // in the search line while it is empty
     Ref<Text> SearchInputBg, _Text_ExchangeTitle, _Text_Tax;
     List<Ref<Text>> _Text_MainTap, _Text_MainSearchTap;

@@ -126,7 +126,9 @@ void QuestTapCon::Offer(const Quest& quest, void (QuestTapCon::*talked)(int), vo
 }
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
-    const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
+    const Quest* row = FindQuest(Game().mainQuest->iQuestIndex);
+    if (!row) return; // another one came during the talk
+    const Quest& quest = *row;
     const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
     UIManager& windows = *UIManager::instance;
     if (!talks.Empty() && talks.Last() != 0)

@@ -41,7 +41,7 @@ PC& Own() {
 void PlayerControl::ContinueAct(const std::string& note) {
     CancelDelayed("DelayedContinueAct");
     if (Game().networkMain->currentOrder != ProcessOrder::regen) {
-        Log::Warning("ContinueAct cancel : maploading");
+        Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
     if (CanIAct() != 0 || FollowStick()) return;
@@ -104,7 +104,7 @@ bool PlayerControl::ActNext(const std::string& note) {
     Int3 goal;
     const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false), goal);
     if (next == Int3()) {
-        Log::Warning("Path finding failed");
+        Log::Info("Path finding failed");
         bPathFailed = true;
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
@@ -202,7 +202,7 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
     const double start = Clock::ExactRealTime();
     std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, true, distance, 0);
     const double milliseconds = (Clock::ExactRealTime() - start) * 1000;
-    if (milliseconds > 10) Log::Warning("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
+    if (milliseconds > 10) Log::Info("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
     if (!found) return false;
     path = std::move(*found);
     ShowPath();

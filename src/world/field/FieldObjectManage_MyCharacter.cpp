@@ -345,7 +345,7 @@ void FieldObjectManage::SetMyAppear() {
     control.bujeogLock = control.sinsuLock = false;
     myPC->Object().SetActive(true);
     control.SetMyPC();
-    Log::Warning("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));
+    Log::Info("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));
 }
 
 void FieldObjectManage::ShowCastleCountdown(BaseScreenUI& screen) {

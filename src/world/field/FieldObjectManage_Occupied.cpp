@@ -36,10 +36,10 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
     Game().playerControl->requestedTile = {x, y};
     if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();
     switch (result) {
-    case 11: return Log::Warning("My Movefail Another character : {} {} {}", result, x, y);
+    case 11: return Log::Info("My Movefail Another character : {} {} {}", result, x, y);
     case 12: return Log::Error("My Movefail [Blocked Tile] : {} {} {}", result, x, y);
-    case 15: return Log::Warning("My Movefail because  : {} {} {}", result, x, y);
-    case 16: return Log::Warning("My Movefail because of an Invisiable : {} {} {}", result, x, y);
+    case 15: return Log::Info("My Movefail because  : {} {} {}", result, x, y);
+    case 16: return Log::Info("My Movefail because of an Invisiable : {} {} {}", result, x, y);
     default: return;
     }
 }

@@ -51,7 +51,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     if (const Ref<Clickable> present = liveFieldDic.Get(unique)) {
         player = present.As<PC>();
         if (!player || !player->IsFading()) return Log::Error("Exist PC Unique :{}", unique);
-        Log::Warning("Fading PC re-appeared (not a problem) : {}", unique);
+        Log::Info("Fading PC re-appeared (not a problem) : {}", unique);
     }
     const Int3 tile(x, y);
     if (!player) {

@@ -5,6 +5,7 @@
 #include "map/MiniMap.h"
 #include "map/UICon_Minimap.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/quests/QuestTapCon.h"
@@ -84,6 +85,8 @@ void FieldObjectManage::SetAttackerList(uint32_t aUnique) {
 
 void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
+    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->Queste_TimeLimit)
+        screen->Queste_TimeLimit->ActiveQuestHelp();
 }
 
 void FieldObjectManage::PCMunpaIconUpdate() {

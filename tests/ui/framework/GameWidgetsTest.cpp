@@ -9,7 +9,10 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Quests.h"
 #include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestHelp.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -200,6 +203,24 @@ TEST_F(GameWidgetsTest, TheTimeLimitHidesItselfAndCallsItsListeners) {
     EXPECT_EQ(pressed, "abb");
     limit->Clear_On_MapLoad();
     EXPECT_FALSE(limit->_Obj_Button->ActiveSelf());
+}
+
+TEST_F(GameWidgetsTest, HelpForAQuestIsOfferedOnItsMap) {
+    auto& table = TextDataHolder::GetTextData_QuestHelp().Dic_QuestHelp;
+    _TextData_QuestHelp help;
+    table.Set(TextData_QuestHelp::MakeKey(101, 0, 3), &help);
+    const auto panel = Make<Quest_TimeLimit>();
+    const auto isOffered = [&](int map) {
+        game->MyMapIndex = map;
+        panel->ActiveQuestHelp();
+        return panel->_Obj_Help->ActiveSelf();
+    };
+    game->mainQuest->iQuestIndex = 3;
+    EXPECT_TRUE(isOffered(101));
+    EXPECT_FALSE(isOffered(102));
+    game->mainQuest->IsClear = true;
+    EXPECT_FALSE(isOffered(101));
+    table.Clear();
 }
 
 TEST_F(GameWidgetsTest, TheRangeKeepsItsOrderAndItsHandlesApart) {

@@ -61,17 +61,17 @@ void Quest_TimeLimit::Clear_On_MapLoad() {
     DicEvent.Clear();
 }
 
-// Of a quest that is under way on this map.
+// Of a quest that still has something to do on this map.
 static const _TextData_QuestHelp* HelpHere() {
     for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
         if (const auto* help =
                 TextDataHolder::GetTextData_QuestHelp().GetData(Game().MyMapIndex, Game().MyMapNum, held->iQuestIndex);
-            help && held->bProgress)
+            help && !held->IsClear)
             return help;
     return nullptr;
 }
 void Quest_TimeLimit::ActiveQuestHelp() {
-    if (_Obj_Help) _Obj_Help->SetActive(IsCounting() && GameMain::Instance && HelpHere() != nullptr);
+    if (_Obj_Help) _Obj_Help->SetActive(GameMain::Instance && HelpHere() != nullptr);
 }
 void Quest_TimeLimit::ClickHelp() {
     if (const _TextData_QuestHelp* help = HelpHere())

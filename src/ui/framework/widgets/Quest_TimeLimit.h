@@ -19,7 +19,7 @@ public:
     int RemoveLisner(const std::string& Key);                                           // 1 when there is none
     void OnClick();
     void Clear_On_MapLoad();
-    void ActiveQuestHelp(); // its button shows while time runs for a quest that the table knows help for
+    void ActiveQuestHelp(); // its button shows while the table knows help for a quest on this map
     void ClickHelp();
 
 protected:

@@ -22,6 +22,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/Castle_WorldMap.h"
 #include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -62,7 +63,7 @@ std::string DefeatedBy(uint32_t unique) {
     std::string text = GameMain::GetTranslationFile("UI.PVP.Die_FormWho");
     switch (killer->myType) {
     case CharacterType::YOU: return ReplaceAll(text, "#", "UnknownPower");
-    case CharacterType::PC: return ReplaceAll(text, "#", killer.As<PC>()->userName);
+    case CharacterType::PC: return ReplaceAll(text, "#", PlayerText(killer.As<PC>()->userName));
     case CharacterType::NPC: return ReplaceAll(text, "#", NameOfMonster(killer));
     default: return text;
     }
