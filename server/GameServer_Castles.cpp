@@ -125,31 +125,40 @@ void TellAttackers(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE
     }
     session.Send(answer);
 }
-void TellDeclaration(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
+int64_t PriceOfOne(const GameServer& server, int castle) {
+    constexpr int Coins = 5;
+    for (const Table::Row& row : server.world.ClientTable("CastleInfo").Rows())
+        if (row.Int(0) == castle) return row.Int(Coins);
+    return 0;
+}
+void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
+    const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
-    answer.i32CurretDeclareCnt = Declarations;
+    answer.i32CurretDeclareCnt = Declarations - static_cast<int>(session.Playing->Self->Of<Declaration>().Paid / price);
     answer.i32MaxDeclareCnt = 10;
     session.Send(answer);
 }
 
+// Whoever has declared can add to it, or take all of it back.
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
-    constexpr int TakesBack = 1, CoinsOfOne = 5;
-    int64_t least = 0;
-    for (const Table::Row& castle : server.world.ClientTable("CastleInfo").Rows())
-        if (castle.Int(0) == request.i32CastleIndex) least = castle.Int(CoinsOfOne);
+    constexpr int TakesBack = 1;
+    const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const Hero& hero = *session.Playing->Self;
     Declaration& siege = session.Playing->Self->Of<Declaration>();
-    const int64_t paid = request.i32Type == TakesBack ? 0 : int64_t{request.i32DeclareCost};
+    const int64_t added = request.i32Type == TakesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
+    const bool isAllowed = request.i32Type == TakesBack || (added > 0 && siege.Paid + added <= Declarations * price);
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!Leads(hero) || least <= 0 || paid < 0 || paid % least != 0 || paid > Declarations * least ||
-        (paid == 0) == (siege.Paid == 0) || hero.OwnClan->Coins < paid) {
+    if (!Leads(hero) || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    } else if (hero.OwnClan->Coins < added) {
+        answer.i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     } else {
-        hero.OwnClan->Coins += siege.Paid - paid;
-        siege.Paid = paid;
+        hero.OwnClan->Coins -= added;
+        siege.Paid += added;
         answer.i64MunpaCoin = hero.OwnClan->Coins;
     }
     session.Send(answer);
+    if (answer.i32Result == SUCCESS) TellAttackers(server, session, {}); // the window follows the list
 }
 
 // --- What the castle brings
@@ -281,19 +290,6 @@ void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     session.Send(answer);
 }
 
-void TellCastleTaxes(GameServer&, Session& session, const CP_Castle_Tax_UI&) {
-    SP_Castle_Tax_UI answer;
-    answer._i32Owner = 1;
-    answer._i32TradingTax = 5;
-    answer._i32RegionTax = 10;
-    answer._i32UsableGoldTax = 12'450;
-    answer._i32UsableMoneyTax = 48'230'000;
-    answer._i64DefenceRewardGold = 3'000;
-    answer._i64DefenceRewardMoney = 10'000'000;
-    answer._i32GuildMembers = 24;
-    session.Send(answer);
-}
-
 // --- The battle
 
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
@@ -333,7 +329,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 }
 
 const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, TellArmyRecords, TellArmyRanking,
-              SettleVolunteers, TellTerms, SetTerms, Join, TellCastleTaxes, TellClans, SetTax, ShareTaxes, GoToBattle>
+              SettleVolunteers, TellTerms, SetTerms, Join, TellClans, SetTax, ShareTaxes, GoToBattle>
     castles(Stage::Playing);
 } // namespace Castles
 
