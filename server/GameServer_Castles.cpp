@@ -290,19 +290,6 @@ void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     session.Send(answer);
 }
 
-void TellCastleTaxes(GameServer&, Session& session, const CP_Castle_Tax_UI&) {
-    SP_Castle_Tax_UI answer;
-    answer._i32Owner = 1;
-    answer._i32TradingTax = 5;
-    answer._i32RegionTax = 10;
-    answer._i32UsableGoldTax = 12'450;
-    answer._i32UsableMoneyTax = 48'230'000;
-    answer._i64DefenceRewardGold = 3'000;
-    answer._i64DefenceRewardMoney = 10'000'000;
-    answer._i32GuildMembers = 24;
-    session.Send(answer);
-}
-
 // --- The battle
 
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
@@ -342,7 +329,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 }
 
 const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, TellArmyRecords, TellArmyRanking,
-              SettleVolunteers, TellTerms, SetTerms, Join, TellCastleTaxes, TellClans, SetTax, ShareTaxes, GoToBattle>
+              SettleVolunteers, TellTerms, SetTerms, Join, TellClans, SetTax, ShareTaxes, GoToBattle>
     castles(Stage::Playing);
 } // namespace Castles
 

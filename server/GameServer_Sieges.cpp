@@ -112,6 +112,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 }
 // --- What the master does
 
+enum Payment { PayToOne = 5, PayToMembers = 6 };
+
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
     constexpr int64_t Least = 10'000'000;
     Siege& siege = hero.Of<Siege>();
@@ -119,6 +121,54 @@ int Declare(GameServer& server, Hero& hero, int64_t paid) {
         return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Coins -= paid;
     siege.DeclaredAt = server.Clock();
+    return SUCCESS;
+}
+void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
+    const Hero& hero = *session.Playing->Self;
+    const Siege& siege = session.Playing->Self->Of<Siege>();
+    SP_Castle_Tax_UI answer;
+    answer._i32Owner = LeadsClan(hero) && Holds(server, siege) ? 1 : 0;
+    answer._i32TradingTax = siege.Trade;
+    answer._i32RegionTax = siege.Region;
+    answer._i32UsableGoldTax = siege.Gold;
+    answer._i32UsableMoneyTax = siege.Coins;
+    answer._i64DefenceRewardGold = 3'000;
+    answer._i64DefenceRewardMoney = 10'000'000;
+    answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
+    session.Send(answer);
+}
+// The master hands taxes out: to himself, to the clan, or to its members, equally or by what they gave this week. What
+// can't reach a member, because he isn't there, goes to the clan.
+int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    enum { ToClan = 2, ByContribution = 1 };
+    Player& player = *session.Playing;
+    Siege& siege = player.Self->Of<Siege>();
+    const int64_t coins = request._i64Value1, gold = request._i32Value2;
+    const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= siege.Coins && gold <= siege.Gold;
+    if (!LeadsClan(*player.Self) || !Holds(server, siege) || !isThere) return ENUM_ALL_ERROR_FAILED;
+    siege.Coins -= coins;
+    siege.Gold -= gold;
+    const auto pay = [](Player& to, int64_t money, int64_t rubies) {
+        if (money > 0) GiveMoney(to, money, 0);
+        if (rubies > 0) GiveRubies(to, static_cast<int>(rubies));
+    };
+    Clan& clan = *player.Self->OwnClan;
+    if (request._i32Type == PayToOne && request._i32Value3 != ToClan) {
+        pay(player, coins, gold);
+        return SUCCESS;
+    }
+    int64_t leftCoins = coins, leftGold = gold;
+    const int64_t given = request._i32Value3 == ByContribution ? clan.GivenThisWeek() : 0;
+    for (const Clan::Member& member : clan.Members) {
+        Session* const there = request._i32Type == PayToMembers ? server.SessionOf(member.Unique) : nullptr;
+        if (!there || !there->Playing) continue;
+        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
+        pay(*there->Playing, coins * part / whole, gold * part / whole);
+        leftCoins -= coins * part / whole;
+        leftGold -= gold * part / whole;
+    }
+    clan.Coins += leftCoins;
+    clan.Rubies += static_cast<int>(leftGold);
     return SUCCESS;
 }
 void TellAllies(Session& session, const Siege& siege) {
@@ -237,8 +287,8 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
         siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
         break;
-    case 5:
-    case 6: break; // the castle's money is handed out
+    case PayToOne:
+    case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case 10: return TellAllies(session, siege);
     case 11: return TellMembers(session, clan);
     case 12: answer._i32Result = siege.Asked.insert(clan).second ? 0 : 1; break;
@@ -344,7 +394,7 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellMap, TellHolder, TellGuardians>
+const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
 const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);

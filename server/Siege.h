@@ -9,7 +9,8 @@ namespace Server {
 struct Siege {
     uint32_t DeclaredAt = 0; // 0: not
     int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked; // for support
+    std::set<uint32_t> Asked;                  // for support
+    int64_t Gold = 12'450, Coins = 48'230'000; // taxes that nobody has got yet
 };
 
 constexpr uint32_t SiegeOwner = 900, FirstSiegeClan = 901; // invented clans
@@ -26,7 +27,7 @@ struct SiegePhase {
     uint32_t Until;
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
-// What its members and its master ask.
+// What its members and its master ask of an army.
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 
 } // namespace Server

@@ -130,6 +130,8 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     case PayToOne:
     case Distribute:
         if (isDone) askForTaxes();
+        if (isDone && IsShown(older)) older->AskForTaxes();
+        if (!isDone && IsShown(older)) Castle_ErrorMsg(result);
         break;
     case AskForSupport:
     case TakeSupportBack:

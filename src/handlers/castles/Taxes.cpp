@@ -1,10 +1,12 @@
 // What castles take from everybody.
 #include "handlers/NetworkProcess.h"
 
+#include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleUIContainer.h"
 #include "ui/castles/UICon_Tax.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/ExchangeUIContainer.h"
@@ -35,11 +37,24 @@ static void TellOfSieges(int64_t gold) {
         static_cast<int>(std::clamp<int64_t>(gold, 0, most)));
 }
 
+// The older window shows them with the castle.
+static void KeepTaxes(int64_t gold, int64_t money) {
+    const auto amount = [](int64_t tax) {
+        return static_cast<int>(std::clamp<int64_t>(tax, 0, std::numeric_limits<int>::max()));
+    };
+    const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(MainCastle);
+    if (!castle) return;
+    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = amount(gold);
+    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = amount(money);
+    if (const Ref<CastleUIContainer> older = OlderCastles()) older->ShowTaxes();
+}
+
 void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     GameMain& game = Game();
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
     game.itax_Tranning = packet._i32TradingTax;
+    KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (defines.Has("CastleOnOff")) {
         if (defines.Value("CastleOnOff") == "0")

@@ -2,7 +2,6 @@
 // the main screen and the marks over NPCs.
 #include "handlers/NetworkProcess.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
@@ -23,6 +22,7 @@
 #include "ui/older/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
+#include "ui/rewards/AfterReward.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
@@ -53,17 +53,12 @@ void ShowQuests() {
 void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
 }
-// What follows doesn't hang on the reward's button: the back key, another window or the next reward may close it too.
-Routine GoOnAfterReward(std::function<void()> next) {
-    constexpr float MostSeconds = 2; // until it has opened
-    const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
-    for (float waited = 0; !isOpen() && waited < MostSeconds; waited += Clock::FrameTime()) co_await NextFrame();
-    while (isOpen()) co_await NextFrame();
-    if (GameMain::Instance && UIManager::instance->BaseScreenUI_) next(); // else the player has left
-}
 void ShowReward(int quest, std::function<void()> next) {
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
-    if (next) UIManager::instance->Start(GoOnAfterReward(std::move(next)));
+    if (next)
+        AfterReward([next = std::move(next)] {
+            if (Screen()) next(); // else the player has left
+        });
 }
 template <typename Call>
 void TellBadges(Call call) {

@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -33,15 +34,16 @@ Ref<Control_Dungeon_InfinityTower> Tower() {
     return window ? window->Control_Dungeon_InfinityTower : nullptr;
 }
 
-void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, Delegate_ConfirmReceive_Reward seen) {
+void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
     const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
     const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, std::move(seen), items,
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, items,
                                            List<bool>::Sized(static_cast<size_t>(items.Count())), counts,
                                            Dictionary<enum_CostType, uint32_t>{{enum_CostType::Coin, 0}},
                                            packet.iRewardEXP, false);
+    AfterReward(std::move(next));
 }
 // The reward with the ways on, of which the window takes one by itself after a while.
 void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {

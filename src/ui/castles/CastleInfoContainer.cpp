@@ -80,8 +80,7 @@ void CastleInfoContainer::Open(int castleID) {
                                     : Words("CastleInfoContainer.Open.118.39", "수성 ") + std::to_string(defences) +
                                           Words("CastleInfoContainer.Open.118.84", "회"));
     Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
-    Text_AccumTax_Dia->SetText(Amount(castle.iAccumTax_Dia));
-    Text_AccumTax_Coin->SetText(Amount(castle.iAccumTax_Coin));
+    ShowTaxes();
     ShowOwner();
     TimeProgress();
 
@@ -98,6 +97,11 @@ void CastleInfoContainer::Open(int castleID) {
     game.networkMain->GetCastleChallengeInfo(castleID);
 }
 
+void CastleInfoContainer::ShowTaxes() {
+    if (!_CastleData) return;
+    Text_AccumTax_Dia->SetText(Amount(_CastleData->iAccumTax_Dia));
+    Text_AccumTax_Coin->SetText(Amount(_CastleData->iAccumTax_Coin));
+}
 void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
     const _TextData_CastleInfo& row = *CastleRowOf(CastleID);

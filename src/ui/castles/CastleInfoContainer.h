@@ -29,6 +29,7 @@ public:
     void Open(int castleID);
     void ChallengeMunpaDataResult(); // who challenges the castle
     void ChallangeListUpdate();      // asks for them anew
+    void ShowTaxes();
     int GetChallengePoint(uint32_t unique) const;
 
     // --- Presses

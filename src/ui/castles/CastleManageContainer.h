@@ -40,6 +40,7 @@ public:
     void ClickDistribute(int distributeType); // 0 all to the master, 1 the same for all, 2 by contribution
     void ClickChangeTaxRate(int type);        // 10 the ordinary one, 11 the tribute
     void ClickShareOut();
+    void SetManageUI();
 
     // --- Those who defend it
     void Open_MainTab(int castleID);
@@ -68,7 +69,6 @@ public:
 
 private:
     bool Choose(int castleID); // false for a castle that can't be shown
-    void SetManageUI();
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);
     void SetUpgradeListItem(int arr, int npcID, int Up);
     void DeselectNpc();

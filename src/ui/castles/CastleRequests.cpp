@@ -18,7 +18,15 @@ void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t 
     case CastleRequest::Withdraw: return server.CastleProcess_2914kM(Withdraw, castle, 0, 0, 0);
     case CastleRequest::SetTax: return tariff(value1, known ? known->iTaxRate_Tribute : 0);
     case CastleRequest::SetTribute: return tariff(known ? known->iTaxRate : 0, value1);
-    case CastleRequest::ShareOut:
+    case CastleRequest::ShareOut: { // all that there is; to the master, or to the members
+        enum { ToOne = 5, ToMembers = 6 };
+        enum { ToMaster = 0, ByContribution = 2 };
+        constexpr uint32_t Master = 1, Contribution = 1;
+        if (!known) return;
+        const uint32_t way = value1 == ToMaster ? Master : value1 == ByContribution ? Contribution : 0;
+        return server.CastleProcess_2914kM(value1 == ToMaster ? ToOne : ToMembers, castle,
+                                           known->iDistributableTax_Coin, known->iDistributableTax_Dia, way);
+    }
     case CastleRequest::Upgrade: return server.CastleProcess();
     default: server.CastleProcess_2914kM(ArmyRequests + ToInt(what), castle, value1, value2, who);
     }

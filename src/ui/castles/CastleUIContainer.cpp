@@ -7,7 +7,9 @@
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/InfinitScroll_Mercenary.h"
 #include "ui/framework/PlayerText.h"
@@ -60,7 +62,9 @@ void CastleUIContainer::Open() {
     LendTopBar(TitleContainer);
     CastleRuleInfo->Close();
     if (Game().dic_Castle.Empty()) return GetData();
-    bUISet ? ClickMainTab(0) : CastleInfoResult_New();
+    if (!bUISet) return CastleInfoResult_New();
+    AskForTaxes();
+    ClickMainTab(0);
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
@@ -96,6 +100,16 @@ void CastleUIContainer::GetData() {
     Game().networkMain->GetCastleInfo();
 }
 
+// Without sieges the answer would only say when they begin.
+void CastleUIContainer::AskForTaxes() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0") Game().networkMain->Castle_Tax_UI();
+}
+void CastleUIContainer::ShowTaxes() {
+    CastleInfoContainer->ShowTaxes();
+    if (IsShown(CastleManageContainer->CastleManageObj)) CastleManageContainer->SetManageUI();
+}
+
 void CastleUIContainer::CastleInfoResult_New() {
     if (Game().dic_Castle.Empty()) {
         Log::Error("CastleInfoResultError : 점령전 데이터가 없음");
@@ -108,6 +122,7 @@ void CastleUIContainer::CastleInfoResult_New() {
         if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
+    AskForTaxes();
     const bool isNews = std::exchange(bUISet, true); // he stays where he is
     ClickMainTab(isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]) ? ToInt(CastleUIType) : 0);
 }
@@ -153,7 +168,8 @@ void CastleUIContainer::MainTabEnableUpdate() {
     }
     const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
     show(CastleTab::CastleManage, isOwner);
-    show(CastleTab::CastleUpgrade, isOwner);
+    show(CastleTab::CastleUpgrade,
+         isOwner && !TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Empty());
     show(CastleTab::MercenaryRecruit, canRecruit);
     show(CastleTab::MercenaryVolunteer, canVolunteer);
 }

@@ -41,6 +41,8 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();
+    void AskForTaxes();
+    void ShowTaxes();
     void MainTabEnableUpdate();  // shows the tabs that his part in the sieges gives him
     void CastleInfoResult_New(); // draws the castles that are known now
     static std::string GetCastleName(int castleID);

@@ -22,6 +22,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/rewards/AfterReward.h"
 
 COMPONENT(RouletteEventCon, Component,
           FIELDS(Text_Period, Icon_RemainBetItem, Obj_Explain, list_RouletteBettingSlider, list_RouletteGradeBetButton,
@@ -230,19 +231,11 @@ void RouletteEventCon::ShowResult(int rewardCount) {
     }
     Ref<RouletteEventCon> self = this;
     UIManager::instance->ConfirmWin_Reward(
-        Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"),
-        [self] {
-            if (self) self->RefreshUI();
-        },
+        Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
         {static_cast<int>(indexTryItem)}, {false}, {rewardCount}, enum_CostType::Coin, 0, 0);
-    Start(WatchReward());
-}
-// The back key closes the reward without a word, and nobody must be kept here for that.
-Routine RouletteEventCon::WatchReward() {
-    const auto isShown = [] { return UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward); };
-    co_await Until(isShown);
-    co_await Until([isShown] { return !isShown(); });
-    if (m_eProcessState == State::Anim_Result) RefreshUI();
+    AfterReward([self] {
+        if (self && self->m_eProcessState == State::Anim_Result) self->RefreshUI();
+    });
 }
 
 // --- While nothing happens, one bead or the other twinkles

@@ -70,5 +70,4 @@ private:
     void LetGo(RouletteBettingSlider& slider);
     void OnSpinFinished(int slot, int rewardCount);
     void ShowResult(int rewardCount);
-    Routine WatchReward();
 };

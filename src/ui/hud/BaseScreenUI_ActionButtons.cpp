@@ -119,16 +119,24 @@ bool IsQuesting(const BaseScreenUI& screen) {
            screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
 }
 
+// Whoever has switched hunting off plays by hand, perhaps without the mouse.
+bool IsPlayedByHand(const BaseScreenUI& screen, Int3& lastTile) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())) return false;
+    const Int3 before = std::exchange(lastTile, own->finaltilexy);
+    return before != lastTile || Game().playerControl->HaveWeActTarget() > 0;
+}
+
 // A step is lost when another window closes its question or a request comes to nothing. Whoever is away then would find
 // the character standing there, so the quest is taken up again.
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr int Patience = 10; // seconds without a step, and without a touch of the player
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0]() mutable {
+    screen.Repeat(Name, 1, 1, [&screen, waited = 0, tile = Int3()]() mutable {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        waited = isTouched || IsQuesting(screen) ? 0 : waited + 1;
+        waited = isTouched || IsPlayedByHand(screen, tile) || IsQuesting(screen) ? 0 : waited + 1;
         if (waited < Patience || !screen.questTapCon) return;
         waited = 0;
         Log::Info("The automatic quest is taken up again");

@@ -7,8 +7,15 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/FieldItem.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Interact_Button, Component, FIELDS(_button, _Bottom_Text, _Image), ACTIONS())
@@ -24,6 +31,15 @@ void Interact_Button::Set_Button_Text(const std::string& str) {
 }
 
 // --- What is near
+
+static std::shared_ptr<Sprite> PictureOf(const Ref<Clickable>& object) {
+    std::string name;
+    if (const auto npc = object.As<NPC>(); npc && npc->Row()) name = npc->Row()->strNPC_Icon;
+    if (const auto item = object.As<FieldItem>())
+        if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->itemIndex)) name = row->strItem_Sprite;
+    if (name.empty() || name == "0") return nullptr;
+    return UIManager::instance->GetSprite(name, AtlasType::BundleIconAtlas);
+}
 
 void PCExample::AddLisner(uint64_t Key, const Ref<Clickable>& object) {
     if (_Dic_Interact_List.Contains(Key)) return Log::Error("Same Key Try_AddLisner");
@@ -41,17 +57,32 @@ void PCExample::RemoveReachAbleList(uint64_t Unique) {
     _Dic_Interact_Button.Remove(Unique);
 }
 
+void PCExample::AddReachAbleList(uint64_t Unique) {
+    constexpr int Most = 3; // there is no more room
+    const Ref<Clickable> object = _Dic_Interact_List.Get(Unique);
+    if (!object || _Dic_Interact_Button.Contains(Unique) || _Dic_Interact_Button.Count() >= Most) return;
+    const Ref<Interact_Button> button = buttons.Active_Button();
+    button->SetImage(PictureOf(object));
+    button->Set_Button_Text(object->GetName());
+    button->_button->OnClick.Add([object] {
+        if (object && Game().playerControl) Game().playerControl->ProcessObjClick(object);
+    });
+    _Dic_Interact_Button.Add(Unique, button);
+}
+
 void PCExample::Set_DistanceValue() {
-    if (_Dic_Interact_Button.Empty()) return;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = _Dic_Interact_List.Empty() ? nullptr : Game()._FieldObjectManage->GetMyPC();
     if (!me) return;
     const float reach = std::min(Game().gameOption->MyPc_InteractRange, Game().gameOption->NPC_InteractRange);
-    List<uint64_t> left;
-    for (const auto& [key, button] : _Dic_Interact_Button) {
-        const Ref<Clickable> object = _Dic_Interact_List.Get(key);
-        if (!object || Vector3::Distance(object->Object().Position(), me->Object().Position()) > reach) left.Add(key);
+    List<uint64_t> near;
+    for (const auto& [key, object] : _Dic_Interact_List) {
+        const bool isNear = object && Vector3::Distance(object->Object().Position(), me->Object().Position()) <= reach;
+        if (isNear)
+            near.Add(key);
+        else
+            RemoveReachAbleList(key);
     }
-    for (uint64_t key : left) RemoveReachAbleList(key);
+    for (uint64_t key : near) AddReachAbleList(key);
 }
 
 // --- Buttons

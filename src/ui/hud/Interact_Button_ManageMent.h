@@ -1,5 +1,4 @@
-// The buttons for what the player can do with who or what stands near. What is near enough is known here; nothing asks
-// for a button yet.
+// The buttons for who or what stands near: a press is the same as one on the shop's keeper, or on the loot.
 #pragma once
 
 #include "engine/Component.h"
@@ -32,7 +31,8 @@ public:
     void AddLisner(uint64_t Key, const Ref<Clickable>& object); // one button for each
     void RemoveLisner(uint64_t Key);                            // nothing when it isn't there
     void Set_DistanceValue();                                   // the own character has moved
-    void RemoveReachAbleList(uint64_t Unique);                  // takes its button
+    void AddReachAbleList(uint64_t Unique);                     // gives it a button
+    void RemoveReachAbleList(uint64_t Unique);                  // takes it again
 
     Dictionary<uint64_t, Ref<Clickable>> _Dic_Interact_List;
     Dictionary<uint64_t, Ref<Interact_Button>> _Dic_Interact_Button; // of those that have one now

@@ -40,7 +40,8 @@ void OptionRow::Set_OptionListEff(const std::string& effName) {
         auto taken = Game().OutPoolEffect_UI(effName, &Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
         if (!taken) return;
         effect = &taken->Object();
-        effect->SetAsFirstSibling(); // behind the texts
+        if (RectTransform* rectangle = effect->Rectangle()) rectangle->Stretch();
+        effect->SetSiblingIndex(1); // between the row's ground and the texts
         effDic.Set(effName, effect);
     }
     effect->SetActive(true);

@@ -17,6 +17,7 @@
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -91,7 +92,8 @@ void BadgeManager::Look() {
     const bool isAsked = !game.dic_FriendAccept_New.Empty();
     Light(Dot::Friends, isAsked);
     Light(Dot::RequestTab, isAsked);
-    CheckQuest(QuestType::Main);
+    const Ref<QuestUIContainer> quests = game.PlayUIManager_ ? game.PlayUIManager_->QuestUIContainer_ : nullptr;
+    CheckQuest(quests ? quests->QuestType : QuestType::Main);
     const auto newer = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
     if (!newer) return;
     Light(Dot::Clan, newer->IsOnMunpa());

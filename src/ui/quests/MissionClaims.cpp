@@ -8,6 +8,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -66,11 +67,13 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
     const JOB_TYPE job = own ? own->_Job : JOB_TYPE{};
     const auto item = mission->Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission->_Str_Name),
-        [this, window = Ref<Component>(&Window()), isChain] {
-            if (window && isChain && !ClaimNext()) Renew();
-        },
-        {item.first}, {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->_Dic_Reward_Coin, 0, false);
-    if (!isChain) Renew();
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission->_Str_Name), nullptr, {item.first},
+        {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->_Dic_Reward_Coin, 0, false);
+    if (isChain)
+        AfterReward([this, window = Ref<Component>(&Window())] {
+            if (window && IsShown(Cover()) && !ClaimNext()) Renew();
+        });
+    else
+        Renew();
     RenewButton();
 }

@@ -43,6 +43,10 @@ void UICon_Store::ChangeShopState(bool bState) {
     const std::string name = GameMain::GetTranslationFile(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
+    const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
+    if (paidIn != enum_CoinType::Coin) // whatever a store takes, it pays in coins
+        _Image_Coin->SetSprite(
+            UIManager::instance->GetSprite_Goods(bBuy ? paidIn : enum_CoinType::Coin, bBuy ? _iPriceIndex : 0));
 }
 
 void UICon_Store::DeadItemAdd(int iAddType, int index, uint64_t unique) {

@@ -167,7 +167,7 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
         int Defences;
         const char* Tabs;
     };
-    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "0123"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
+    for (const Case& one : {Case{0, 0, "0"}, {Own, 0, "013"}, {Own, -1, "03"}, {Other, 0, "03"}, {99, 0, "0"}}) {
         SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
         BeOf(one.Clan);
         Game().dic_Castle.Clear();
@@ -248,11 +248,13 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
 }
 
 TEST_F(OlderCastlesTest, TaxesAreShared) {
-    class_CastleInfo& castle = Castle(1, Own, 0);
-    castle.iDistributableTax_Dia = 100;
-    castle.iDistributableTax_Coin = 900;
+    Castle(1, Own, 0);
     BeOf(Own);
     window->Open();
+    SP_Castle_Tax_UI taxes;
+    taxes._i32UsableGoldTax = 100;
+    taxes._i32UsableMoneyTax = 900;
+    Arrives(taxes);
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
     SP_Munpa_Member_List list;
     for (int i = 0; i < 3; ++i) {
@@ -276,6 +278,13 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
     EXPECT_EQ(shares(2), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
+    Sent().Clear();
+    panel.ClickShareOut();
+    question->ClickConfirm();
+    const auto asked = Sent<CP_CastleProcess>();
+    EXPECT_EQ(asked._i32Type, 6) << "to the members";
+    EXPECT_EQ(asked._i64Value1, 900);
+    EXPECT_EQ(asked._i32Value2, 100);
 
     EXPECT_TRUE(panel.Button_Type1_TaxRate->TakesTouches);
     rows[0].iCastle_Type = ToInt(Type::WorldCastle);

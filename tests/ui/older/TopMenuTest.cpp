@@ -91,11 +91,11 @@ TEST_F(TopMenuTest, ButtonsGoWithTheDistance) {
     buttons.PCEvent.AddLisner(77, other);
     buttons.PCEvent.AddLisner(77, me);
     EXPECT_TRUE(HasLogged("Same Key"));
-    const Ref<Interact_Button> button = buttons.Active_Button();
-    buttons.PCEvent._Dic_Interact_Button.Add(77, button);
     other->Object().SetPosition({3, 0, 0});
     buttons.PCEvent.Set_DistanceValue();
-    EXPECT_TRUE(IsShown(button));
+    const Ref<Interact_Button> button = buttons.PCEvent._Dic_Interact_Button.Get(77);
+    ASSERT_TRUE(IsShown(button));
+    EXPECT_EQ(button->_Bottom_Text->GetText(), other->GetName());
     other->Object().SetPosition({3.01f, 0, 0});
     buttons.PCEvent.Set_DistanceValue();
     EXPECT_FALSE(IsShown(button));

@@ -14,11 +14,9 @@
 COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
 COMPONENT(GachaOpeningScene, Component, FIELDS(listGachaHints), ACTIONS())
 COMPONENT(CutSceneManager, Component,
-          FIELDS(listGachaGrade, bIsGradeSorting, arrFGachaSpeed, fSkipExistButtonTime,
-                 arrStrNoramlTargetCutSceneObjectName, arrStrATargetCutSceneObjectName, arrStrSTargetCutSceneObjectName,
-                 arrStrRTargetCutSceneObjectName, StrAResultCutSceneObjectName, StrSResultCutSceneObjectName,
-                 StrRResultCutSceneObjectName, arrStrConfirmNextScnene, objContainer, objBG, objBGSkip, btnSkip,
-                 btnConfirmNextScene, txtConfirmNextScene, gachaOpeningScene, gachaResult),
+          FIELDS(bIsGradeSorting, fSkipExistButtonTime, StrAResultCutSceneObjectName, StrSResultCutSceneObjectName,
+                 StrRResultCutSceneObjectName, objContainer, objBG, objBGSkip, btnSkip, btnConfirmNextScene,
+                 txtConfirmNextScene, gachaOpeningScene, gachaResult),
           ACTIONS(AddEvent, ConfirmNextScene, CallSkipButton, SkipCutScene))
 
 void GachaHint::Set(int grade) {

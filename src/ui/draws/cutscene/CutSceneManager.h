@@ -38,15 +38,18 @@ public:
     void CallSkipButton(); // shows it for a while
     void SkipCutScene();
 
-    List<int> listGachaGrade;
+    List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2};
     bool bIsGradeSorting = false;
     List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};
     float fSkipExistButtonTime = 3;
     // Names of cut scenes below objContainer: before the board, and of single boxes.
-    List<std::string> arrStrNoramlTargetCutSceneObjectName, arrStrATargetCutSceneObjectName,
-        arrStrSTargetCutSceneObjectName, arrStrRTargetCutSceneObjectName;
-    std::string StrAResultCutSceneObjectName, StrSResultCutSceneObjectName, StrRResultCutSceneObjectName;
-    List<std::string> arrStrConfirmNextScnene; // what the button says that leads on
+    List<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Boxes"},
+        arrStrATargetCutSceneObjectName = arrStrNoramlTargetCutSceneObjectName,
+        arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Light", "CutScene_Boxes"},
+        arrStrRTargetCutSceneObjectName = arrStrSTargetCutSceneObjectName;
+    std::string StrAResultCutSceneObjectName = "CutScene_Good", StrSResultCutSceneObjectName = "CutScene_Great",
+                StrRResultCutSceneObjectName = "CutScene_Best";
+    List<std::string> arrStrConfirmNextScnene{"상자 열기"}; // what the button says that leads on
     Handlers<> onCutSceneCompleted;
 
     Ref<SceneObject> objContainer, objBG, objBGSkip;

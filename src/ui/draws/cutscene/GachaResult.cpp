@@ -88,8 +88,13 @@ void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<flo
     bIsAllOpening = false;
 }
 
-void GachaResult::Enabled() {
+// Their lids begin anew with the board and can only go after that.
+Routine GachaResult::LiftLids() {
+    co_await NextFrame();
     for (const Ref<GachaItem>& box : listGachaItems) box->ShowOpened();
+}
+void GachaResult::Enabled() {
+    Start(LiftLids());
     CheckAllBoxOpen();
     if (bIsAllOpening) OpenAllBox();
 }

@@ -68,6 +68,7 @@ protected:
 
 private:
     Routine CoOpenAllBox();
+    Routine LiftLids();
 
     List<float> arrFAllOpenSpeed; // seconds
     bool bIsAllOpening = false;

@@ -1,0 +1,17 @@
+#include "ui/rewards/AfterReward.h"
+
+#include "engine/Clock.h"
+#include "game/GameMain.h"
+#include "ui/framework/UIManager.h"
+
+static Routine WaitForReward(std::function<void()> next) {
+    constexpr float MostSeconds = 2; // until it has opened
+    const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
+    for (float waited = 0; !isOpen() && waited < MostSeconds; waited += Clock::FrameTime()) co_await NextFrame();
+    while (isOpen()) co_await NextFrame();
+    if (GameMain::Instance) next();
+}
+
+void AfterReward(std::function<void()> next) {
+    UIManager::instance->Start(WaitForReward(std::move(next)));
+}
