@@ -31,10 +31,22 @@ void Tell(Session& session, int stone, int count) {
     record.cnt = count;
     session.Send(record);
 }
-void Greet(GameServer&, Session& session) {
+// Those set into the chosen board give their stats.
+void Count(GameServer& server, Session& session) {
+    constexpr int OfEightStones = 17, Stats = 8;
+    const EightStones& own = session.Playing->Self->Of<EightStones>();
+    Hero::Gain gain;
+    for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
+        if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0))
+            for (int at = 7; at < 7 + 2 * Stats; at += 2) gain.Add(stone.Int(at), stone.Int(at + 1));
+    SetGain(*session.Playing, server.world, OfEightStones, gain);
+}
+
+void Greet(GameServer& server, Session& session) {
     EightStones& own = session.Playing->Self->Of<EightStones>();
     own.Placed = {};
     for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
+    Count(server, session);
 }
 
 void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
@@ -52,6 +64,7 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
         else
             own.Placed[static_cast<size_t>(place)] = request.type == Equip ? stone : 0;
     }
+    Count(server, session);
     answer.balanceInfo_New = hero.Balance(server.world);
     session.Send(answer);
 }
@@ -59,6 +72,7 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
     answer.iEightStoneSet = hero.Of<EightStones>().Board = request.iEightStoneSet == 1;
+    Count(server, session);
     answer.m_Balance = hero.Balance(server.world);
     session.Send(answer);
 }

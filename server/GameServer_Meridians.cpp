@@ -16,12 +16,24 @@ constexpr int Points = 20, Coin = 5003, Coupon = 3578;
 enum Way { Try = 0, GiveBack = 100 };    // others close all points
 constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
-void TellMeridians(GameServer&, Session& session) {
+// Every open point gives its stats.
+void CountMeridians(GameServer& server, Session& session) {
+    constexpr int OfMeridians = 16;
+    const auto& own = session.Playing->Self->Of<Meridians>().All;
+    Hero::Gain gain;
+    for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
+        if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open)
+            for (int at = 5; at <= 11; at += 2) gain.Add(point.Int(at), point.Int(at + 1));
+    SetGain(*session.Playing, server.world, OfMeridians, gain);
+}
+
+void TellMeridians(GameServer& server, Session& session) {
     SP_GYEONGMAEK_LIST list;
     int64_t place = 0;
     for (const Meridian& one : session.Playing->Self->Of<Meridians>().All)
         list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | static_cast<uint32_t>(one.Tries) << Points;
     session.Send(list);
+    if (session.At == Stage::Playing) CountMeridians(server, session);
 }
 void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIST&) {
     TellMeridians(server, session);

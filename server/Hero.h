@@ -119,7 +119,8 @@ struct Growth {
         void Add(const std::string& stats, const std::string& values);
         bool operator==(const Gain&) const = default;
     };
-    std::map<int, Gain> Gains;    // what books and growth have brought, by the place of their power
+    std::map<int, Gain>
+        Gains; // what books and growth have brought, by the place of their power; those from 16 on have none
     std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the client's own words; empty until it has sent them

@@ -42,7 +42,8 @@ void TellPower(Player& player, const World& world) {
     constexpr int Altogether = 15;
     constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
-    for (const auto& [place, gain] : player.Self->Gains) power.i32ContentsPower[place] = gain.Power;
+    for (const auto& [place, gain] : player.Self->Gains)
+        if (place < Altogether) power.i32ContentsPower[place] = gain.Power;
     power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
 }

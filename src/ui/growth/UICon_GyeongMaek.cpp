@@ -182,7 +182,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
         label->SetText(FormatNumber(price, "#,##0"));
         UIManager::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
     };
-    show(Text_OnePrice, iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0);
+    show(Text_OnePrice, NextPrice());
     show(Text_FivePrice, iFiveReinGood);
 }
 

@@ -63,6 +63,7 @@ private:
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     void SetShowCoins(enum_CostType right);
     bool TryOnce();
+    int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
     bool CanReset();
     void AskAgain(bool confirm);
     void SendReset(bool confirm);

@@ -22,15 +22,16 @@ void Toast(const std::string& text) {
 } // namespace
 
 bool UICon_GyeongMaek::TryOnce() {
-    const int price = iReinGoods.Empty() ? 0 : iReinGoods[std::clamp(iChallengeCount - 1, 0, iReinGoods.Count() - 1)];
-    if (i64Goods < price) {
-        Toast(Words("SYSTEM.ERROR.NotEnoughGoods"));
+    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
+    const bool isWhole = std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });
+    const char* why = isWhole                        ? "UI.Gyeongmaek.ERROR.MSG.3"
+                      : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
+                      : i64Goods < NextPrice()       ? "SYSTEM.ERROR.NotEnoughGoods"
+                                                     : nullptr;
+    if (why) {
+        Toast(Words(why));
         return false;
     }
-    if (iChallengeCount > iMaxCount) Toast(Words("UI.Gyeongmaek.ERROR.MSG.2"));
-    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    if (std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; }))
-        Toast(Words("UI.Gyeongmaek.ERROR.MSG.3"));
     Game().networkMain->SendGyeongMaekOpen(Try, iMainTap, iSubTab);
     return true;
 }

@@ -43,11 +43,22 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "three are left of ten";
     window->ClickFiveTry();
     EXPECT_TRUE(Sent().Empty()) << "too dear";
+    Own(Bead, 0, 15);
+    window->GoodsUpdate();
+    window->ClickOneTry();
+    EXPECT_TRUE(Sent().Empty()) << "the price that is shown counts";
     Own(Bead, 0, 60);
     window->GoodsUpdate();
     window->ClickFiveTry();
     EXPECT_EQ(Sent().Count(), 3);
     Sent().Clear();
+    Tell(0, 3, 10);
+    Pass(1);
+    Sent().Clear();
+    Game().bsystemmsg = true;
+    window->ClickOneTry();
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
 }
 
 TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
