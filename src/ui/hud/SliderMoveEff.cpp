@@ -29,6 +29,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
+    if (!IsActiveAndEnabled()) return SetOnly(bReset ? 0 : to, opt); // it fills unseen
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
