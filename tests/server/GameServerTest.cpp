@@ -196,7 +196,7 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     const SP_CharCreate made = player.Create("홍길동");
     ASSERT_EQ(made.iResult, 0);
 
-    // The client needs its character, quests, settings and friends before it loads the map, and itself before all others.
+    // The client needs its character, quests, settings and friends before it loads the map, and itself before others.
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
