@@ -2,6 +2,7 @@
 
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
@@ -11,9 +12,15 @@ namespace Server {
 static constexpr int FullSpeed = 100;
 
 static SP_Appear AppearanceOf(const Player& player) {
+    const Looks& looks = player.Self->Of<Looks>();
     SP_Appear appear;
     appear.dwFieldUnique = player.Id;
-    appear._PC_Info = player.Self->Look();
+    PC_Info_New& info = appear._PC_Info;
+    info = player.Self->Look();
+    info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
+    if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
+    info._iDetail5 = looks.Mount;
+    info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
     appear._detail = 4u | static_cast<uint32_t>(!player.IsAlive()) << 17;
     appear._detail3 = FullSpeed;
@@ -37,6 +44,7 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
 void Field::Enter(Player& player) {
     players.insert(&player);
     player.Seen.clear();
+    player.Self->Of<Looks>().Mount = 0; // it comes on foot
     SP_MyAppear own;
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();

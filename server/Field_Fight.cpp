@@ -4,6 +4,7 @@
 #include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
 #include "server/Quests.h"
@@ -204,6 +205,7 @@ void Field::Die(Player& player, const Npc& killer) {
     news.uDeadTime = Seconds();
     news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     player.Link.Send(news);
+    player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
     player.Link.Send(death);
     TellAbout(player.Id, death);

@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
+#include "server/Looks.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -71,7 +72,7 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
 }
 
 // The client changes the look with the next form that it hears of.
-void ShowLook(const GameServer& server, Session& session) {
+void ShowLook(GameServer& server, Session& session) {
     constexpr int Form = 2, ManBody = 4, WomanBody = 5;
     const Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look();
@@ -82,14 +83,18 @@ void ShowLook(const GameServer& server, Session& session) {
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
     shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u);
-    session.Send(shown);
+    session.Playing->Self->Of<Looks>().Awakening = job;
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = Form;
     body.iOriginPcindex = static_cast<int>(look.dwDetail2);
     for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
         if (row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+    session.Send(shown);
     session.Send(body);
+    Field& field = server.FieldOf(session);
+    field.TellAbout(session.Playing->Id, shown);
+    field.TellAbout(session.Playing->Id, body);
 }
 
 void TellAll(GameServer& server, Session& session) {

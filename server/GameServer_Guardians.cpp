@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
+#include "server/Looks.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -50,22 +51,37 @@ int StepOf(const std::map<int, Held>& all, int index, int look) {
     return seen == all.end() ? 0 : seen->second.Step;
 }
 
-void ShowForm(Session& session) {
+// To itself and to all who see it.
+template <typename News>
+void Show(GameServer& server, Session& session, const News& news) {
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
+}
+
+void ShowForm(GameServer& server, Session& session) {
     SP_SinSu_Appear look;
     look.dwOwnerFieldunique = session.Playing->Id;
     look.iType = 2; // a form, not a guardian
     look.iSinSuID = Of(session).Form;
     look.i32AvatarSkinIndex = Of(session).FormLook;
     look.i32AvatarSkinAwake = StepOf(Of(session).Transforms, look.iSinSuID, look.i32AvatarSkinIndex);
-    session.Send(look);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Form = look.i32AvatarSkinIndex == OwnLook ? 0
+                 : look.i32AvatarSkinIndex != 0     ? look.i32AvatarSkinIndex
+                                                    : look.iSinSuID;
+    looks.FormStep = look.i32AvatarSkinAwake;
+    Show(server, session, look);
 }
-void ShowGuardian(Session& session) {
+void ShowGuardian(GameServer& server, Session& session) {
     SP_SinSu_Appear_New shown;
     shown.dwOwnerFieldunique = session.Playing->Id;
     shown.iRealIndex = Of(session).Summoned;
     shown.iSkinIndex = Of(session).GuardianLook;
     shown.iSkinAwake = StepOf(Of(session).Guardians, shown.iRealIndex, shown.iSkinIndex);
-    session.Send(shown);
+    Looks& looks = session.Playing->Self->Of<Looks>();
+    looks.Guardian = shown.iRealIndex != 0 && shown.iSkinIndex != 0 ? shown.iSkinIndex : shown.iRealIndex;
+    looks.GuardianStep = shown.iSkinAwake;
+    Show(server, session, shown);
 }
 
 const List<Table::Row>& Collections(const GameServer& server, int type) {
@@ -145,9 +161,9 @@ void Greet(GameServer& server, Session& session) {
         SP_SINSUSELECT summoned;
         summoned._i32UseSinsuId = own.Summoned;
         session.Send(summoned);
-        ShowGuardian(session);
+        ShowGuardian(server, session);
     }
-    if (own.Form != 0) ShowForm(session);
+    if (own.Form != 0) ShowForm(server, session);
     CountSpirits(server, session);
 }
 
@@ -163,7 +179,7 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
     answer._i32UseSinsuId = own.Summoned;
     session.Send(answer);
     if (answer._i32Result != SUCCESS) return;
-    ShowGuardian(session);
+    ShowGuardian(server, session);
     CountSpirits(server, session);
 }
 
@@ -182,7 +198,7 @@ void Call(GameServer& server, Session& session, int guardian) {
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
-    ShowGuardian(session);
+    ShowGuardian(server, session);
     CountSpirits(server, session);
 }
 
@@ -204,18 +220,19 @@ void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) 
     own.Form = request.iType == Into ? wanted : 0;
     session.Send(answer);
     if (own.Form != 0) {
-        ShowForm(session);
+        ShowForm(server, session);
     } else {
         SP_SinSu_DisAppear look;
         look.dwOwnerFieldunique = session.Playing->Id;
         look.iType = 2;
         look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-        session.Send(look);
+        session.Playing->Self->Of<Looks>().Form = 0;
+        Show(server, session, look);
     }
     CountSpirits(server, session);
 }
 
-void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
+void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
     Spirits& own = Of(session);
     const bool isGuardian = request.i32Type == Guardian;
     SP_SKIN_EQUIP answer;
@@ -226,8 +243,8 @@ void WearLook(GameServer&, Session& session, const CP_SKIN_EQUIP& request) {
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (isGuardian && own.Summoned != 0) ShowGuardian(session);
-    if (!isGuardian && own.Form != 0) ShowForm(session);
+    if (isGuardian && own.Summoned != 0) ShowGuardian(server, session);
+    if (!isGuardian && own.Form != 0) ShowForm(server, session);
 }
 
 // Of the next step of its awakening; 0 without one.
@@ -259,8 +276,8 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(points);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
-    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(session);
-    if (request.i32Type != Guardian && own.Form != 0) ShowForm(session);
+    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(server, session);
+    if (request.i32Type != Guardian && own.Form != 0) ShowForm(server, session);
 }
 
 // One of each stays.

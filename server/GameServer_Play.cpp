@@ -5,6 +5,7 @@
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "server/GameServer.h"
+#include "server/Looks.h"
 #include "server/Player.h"
 #include "server/Tablets.h"
 #include "tables/ResultCodes.h"
@@ -34,9 +35,21 @@ void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
 
 void GameServer::Ride(Session& session, const CP_Ride& request) {
     SP_MyRide answer; // getting off and walking always work
-    answer.iResult = request.iType == 0 || MountOf(*session.Playing->Self) != 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    Hero& hero = *session.Playing->Self;
+    answer.iResult = request.iType == 0 || MountOf(hero) != 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer.iType = request.iType;
     session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    Looks& looks = hero.Of<Looks>();
+    looks.Mount = request.iType != 0 ? MountOf(hero) : 0;
+    looks.MountLook = MountLookOf(hero);
+    SP_Ride news;
+    news.uFieldUnique = session.Playing->Id;
+    news.iIndex = request.iType;
+    news.i32HorseIndex = MountOf(hero);
+    news.iSkinIndex = looks.MountLook;
+    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
+    FieldOf(session).TellAbout(news.uFieldUnique, news);
 }
 
 void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {

@@ -419,6 +419,10 @@ const Greeting greeting(Greet);
 int MountOf(Hero& hero) {
     return hero.Of<Tablets>().Places[0];
 }
+int MountLookOf(Hero& hero) {
+    const Tablets& own = hero.Of<Tablets>();
+    return own.Look != 0 ? own.Look : own.Places[0];
+}
 
 bool ChangeTablet(Hero& hero, int from, int to) {
     Tablets& own = hero.Of<Tablets>();

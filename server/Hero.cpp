@@ -178,7 +178,8 @@ PC_Info_New Hero::Look() const {
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
     look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
-    look.dwDetail4 = HasFlag && OwnClan;
+    constexpr uint32_t Flag = 1 << 11; // the bits below tell of its awakening
+    look.dwDetail4 = HasFlag && OwnClan ? Flag : 0;
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

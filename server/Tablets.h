@@ -9,6 +9,7 @@ struct Hero;
 
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
-int MountOf(Hero& hero); // the tablet in the first place; 0 without one
+int MountOf(Hero& hero);     // the tablet in the first place; 0 without one
+int MountLookOf(Hero& hero); // that whose mount is seen
 
 } // namespace Server

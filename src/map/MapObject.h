@@ -28,7 +28,6 @@ public:
     Tilemap::Bounds _BoundSize;
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
-    Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
 
     MapObject() : Component(Steps::None) {}
 

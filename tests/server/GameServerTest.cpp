@@ -1876,6 +1876,39 @@ TEST(GameServer, RaisesArmoriesOfClans) {
     EXPECT_EQ(armory._ui32Point, 90u);
 }
 
+// Those who stand by see it happen; who comes later finds it so.
+TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
+    Server::StandIn server;
+    Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
+    ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
+    CP_MAPAE place;
+    place.i32MapaeIndex = 22;
+    rider.Send(place);
+    CP_Ride ride;
+    ride.iType = 1;
+    CP_SinSu_Summon form;
+    form.iType = 3;
+    form.iSinsuIndex = 101;
+    CP_SINSUSELECT guardian;
+    guardian.i32SinsuIndex = 102;
+    rider.Send(ride);
+    rider.Send(form);
+    rider.Send(guardian);
+    const auto rides = witness.Await<SP_Ride>();
+    ASSERT_TRUE(rides && rides->iIndex == 1);
+    EXPECT_EQ(rides->iSkinIndex, 22);
+    EXPECT_EQ(witness.Await<SP_SinSu_Appear>()->iSinSuID, 101);
+    EXPECT_EQ(witness.Await<SP_SinSu_Appear_New>()->iRealIndex, 102);
+
+    ASSERT_TRUE(late.Play("장길산"));
+    auto seen = late.Await<SP_Appear>();
+    while (seen && seen->dwFieldUnique != rides->uFieldUnique) seen = late.Await<SP_Appear>();
+    ASSERT_TRUE(seen);
+    EXPECT_NE(seen->_PC_Info._iDetail5, 0);
+    EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
+    EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
+}
+
 TEST(GameServer, SellsWhatPlayersPutUp) {
     Server::StandIn server;
     Wanderer seller(server, "test1"), other(server, "test2");

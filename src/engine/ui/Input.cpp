@@ -135,7 +135,8 @@ const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
                                                          {"Space", KeyCode::Space},   {"Backspace", KeyCode::Backspace},
                                                          {"Tab", KeyCode::Tab},       {"Delete", KeyCode::Delete}};
         for (int code = 1; code <= static_cast<int>(KeyCode::Mouse2); ++code)
-            if (std::string name = KeyName(static_cast<KeyCode>(code)); !name.empty())
+            if (std::string name = KeyName(static_cast<KeyCode>(code));
+                !name.empty() && (code < 'A' || code > 'Z')) // keys have the codes of small letters
                 made.emplace(std::move(name), static_cast<KeyCode>(code));
         return made;
     }();

@@ -22,6 +22,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
+#include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -84,6 +85,8 @@ void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
         return Log::Error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", packet.dwFieldUnique);
     const uint32_t owner = npc->ownerUnique;
     NPCInfoSet(npc, info);
+    if (const _TextData_NPCInfo_New* row = npc->Row())
+        npc->_ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
     NPCInfoSet_Second(npc, info);
     NPCSetAfter(npc, owner);
     npc->AppearEff();

@@ -28,6 +28,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
+    if (!IsActiveAndEnabled()) return SetOnly(bReset ? 0 : to, opt); // it fills unseen
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -92,7 +93,11 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
 
 void SliderMoveEff_Stat::LevelUp() {
     const float part = ExperiencePart();
-    if (sliderMoveEff) sliderMoveEff->StartEff(delay, time, part, true, "Exp " + FormatNumber(part, "P4"));
+    const std::string label = "Exp " + FormatNumber(part, "P4");
+    if (sliderMoveEff && sliderMoveEff->Object().ActiveInHierarchy())
+        sliderMoveEff->StartEff(delay, time, part, true, label);
+    else if (sliderMoveEff)
+        sliderMoveEff->SetOnly(part, label);
 }
 
 void SliderMoveEff_Stat::FailedEffect() {

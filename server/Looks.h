@@ -1,0 +1,16 @@
+// What others see of a player beside his body and his clan. Each feature tells here what it changes.
+#pragma once
+
+#include "server/Keeping.h"
+
+namespace Server {
+
+struct Looks {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    int Mount = 0, MountLook = 0; // tablets; 0 on foot
+    int Form = 0, FormStep = 0;   // what is seen of it, which may be another one's look
+    int Guardian = 0, GuardianStep = 0;
+    int Awakening = 0;
+};
+
+} // namespace Server
