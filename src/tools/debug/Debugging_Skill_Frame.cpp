@@ -145,7 +145,8 @@ void Debugging_Skill_Frame::SortSkills() {
     SidList_Atk.Clear();
     SidList_NoAtk.Clear();
     for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys())
-        if (const _TextData_SKillInfo_New* row = FirstLevelOf(skill))
+        if (const _TextData_SKillInfo_New* row = FirstLevelOf(skill);
+            row && row->SkillInfo_Name != "0") // passive ones show nothing
             (row->IsAttackTypeSkill() ? SidList_Atk : SidList_NoAtk).Add(skill);
 }
 
