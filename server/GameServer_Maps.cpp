@@ -3,6 +3,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "protocol/Social.h"
 #include "protocol/World.h"
 #include "server/Clan.h"
 #include "server/GameServer.h"
@@ -44,6 +45,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
+    FriendList(session, {});
     TellOfPresence(*hero, true);
     if (hero->Dungeon.Place)
         MoveInPlace(session, hero->At);

@@ -53,11 +53,16 @@ void GameServer::Ride(Session& session, const CP_Ride& request) {
 }
 
 void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {
+    constexpr uint32_t PkCoolTime = 10'000; // milliseconds
     SP_Tendency news;
     news.dwFieldUnique = session.Playing->Id;
     news.pkMode = request.i32Mode == 1;
     session.Send(news);
     FieldOf(session).TellAbout(session.Playing->Id, news);
+    if (!news.pkMode) return;
+    SP_PKCool_Appear cool; // nobody attacks and is peaceful again at once
+    cool._ui32TimeTick = cool._ui32OriginTimeTick = PkCoolTime;
+    session.Send(cool);
 }
 
 void GameServer::SaveSettings(Session& session, const CP_Setting& request) {

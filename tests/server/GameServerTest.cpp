@@ -196,12 +196,12 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     const SP_CharCreate made = player.Create("홍길동");
     ASSERT_EQ(made.iResult, 0);
 
-    // The client needs its character, quests and settings before it loads the map, and itself before all others.
+    // The client needs its character, quests, settings and friends before it loads the map, and itself before others.
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
     for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-                        PROTOCOL::SM_SETTING, PROTOCOL::SM_MAPLOAD}) {
+                        PROTOCOL::SM_SETTING, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);

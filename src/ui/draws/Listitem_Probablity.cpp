@@ -16,9 +16,18 @@
 
 COMPONENT(Listitem_Probablity, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
 
-static std::string StatName(int stat) {
-    return stat == 0 ? "" : TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false);
-}
+namespace {
+// Parts have their sign behind the number.
+struct NamedStat {
+    explicit NamedStat(int stat) {
+        if (stat == 0) return;
+        const std::string text = TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false);
+        if (Contains(text, "%")) Unit = "%";
+        Name = Trim(ReplaceAll(text, "%", ""));
+    }
+    std::string Name, Unit;
+};
+} // namespace
 
 std::string InGradeColor(int grade, const std::string& text) {
     return TextData_ItemInfo::GetItemHexColorCodes(grade) + text + "</color>";
@@ -67,10 +76,12 @@ void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
     Set(abilityStr, ShortestText(static_cast<float>(probability) / 10'000) + "%");
 }
 void Listitem_Probablity::Set(int statIndex, int minStat, int maxStat, int probablity) {
-    Set(fmt::format("{} ({} ~ {}) ", StatName(statIndex), minStat, maxStat), probablity);
+    const NamedStat stat(statIndex);
+    Set(fmt::format("{} ({} ~ {}{})", stat.Name, minStat, maxStat, stat.Unit), probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
-    Set(fmt::format("{} {}", StatName(statIndex), value), probablity);
+    const NamedStat stat(statIndex);
+    Set(fmt::format("{} {}{}", stat.Name, value, stat.Unit), probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
@@ -83,9 +94,9 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
     UIManager::SetTextColor(color, Text_Probablity);
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
-    std::string text = fmt::format("{} + {}", StatName(statIndex), value);
-    if (text.find('%') != std::string::npos) text = ReplaceAll(text, "%", "") + "%"; // behind the number
-    Set(text, FormatNumber(static_cast<float>(probablity) / 1'000'000, "P4"));
+    const NamedStat stat(statIndex);
+    Set(fmt::format("{} + {}{}", stat.Name, value, stat.Unit),
+        FormatNumber(static_cast<float>(probablity) / 1'000'000, "P4"));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))

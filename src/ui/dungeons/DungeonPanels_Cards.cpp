@@ -43,8 +43,8 @@ template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
     if (row.listDungeon_dow.Count() < 7) WriteText(card._Text_Dow, row.DungeonUseDow());
 }
-void LockForToday(DungeonCard& card, const std::string& more = "") {
-    card.Lock(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE") + more);
+void LockForToday(DungeonCard& card) {
+    card.Lock(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const char* place) {
@@ -98,7 +98,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     }
     if (isCharged) ShowCharge(card, row);
     const bool isOpen = IsOpenToday(row);
-    if (!isOpen) LockForToday(card, isCharged ? "" : std::to_string(row.iDungeon_LimitLevel));
+    if (!isOpen) LockForToday(card);
     if (isOpen || !isCharged) ShowDays(card, row);
     const bool isCastle =
         row.iDungeon_Type == ToInt(TabKind::Castle) || row.iDungeon_Type == ToInt(TabKind::WorldCastle);

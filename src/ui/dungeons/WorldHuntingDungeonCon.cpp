@@ -87,11 +87,10 @@ void WorldHuntingDungeonCon::LockOutsideHours(const Row& row) {
         GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.82", "시 ~ "), row.iDungeon_EndH,
         GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.124", "시")));
 }
-void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row, bool tellsLevel) {
+void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row) {
     if (row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return;
     ShowPart(_LockCon, true);
-    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE") +
-                        (tellsLevel ? std::to_string(row.iDungeon_LimitLevel) : ""));
+    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     const bool isLimited = row.iDungeon_BasicTime != 0;
@@ -100,7 +99,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     ShowPart(_TimeCon, isLimited);
     ShowPart(_Obj_Charge, isCharged);
     LockOutsideHours(row);
-    LockOnClosedDays(row, !isCharged);
+    LockOnClosedDays(row);
     _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
     Charge = {};
     const bool isAllDay = row.iDungeon_StartH == row.iDungeon_EndH;

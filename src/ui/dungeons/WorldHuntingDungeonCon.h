@@ -34,7 +34,7 @@ private:
     void ShowRewards();
     void ShowTimes(const Row& row);
     void LockOutsideHours(const Row& row);
-    void LockOnClosedDays(const Row& row, bool tellsLevel);
+    void LockOnClosedDays(const Row& row);
 
     double nextEntry = 0; // in real time: a second answer right behind the first is dropped
 };

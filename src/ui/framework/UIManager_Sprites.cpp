@@ -102,7 +102,8 @@ Routine UIManager::PlaceSpine(std::string fileName, Ref<SceneObject> parent, int
         co_await Done(request);
         art = request->Asset;
     }
-    if (Ref<SceneObject> present = dic_SpineChar.Get(name)) {
+    // Windows that are open together show a figure each.
+    if (Ref<SceneObject> present = dic_SpineChar.Get(name); present && present->Parent() == parent) {
         present->SetActive(true);
         co_return;
     }

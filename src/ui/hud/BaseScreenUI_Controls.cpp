@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "engine/world/Renderer.h"
 #include "game/Settings.h"
@@ -69,7 +70,14 @@ void BaseScreenUI::ShowMiniMap(bool open) {
     bMiniMapActive = open;
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (KeyGuide) KeyGuide->OnMinimapActive(open && !(older && IsShown(older->MiniMapContainer_)));
-    if (Anim_MiniMap) Anim_MiniMap->Play(open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close");
+    if (Anim_MiniMap) {
+        constexpr float OutOfSight = 330; // beyond the right edge of the screen
+        const char* clip = open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close";
+        const Ref<RectTransform> part = Anim_MiniMap->GetComponent<RectTransform>();
+        Anim_MiniMap->Play(clip);
+        Tween::KillOf(part);
+        Tween::MoveXTo(part, open ? 0 : OutOfSight, Animation::Length(clip));
+    }
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
 }
 

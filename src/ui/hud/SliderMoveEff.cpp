@@ -21,6 +21,7 @@ COMPONENT(SliderMoveEff_Stat, Component,
 // --- The gauge
 
 void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, const std::string& opt) {
+    if (!Object().ActiveInHierarchy()) return SetOnly(bReset ? 0 : to, opt);
     if (!myAni) myAni = GetComponent<Animation>();
     if (myAni) myAni->Play();
     if (!targetSliderFill->Object().ActiveSelf()) {
@@ -28,6 +29,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
+    if (!IsActiveAndEnabled()) return SetOnly(bReset ? 0 : to, opt); // it fills unseen
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -82,7 +84,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
     if (PerMsgOverride)
         label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32", "경험치 #"), "#", label);
     label = UseExpText ? "Exp " + label : "";
-    if (NeedEffect && sliderMoveEff->Object().ActiveInHierarchy())
+    if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, label);
     else
         sliderMoveEff->SetOnly(part, label);
@@ -92,7 +94,11 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
 
 void SliderMoveEff_Stat::LevelUp() {
     const float part = ExperiencePart();
-    if (sliderMoveEff) sliderMoveEff->StartEff(delay, time, part, true, "Exp " + FormatNumber(part, "P4"));
+    const std::string label = "Exp " + FormatNumber(part, "P4");
+    if (sliderMoveEff && sliderMoveEff->Object().ActiveInHierarchy())
+        sliderMoveEff->StartEff(delay, time, part, true, label);
+    else if (sliderMoveEff)
+        sliderMoveEff->SetOnly(part, label);
 }
 
 void SliderMoveEff_Stat::FailedEffect() {

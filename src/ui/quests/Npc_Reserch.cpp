@@ -151,14 +151,15 @@ void Npc_Reserch::QuestTabChange() {
 
 void Npc_Reserch::AutoReserch() {
     CancelReserch();
-    Start(_AutoReserch, IEAutoReserch_NoMiss());
+    Game().Start(_AutoReserch, IEAutoReserch_NoMiss()); // the button itself shows with its tab alone
 }
 void Npc_Reserch::CancelReserch() {
-    Stop(_AutoReserch);
+    Game().Stop(_AutoReserch);
 }
 
 Routine Npc_Reserch::IEAutoReserch_NoMiss() {
-    while (GameMain::Instance && Game()._ReserchData && Game()._PlayData && Game()._ReserchData->AR_Active) {
+    const Ref<Npc_Reserch> self = this;
+    while (self && GameMain::Instance && Game()._ReserchData && Game()._PlayData && Game()._ReserchData->AR_Active) {
         auto left = [] { return Game()._PlayData->_SerchButtonCool - Clock::RealTime(); };
         if (left() > 0) {
             co_await RealSeconds(left());

@@ -106,10 +106,12 @@ void QuestTapCon::QuestCompleteNextAct() {
     talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx, Calls(&QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
 }
 void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
-    const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
-    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_RewardNpcTalkIdx.Last(),
-                                                                   quest.iQuest_Index);
-    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
+    // The server may have named another quest during the talk.
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    if (!quest || quest->List_Quest_RewardNpcTalkIdx.Empty()) return;
+    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last(),
+                                                                   quest->iQuest_Index);
+    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest->iQuest_Index);
 }
 void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int) {
     const Quest& quest = QuestRow(ProcessIndex);

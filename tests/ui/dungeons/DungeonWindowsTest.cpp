@@ -129,7 +129,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         {2, sunday(22), 30, "10시 ~ 22시"},
         {2, sunday(9), 4, "입장 허용 레벨 : 5"}, // the last reason counts
         {3, sunday(12), 30, ""},
-        {3, monday, 30, "오늘은 열리지 않는 던전입니다.3"},
+        {3, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };
     for (const auto& each : cases) {
         GoTo(each.Now);
@@ -392,7 +392,7 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     } cases[] = {
         {0, 0, 3951, {1, 2}, "1시간 남음", ""},
         {0, 0, 3951, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
-        {0, 0, 0, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다.12"},
+        {0, 0, 0, {2}, "1시간 남음", "오늘은 열리지 않는 던전입니다."},
         {10, 13, 0, {1}, "10시 ~ 13시", ""},
         {10, 12, 0, {1}, "10시 ~ 12시", "개방 시간 10시 ~ 12시"}, // it is noon
     };

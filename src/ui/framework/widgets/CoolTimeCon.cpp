@@ -22,7 +22,7 @@ void CoolTimeCon::SetCool(float fCool) {
 
 void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
     PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
-    if (PKrefreshTime <= Clock::GameTime()) return;
+    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return; // shown, it goes on by itself
     Stop(PkcoolTimeCoroutine);
     Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
 }

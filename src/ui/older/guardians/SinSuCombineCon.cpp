@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -209,7 +210,12 @@ void SinSuCombineCon::ClickCombine() {
     }
     while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
     constexpr int OfGuardians = 1;
-    Game().networkMain->SinSu_Combine(joined, OfGuardians);
+    Requests::Ask(
+        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, OfGuardians); },
+        [this](RequestEnd how) {
+            // Nothing tells what became of them; a refusal has begun anew already.
+            if (how != RequestEnd::Answered && how != RequestEnd::Refused) CombineListInit();
+        });
 }
 
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {

@@ -1,0 +1,62 @@
+// Whatever a server sends to somebody in the middle of play does no harm.
+#include "boot/PlayTest.h"
+#include "game/EnumNames.h"
+#include "game/GameMain.h"
+#include "net/CPacket.h"
+#include "net/NetworkMain.h"
+#include "protocol/AllRecords.h"
+#include "protocol/PacketInfo.h"
+#include "protocol/ProtocolNames.h"
+#include "ui/framework/UIManager.h"
+
+#include <random>
+
+class HostileServerTest : public PlayTest {
+protected:
+    // A message with that content but for its header. Small numbers reach further into the handlers than large ones.
+    void Send(uint16_t id, int size, uint64_t mask) {
+        std::vector<uint64_t> bytes((static_cast<size_t>(size) + 7) / 8);
+        for (uint64_t& part : bytes) part = random() & mask;
+        auto& header = reinterpret_cast<SIOCPPacket&>(bytes[0]);
+        header = {};
+        header.m_Header.wID[0] = id;
+        Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(bytes.data()), size});
+        count++;
+    }
+    bool IsInTheField() const {
+        return GameMain::Instance && Game().networkMain && Scenes::Active() == "Map_Scene_Game";
+    }
+
+    std::mt19937_64 random{1};
+    int count = 0;
+};
+
+TEST_F(HostileServerTest, DoesNoHarmInTheField) {
+    // These lead out of the field by right.
+    const std::set<int> leading = {PROTOCOL::SM_MAPLOAD,       PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,
+                                   PROTOCOL::SM_CHARTOKEN,     PROTOCOL::SM_LOGIN,           PROTOCOL::SM_CONNECTED,
+                                   PROTOCOL::SM_CHANNELSELECT, PROTOCOL::SM_CHARINFO};
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    Play("scripts/drive/login.drive");
+    std::map<std::string, int> failures;
+    Logged.Clear();
+    const EnumMembers windows = MembersOf(enum_UICon());
+    for (size_t round = 0; round < windows.size(); ++round) {
+        ASSERT_TRUE(IsInTheField()) << round;
+        UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
+        App::RunFrame(0.1);
+        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
+        for (const ProtocolName& one : ProtocolNames()) {
+            const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
+            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id)) continue;
+            Send(static_cast<uint16_t>(one.Id), size, mask);
+        }
+        App::RunFrame(0.1);
+        for (const LogEntry& entry : Logged)
+            if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
+        Logged.Clear();
+    }
+    for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
+    fmt::print("{} messages\n", count);
+}
