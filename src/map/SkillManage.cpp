@@ -58,6 +58,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
         return nullptr;
     }
     const std::string& name = row->SkillInfo_Name;
+    if (name == "0") return nullptr; // it shows nothing
     if (const std::shared_ptr<SkillInfo>* known = Str_skillEffInfoDic.Find(name)) return *known;
     const std::shared_ptr<ContentPack>& pack = skillID >= FirstOfMonsters
                                                    ? DataHolder::Instance().AssetBundle_NPCSkillInfo

@@ -93,7 +93,7 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
     } else if (what == "mount") {
         own->ClearTask();
         own->ForceDirection(3);
-        Game().imapae_Skin = number; // its flag goes by the chosen look
+        if (number != 0) Game().imapae_Skin = number; // its flag goes by the chosen look
         Game().networkProcess->Ridef(own->unique, number != 0 ? 1 : 0, number, number, own->isFlagOn);
     } else if (what == "form") {
         if (number == 0)
