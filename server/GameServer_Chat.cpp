@@ -45,7 +45,7 @@ void GameServer::Spread(Session& session, int type, Line line) {
         });
     }
     default:
-        // There are no parties here, and the rest is for the server to say.
+        // Parties have no channel here, and the rest is for the server to say.
         return Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

@@ -813,6 +813,82 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     EXPECT_TRUE(first.Await<SP_Appear>());
 }
 
+TEST(GameServer, LeadsPlayersThroughAParty) {
+    enum { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Join = 12, Decline, HandOver };
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    const auto ask = [](Wanderer& player, int type, const std::string& name = "", uint32_t unique = 0, int limit = 0) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        request.uUnique = unique;
+        request.iVar1 = limit;
+        request.iVar2 = 1;
+        player.Send(request);
+        const auto answer = player.Await<SP_Party>();
+        return answer && answer->iType == type ? answer->iResult : -1;
+    };
+    const auto hears = [](Wanderer& player) { return player.Await<SP_Party_Process>().value_or(SP_Party_Process()); };
+    const auto members = [](Wanderer& player) {
+        List<std::string> names;
+        const auto list = player.Await<SP_Party_MemberInfo>();
+        for (int i = 0; list && i < 4; ++i)
+            if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
+        return names;
+    };
+    const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
+
+    // Only who leads one can invite, and only who was invited can join.
+    EXPECT_EQ(ask(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(ask(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(members(first), alone);
+    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(hears(second).strName, "견우");
+    EXPECT_EQ(ask(second, Decline, "견우"), SUCCESS);
+    EXPECT_EQ(hears(first).iType, Decline);
+    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(ask(second, Join, "견우"), SUCCESS);
+    EXPECT_EQ(members(first), both);
+    EXPECT_EQ(members(second), both);
+
+    // They know how the other one is and where, also on another map, where the client begins without a party.
+    ASSERT_TRUE(second.WarpTo(FieldWarp));
+    EXPECT_EQ(members(second), both);
+    EXPECT_EQ(members(first), both);
+    server.Pass(1000);
+    first.Settle();
+    SP_PartyPos place;
+    for (const auto& news : first.All<SP_PartyPos>())
+        if (news.dwMemberUnique == second.Own.dwCharacterUnique) place = news;
+    EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(second.Map));
+    EXPECT_EQ(place._poition, static_cast<uint32_t>(second.At.X | second.At.Y << 10));
+    EXPECT_EQ(first.All<SP_Party_Info>().Last().iValue, 100);
+    CP_Party_Target target;
+    target.uUnique = 77;
+    first.Send(target);
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 0u); // of the greeting
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 77u);
+
+    EXPECT_EQ(ask(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(ask(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(hears(second).iType, Expel);
+    EXPECT_EQ(ask(second, Apply, "견우"), SUCCESS);
+    EXPECT_EQ(ask(first, TakeIn, "직녀"), SUCCESS);
+    EXPECT_EQ(hears(second).iType, TakeIn);
+
+    // Without its leader it ends.
+    EXPECT_EQ(ask(first, HandOver, "직녀"), SUCCESS);
+    EXPECT_EQ(ask(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
+    EXPECT_EQ(ask(second, Leave), SUCCESS);
+    EXPECT_EQ(ask(first, Make, "", 0, 4), SUCCESS);
+}
+
 TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
     TemporaryFolder folder;
     Server::Options options;
@@ -997,9 +1073,9 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
-    EXPECT_TRUE(answers(CP_Party(), PROTOCOL::SM_PARTY));
+    EXPECT_TRUE(answers(CP_Munpa_Alliance(), PROTOCOL::SM_MUNPA_ALLIANCE));
     EXPECT_TRUE(answers(CP_USER_PRESET(), PROTOCOL::SM_ERROR_MSG));
-    EXPECT_TRUE(server.HasLogged("CM_PARTY, which is not understood"));
+    EXPECT_TRUE(server.HasLogged("CM_MUNPA_ALLIANCE, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
@@ -1293,6 +1369,77 @@ TEST(GameServer, CarriesMailAndNotes) {
     EXPECT_EQ(two.Await<SP_NoteDel>()->byType, 1);
     two.Send(CP_Note_List());
     EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
+}
+
+TEST(GameServer, GivesForACouponOnce) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const auto use = [](Wanderer& player, const char* code) {
+        CP_Coupon request;
+        request.strCoupon = code;
+        request.iType = 1;
+        player.Send(request);
+        return player.Await<SP_Coupon>()->iResult;
+    };
+    constexpr int Potion = 2001, Item = 5;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server), other(server, "test2");
+        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, "DALNAE-WELCOME"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAE-WELCOME"), SUCCESS) << "once for each character";
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    player.Send(CP_Mail_List());
+    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_dwVar1[0], Potion);
+    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mail.m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}
+
+TEST(GameServer, ChangesFortunesWithTheEquipment) {
+    enum { BuyPage = 2 };
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_FORTUNE_PRESET choice;
+    choice._i32FortunePreset[0] = -1;
+    choice._i32FortunePreset[2 * Server::Hero::Sets + 1] = 1; // the third tab, with the second set
+    const auto choose = [&] {
+        player.Send(choice);
+        return player.Await<SP_FORTUNE_PRESET>()->_i32Result;
+    };
+    EXPECT_EQ(choose(), ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK);
+    CP_FORTUNE page;
+    page.i32RequestType = BuyPage;
+    page.i32PageIndex = 1;
+    player.Send(page);
+    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
+    EXPECT_EQ(choose(), SUCCESS);
+    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[2], 0);
+    player.Send(CP_FORTUNE_PRESET_INFO());
+    const auto kept = player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset;
+    EXPECT_EQ(kept[0], 0);
+    EXPECT_EQ(kept[2 * Server::Hero::Sets + 1], 1);
+    CP_Equip_Set set;
+    set.iSetNum = 1;
+    player.Send(set);
+    const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
+    EXPECT_EQ(active[2], 1);
+    EXPECT_EQ(active[1], 0);
 }
 
 TEST(GameServer, GivesBackWhatADeathHasCost) {

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -242,6 +243,7 @@ void EightStoneUIContainer::Combine(bool test) {
     if (test) return ShowCards(*this, {1, 2, 3, 4, 5}, 0);
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
+    if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderDialog().SetConfirm(
             0, Words("EightStoneUIContainer.Combine.1059.82", "엽전이 부족합니다."),
@@ -259,7 +261,13 @@ void EightStoneUIContainer::Combine(bool test) {
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
     stones.Resize(MostAtATime); // the rest is empty
-    Game().networkMain->EightStoneCombine(stones);
+    Requests::Ask(
+        *this, [&stones] { Game().networkMain->EightStoneCombine(stones); },
+        [this](RequestEnd how) {
+            // Nothing tells what became of them; a refusal has begun anew already.
+            const bool isUnknown = how != RequestEnd::Answered && how != RequestEnd::Refused;
+            if (isUnknown && UIType == EightStoneUIType::Combine) CombineTab();
+        });
 }
 
 void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt) {
@@ -280,8 +288,9 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
         Give(stone);
     }
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
-        if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]))
-            item->qtx = iJemulCnt[static_cast<size_t>(i)];
+        if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
+            item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
+            Game().ItemDelete_New(JemulItemUid[i]);
     ShowCards(*this, stones, GetRemainMaterialCnt());
 }
 void EightStoneUIContainer::Recive_RandomResult() {

@@ -60,6 +60,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     Object().SetActive(true);
     strResponsName = name;
     UIState = state;
+    Stop(corRoutine); // it would close this question, too
     if (state < PartySetting || state > MunpaAllianceAsk) return;
     PartyTabUIContainer& party = OwnParty();
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
@@ -88,7 +89,6 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     Text_JoinMsg->SetText(
         who + Words(std::string("PartyUIContainer.Open.") + question.Message.Place, question.Message.Source));
     if (state == MunpaAllianceAsk) returnUnique = unique;
-    Stop(corRoutine);
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }
 void PartyUIContainer::Close() {

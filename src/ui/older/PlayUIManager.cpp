@@ -286,6 +286,9 @@ void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;
     flags[1] = flags[2] = flags[3] = false;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
+        name->SetAlpha(1);
     ShowPart(MainUIContainer_, true);
     ShowPart(Button_MainUIOn, false);
 }

@@ -7,6 +7,7 @@
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -309,8 +310,10 @@ void PlayUIManager::OpenCashShopUI(int tab) {
 
 void PlayUIManager::CastleWarpOpen() {
     if (!Game().dic_Castle.Empty()) return OpenCastleWarp();
-    Game().networkMain->GetCastleInfo();
     bCastleInfo = true;
+    Requests::Ask(
+        *this, [] { Game().networkMain->GetCastleInfo(); },
+        [this](RequestEnd) { bCastleInfo = false; }); // later news of castles are for others
 }
 void PlayUIManager::GetCastleInfoResult() {
     if (std::exchange(bCastleInfo, false)) OpenCastleWarp();

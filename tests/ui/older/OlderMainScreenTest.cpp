@@ -6,8 +6,11 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
+#include "game/records/Clans.h"
 #include "map/older/MiniMapContainer.h"
+#include "net/Requests.h"
 #include "ui/castles/CastleTopUICon.h"
+#include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/TopQuickMenuCon.h"
@@ -65,6 +68,27 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     root->ClickOlderScreen();
     EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
     EXPECT_FALSE(isCovered());
+}
+
+TEST_F(OlderMainScreenTest, TheWayToACastleOpensOnlyForWhoWaits) {
+    for (const bool isTold : {true, false}) {
+        Game().dic_Castle.Clear();
+        root->CastleWarpOpen();
+        if (!isTold) Requests::EndAll(RequestEnd::TimedOut);
+        Game().dic_Castle.Add(1, std::make_shared<class_CastleInfo>());
+        root->GetCastleInfoResult();
+        EXPECT_EQ(IsShown(root->CastleWarpUIContainer_), isTold);
+        root->AllUIOff(false);
+    }
+}
+
+TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
+    me->HudCanvas = SceneObject::Create("Names");
+    const Ref<CanvasGroup> names = me->HudCanvas->AddComponent<CanvasGroup>();
+    names->SetAlpha(0);
+    ShowPart(root->MainUIContainer_, false);
+    root->ClickMainUIOn();
+    EXPECT_EQ(names->Alpha(), 1);
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {

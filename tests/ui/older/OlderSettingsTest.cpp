@@ -98,6 +98,10 @@ TEST_F(OlderSettingsTest, PartiesAreAskedFor) {
     App::RunFrames(11 * 60);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "nobody has answered";
     EXPECT_TRUE(Sent().Empty());
+    window.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
+    window.Open(PartyUIState::PartyInvite, "", 0);
+    App::RunFrames(11 * 60);
+    EXPECT_TRUE(IsShown(root->PartyUIContainer_)) << "a name can be typed slowly";
     party.PartyState_ = PartyState::PartyMember;
     window.Open(PartyUIState::PartySetting, "", 0);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_));

@@ -201,6 +201,14 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     const auto joined = Sent<CP_EightStone_Combine>();
     EXPECT_EQ(joined.EightStone_Info[3], 1101);
     EXPECT_EQ(joined.EightStone_Info[4], 0);
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
+    EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";
+    Requests::EndAll(RequestEnd::Lost);
+    EXPECT_EQ(window.GetRemainMaterialCnt(), 0) << "nobody knows what became of them";
+    EXPECT_EQ(window.ListItem_ESHold[0]->Text_Cnt->GetText(), "6");
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
     SP_EightStone_Combine result;
     result.iResultStone[0] = 1203;
     Arrives(result);
