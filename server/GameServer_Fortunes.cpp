@@ -1,6 +1,7 @@
 // Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
+#include "server/Fortunes.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -123,8 +124,48 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
     session.Send(answer);
 }
 
+// Pages by tab and set of equipment.
+struct FortunesOfSets {
+    bool AreChosen = false; // until then a set changes no pages
+    WireArray<int, 24> Pages;
+};
+
+void TellPages(GameServer&, Session& session, const CP_FORTUNE_PRESET_INFO&) {
+    SP_FORTUNE_PRESET_INFO answer;
+    answer._i32FortunePreset = session.Playing->Self->Of<FortunesOfSets>().Pages;
+    session.Send(answer);
+}
+
+void ChoosePages(GameServer& server, Session& session, const CP_FORTUNE_PRESET& request) {
+    Hero& hero = *session.Playing->Self;
+    const Fortunes& own = hero.Of<Fortunes>();
+    SP_FORTUNE_PRESET answer;
+    answer._i32FortunePreset = request._i32FortunePreset;
+    for (int& page : answer._i32FortunePreset) {
+        page = std::max(page, 0); // the client shows the first one for none
+        if (page >= own.Pages.Count() || own.Pages[page]._bLock) answer._i32Result = ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
+    }
+    if (answer._i32Result == SUCCESS) hero.Of<FortunesOfSets>() = {true, answer._i32FortunePreset};
+    session.Send(answer);
+    if (answer._i32Result == SUCCESS) ChangeFortunesWithSet(server, session);
+}
+
 const Greeting greeting(CountFortune);
-const Answers<AnswerFortune, LockOption> requests(Stage::Playing);
+const Answers<AnswerFortune, LockOption, TellPages, ChoosePages> requests(Stage::Playing);
 } // namespace
+
+void ChangeFortunesWithSet(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const FortunesOfSets& chosen = hero.Of<FortunesOfSets>();
+    if (!chosen.AreChosen) return;
+    Fortunes& own = hero.Of<Fortunes>();
+    for (int tab = 0; tab < own.Active.Count(); tab++) own.Active[tab] = chosen.Pages[tab * Hero::Sets + hero.Set];
+    SP_FORTUNE news;
+    news.i32RequestType = ChangePage;
+    news.stFortuneList = own.Pages;
+    news.i32fortureActive = own.Active;
+    session.Send(news);
+    CountFortune(server, session);
+}
 
 } // namespace Server

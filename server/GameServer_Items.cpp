@@ -7,6 +7,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
+#include "server/Fortunes.h"
 #include "server/Missions.h"
 #include "server/Table.h"
 
@@ -187,6 +188,7 @@ void GameServer::ChangeSet(Session& session, const CP_Equip_Set& request) {
     answer.iSetNum = hero.Set;
     answer.balanceInfo = hero.Balance(world);
     session.Send(answer);
+    ChangeFortunesWithSet(*this, session);
 }
 
 void GameServer::Delete(Session& session, uint64_t unique, int count) {

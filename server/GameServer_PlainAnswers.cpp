@@ -36,7 +36,6 @@ const Answers lists = {
     {PROTOCOL::CM_BANGPA_BUFF_INFO, Empty<SP_BANGPA_BUFF_INFO>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
     {PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_INFO, Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO>},
-    {PROTOCOL::CM_FORTUNE_PRESET_INFO, Empty<SP_FORTUNE_PRESET_INFO>},
     {PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, Empty<SP_WORLD_DUNGEON_COST_INFO>},
     {PROTOCOL::CM_MUNPA_WORLD_CASTLE_INFO, Empty<SP_MUNPA_WORLD_CASTLE_INFO>},
     {PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST, Empty<SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST>},
@@ -45,7 +44,6 @@ const Answers refusals = {
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
     {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
     {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
-    {PROTOCOL::CM_COUPON, Refusal<&SP_Coupon::iResult>},
     {PROTOCOL::CM_NPC_BUFF, Refusal<&SP_Npc_Buff::iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
@@ -59,7 +57,6 @@ const Answers refusals = {
     {PROTOCOL::CM_REQUEST_ACCOUNT_SMS, Refusal<&SP_REQUEST_ACCOUNT_SMS::i32Result>},
     {PROTOCOL::CM_VILLAIN_WARP, Refusal<&SP_VILLAIN_WARP::_i32Result>},
     {PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_START, Refusal<&SP_MUNPA_CASTLE_RAID_DUNGEON_START::i32Reuslt>},
-    {PROTOCOL::CM_FORTUNE_PRESET, Refusal<&SP_FORTUNE_PRESET::_i32Result>},
 };
 
 // News that the client only tells.

@@ -103,6 +103,9 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     }
     for (const Table gifts(own + "/gifts.txt"); const Table::Row& row : gifts.Rows())
         StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
+    // Codes stay here, where no client can read them; their feature finds them like any other table.
+    read["Coupons"] = std::make_shared<const Table>(own + "/coupons.txt");
+    for (const Table::Row& row : read["Coupons"]->Rows()) Known(Items, row.Int("item"), "item");
     StartSettings = List<uint32_t>::Sized(8);
     for (const Table settings(own + "/settings.txt"); const Table::Row& row : settings.Rows())
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");

@@ -99,6 +99,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
 
 void Character::OnRemove() {
     Clickable::OnRemove();
+    ClearPlayerTarget();
     ForSockets(*this, [](ModelSocket& socket) { socket.Release(); });
     bodyTr->SetLocalPosition({});
     bodyTr2->SetLocalPosition({});

@@ -245,6 +245,13 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
     set._i32CoolTime = 5000;
     process->ReceiveSkillCoolTime(set);
     EXPECT_FLOAT_EQ(held(2).fEndTime_OwnCool, now + 5);
+
+    // Items raise it beyond the last level of the table.
+    Game().holdSkill[1]->fEndTime_OwnCool = 0;
+    Game().activeSkillLevelAddedByItem = 2;
+    process->ReceiveSkill(cast);
+    EXPECT_FLOAT_EQ(held(1).fEndTime_OwnCool, now + 8);
+    Game().activeSkillLevelAddedByItem = 0;
 }
 
 TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {

@@ -295,9 +295,16 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     map->Search();
     EXPECT_TRUE(IsShown(town->warpListItem));
     EXPECT_FALSE(IsShown(woods->list_WarpListItem[0]));
+    map->inputField_FindName->SetText("Wol");
+    map->Search();
+    map->ClickWorldMap();
+    map->ClickLocalIcon(Game().MyMapIndex);
+    EXPECT_EQ(map->inputField_FindName->GetText(), "");
+    ASSERT_EQ(map->WarpListItem_.Count(), 2);
+    for (const Ref<WarpList>& area : map->WarpListItem_) EXPECT_TRUE(IsShown(area->warpListItem));
 
     me->deadOrAlive = DeadOrAlive::DEAD;
-    woods->warpListItem->ClickListItem();
+    map->WarpListItem_[1]->warpListItem->ClickListItem();
     map->ClickWarp();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(map->Object().ActiveSelf());

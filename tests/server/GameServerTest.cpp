@@ -1371,6 +1371,77 @@ TEST(GameServer, CarriesMailAndNotes) {
     EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
 }
 
+TEST(GameServer, GivesForACouponOnce) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const auto use = [](Wanderer& player, const char* code) {
+        CP_Coupon request;
+        request.strCoupon = code;
+        request.iType = 1;
+        player.Send(request);
+        return player.Await<SP_Coupon>()->iResult;
+    };
+    constexpr int Potion = 2001, Item = 5;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server), other(server, "test2");
+        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, "DALNAE-WELCOME"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAE-WELCOME"), SUCCESS) << "once for each character";
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    player.Send(CP_Mail_List());
+    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_dwVar1[0], Potion);
+    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mail.m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}
+
+TEST(GameServer, ChangesFortunesWithTheEquipment) {
+    enum { BuyPage = 2 };
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_FORTUNE_PRESET choice;
+    choice._i32FortunePreset[0] = -1;
+    choice._i32FortunePreset[2 * Server::Hero::Sets + 1] = 1; // the third tab, with the second set
+    const auto choose = [&] {
+        player.Send(choice);
+        return player.Await<SP_FORTUNE_PRESET>()->_i32Result;
+    };
+    EXPECT_EQ(choose(), ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK);
+    CP_FORTUNE page;
+    page.i32RequestType = BuyPage;
+    page.i32PageIndex = 1;
+    player.Send(page);
+    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
+    EXPECT_EQ(choose(), SUCCESS);
+    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[2], 0);
+    player.Send(CP_FORTUNE_PRESET_INFO());
+    const auto kept = player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset;
+    EXPECT_EQ(kept[0], 0);
+    EXPECT_EQ(kept[2 * Server::Hero::Sets + 1], 1);
+    CP_Equip_Set set;
+    set.iSetNum = 1;
+    player.Send(set);
+    const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
+    EXPECT_EQ(active[2], 1);
+    EXPECT_EQ(active[1], 0);
+}
+
 TEST(GameServer, GivesBackWhatADeathHasCost) {
     Server::StandIn server;
     Wanderer player(server);

@@ -212,6 +212,8 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
 
     row.iNPC_Type = 0;
     EXPECT_FALSE(hunt.FindTarget_New(true)) << "townspeople";
+    row.iNPC_Type = 3;
+    control->SetClickedTarget(near); // nothing to fight, which must not hold it up
     EXPECT_TRUE(hunt.StartAutoPlay());
     Pass(3);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it wanders";

@@ -4,6 +4,7 @@
 #include "game/player/PlayData.h"
 #include "protocol/World.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
@@ -20,12 +21,21 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     record->applyingItemSet = 2;
     record->dwBitOnOff = 2;
     record->_PC_Info._uCastleWarpDelayTime = 2999;
+    _TextData_ZodiacStoneInfo stone;
+    auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
+    const auto kept = std::exchange(stones, {});
+    stones.Set(101, &stone);
+    record->ZodiacStone[0].iZodiacIndex = record->EquipZodiacStone[1] = 101;
+    record->ZodiacStone[1].iZodiacIndex = record->EquipZodiacStone[2] = 999;
     Field().CreateMyCharacter_New(*record);
+    stones = kept;
 
     GameMain& game = Game();
     EXPECT_EQ(game.inventoryItems_New.Keys(), List<uint64_t>({11}));
     EXPECT_EQ(game.warehouseItems_New.Keys(), List<uint64_t>({13})) << "what lies in the bag can't be stored, too";
     EXPECT_EQ(game.equipedItem[11], static_cast<ItemEquipPos_New>(2));
+    EXPECT_EQ(game._dic_Zodiac_HoldData.Keys(), List<int>({101}));
+    EXPECT_EQ(game._list_Zodiac_RegistData, (List<int>{0, 101, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0})) << "999 is unknown";
     EXPECT_FALSE(game.restore || game.review);
     EXPECT_EQ(game.networkProcess->_uOriginCastleWarpDelayTime, 2u);
     const Ref<PC> own = Field().GetMyPC();

@@ -197,7 +197,9 @@ void NetworkProcess::SkillCool(CharacterType cType, int sType, int sid, uint32_t
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (cType != CharacterType::YOU || sType != 0 || !held) return;
     const int level = held->iSkillLevel + std::max(game.activeSkillLevelAddedByItem, 0);
+    // Items may raise it beyond the last level that is described.
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(held->iSkillIndex, level);
+    if (!row) row = Skills().GetBasicSkillData(held->iSkillIndex, held->iSkillLevel);
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
     held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);

@@ -158,6 +158,7 @@ void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
 void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
     StatUpdate(packet.balanceInfo);
+    UIManager::instance->UpdateSkill(true);
 }
 
 void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {

@@ -42,7 +42,9 @@ void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
     GameMain& game = Game();
     Stat& stat = game._PlayData->_Stat;
     stat.SetBalanceInfo(balance, afterPoints);
-    game.inventoryLimitWeight = stat.IncreaseWeight() + game.inventoryCnt * 200;
+    const int limit = stat.IncreaseWeight() + game.inventoryCnt * 200;
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit && UIManager::instance)
+        UIManager::instance->UpdateWeightUI();
 }
 
 void ShowStats() {

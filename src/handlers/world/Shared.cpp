@@ -64,15 +64,12 @@ void NetworkProcess::OnChat(uint32_t detail, uint32_t unique, const std::string&
 }
 
 void NetworkProcess::StatUpdate(const BalanceInfo& balanceInfo) {
-    GameMain& game = Game();
-    Stat& stat = game._PlayData->_Stat;
-    stat.SetBalanceInfo(balanceInfo, false);
-    game.inventoryLimitWeight = stat.IncreaseWeight() + game.inventoryCnt * 200;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    StatUpdate_New(balanceInfo, false);
+    const Stat& stat = Game()._PlayData->_Stat;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
     own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
-    own->SetAtkSpeed(static_cast<float>(stat.AtkSpeed()) / 100);
     own->SetHp();
     own->SetMp();
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "map/MapInfo.h"
@@ -27,6 +28,7 @@ static const _TextData_WarpInfo* FindWarp(int id) {
 void UICon_WorldMap::SetWarpList() {
     if (bSameCheck && listedGroup == i32OpenGroupIndex) return;
     listedGroup = i32OpenGroupIndex;
+    inputField_FindName->SetSilently(""); // the new list shows all its places
     TakeBackWarpList();
     TakeBackIcons();
     Dictionary<int, Ref<WarpList>> areas;

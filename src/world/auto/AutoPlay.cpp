@@ -83,7 +83,9 @@ void AutoPlay::ToggleAct(bool toggle) {
                 GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68", "말을 타고 공격할 수 없습니다."));
         return Control().AttackToggle_New(true);
     case 3: return Control().ItemPickUpToggle(true);
-    default: Log::Error("Fatal error ");
+    default: // hunting goes on without it
+        Log::Error("Fatal error ");
+        Control().ClearAllAction();
     }
 }
 

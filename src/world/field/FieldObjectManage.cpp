@@ -59,7 +59,8 @@ void FieldObjectManage::PoolObject(CharacterType type, const Ref<Clickable>& obj
 }
 
 void FieldObjectManage::ComputeHeightAllFieldObject() {
-    for (const auto& [unique, object] : liveFieldDic) object->ComputeCurrentHeight();
+    for (const auto& [unique, object] : liveFieldDic)
+        if (object) object->ComputeCurrentHeight();
 }
 
 void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocket) {

@@ -19,6 +19,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
@@ -89,10 +90,11 @@ void ReadSkills(const SP_MyCharacterInfo_New& info) {
 
 void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
+    const auto& known = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
     game._dic_Zodiac_HoldData.Clear();
     for (const ZodiacStone_Info& stone : info.ZodiacStone) {
         const int index = stone.iZodiacIndex;
-        if (index == 0) continue;
+        if (!known.Contains(index)) continue;
         if (game._dic_Zodiac_HoldData.Contains(index)) {
             Log::Error("십이지패 중복 데이터. 인덱스: {}", index);
             continue;
@@ -103,7 +105,7 @@ void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
         game._dic_Zodiac_HoldData.Add(index, held);
     }
     game._list_Zodiac_RegistData.Clear();
-    for (int stone : info.EquipZodiacStone) game._list_Zodiac_RegistData.Add(stone);
+    for (int stone : info.EquipZodiacStone) game._list_Zodiac_RegistData.Add(known.Contains(stone) ? stone : 0);
     game._list_Zodiac_RegistData.Add(info.BonusZodiacStone);
     game._zodiac_SlotData.Clear();
     for (int slot : info._i32ZodiacStoneSlotInfo) game._zodiac_SlotData.Add(slot);
