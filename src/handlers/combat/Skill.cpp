@@ -135,7 +135,7 @@ void NetworkProcess::Skillf(uint32_t _result, int sid, int type, uint32_t who, u
     ReleaseReserved(sid);
     if (_result == NotKnown) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MUGONG.ERROR.MSG.6"));
     if (!IsShown(outcome)) {
-        Log::Warning("SP_Skill Return 되야 하는경우! {} {} {} {}", _result, sid, who, target);
+        Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", _result, sid, who, target);
         if (Is(caster, CharacterType::YOU)) caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
         return;
     }

@@ -40,7 +40,7 @@ COMPONENT(NpcShopUIContainer, Component,
                   ClickBundleDeleteGrade, ClickBundleDelete))
 
 namespace {
-constexpr int Others = -1, LastPlainGrade = 2; // rarer things are asked about twice
+constexpr int Others = -1, LastPlainGrade = 1; // rarer things are asked about twice
 constexpr int ForSale = 1;                     // how the cells of the bag cover what can't go
 
 std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
@@ -50,8 +50,14 @@ std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods) {
     return TruncateToInt<int64_t>(goods.GetNpcShop_PriceWithTax());
 }
+// Stones and other things that the player grows by stay.
+bool IsPlainMaterial(const OlderItems::Row& row) {
+    const ItemDetailType kind{row.iItem_DetailType};
+    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::ETC || kind == ItemDetailType::Product_Item ||
+                                           kind == ItemDetailType::Material_Item);
+}
 bool IsOfSaleGroup(const OlderItems::Row& row, int grade) {
-    return grade == Others ? OlderItems::IsMaterial(row)
+    return grade == Others ? IsPlainMaterial(row)
                            : OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
 }
 } // namespace
@@ -299,16 +305,15 @@ void NpcShopUIContainer::BuyOrSell() {
         return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     OlderDialog().SetConfirm(
         1, Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
-        [self = Ref(this)](bool confirm) {
+        [self = Ref(this), deal = DealItemList, isBuying = bBuy](bool confirm) {
             if (!self || !confirm) return;
-            if (!self->bBuy) {
-                if (!self->IsAnyDear(self->DealItemList)) return self->Sell(self->DealItemList);
-                self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), self->DealItemList));
+            if (!isBuying) {
+                if (!self->IsAnyDear(deal)) return self->Sell(deal);
+                self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
                 return;
             }
             auto wanted = List<ItemShopBuy>::Sized(30);
-            for (int i = 0; i < self->DealItemList.Count(); ++i)
-                wanted[i] = {self->DealItemList[i].Index, self->DealItemList[i].Cnt};
+            for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
             Game().networkMain->NpcShopBuy_New(self->OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
         },
         "baseValue", false, "baseValue");

@@ -90,7 +90,7 @@ void RandomResultUIContainer::Confirm() {
         source->Loop = true;
     }
     Game().BGMProcess(strAudioClipName, false);
-    const bool goesOn = remainMaterialCnt >= OneMore; // the caller may start anew
+    const bool goesOn = dgConfirm && remainMaterialCnt >= OneMore; // the caller may start anew
     if (dgConfirm) std::exchange(dgConfirm, nullptr)();
     if (!goesOn) Close();
 }

@@ -185,6 +185,7 @@ void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, const Spirit& spi
     const auto held = Guardians().Held(spirit.Index);
     const bool joins = CurMainTab == Combine;
     const int spare = held ? held->Count - 1 - (joins ? SinSuCombineCon->Registered(spirit.Index) : 0) : 0;
+    row.ID = spirit.Index;
     row.Object().SetActive(!joins || spare >= 1);
     if (!row.Object().ActiveSelf()) return;
     ShowPart(row.Text_Cnt, spare >= 1);
@@ -196,7 +197,6 @@ void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, const Spirit& spi
         row.Object().SetSiblingIndex(0);
     else
         row.Object().SetAsLastSibling();
-    row.ID = spirit.Index;
     row.SinSuIcon->SetIcon(spirit.Index);
 }
 

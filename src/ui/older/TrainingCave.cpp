@@ -253,6 +253,7 @@ void TrainingCaveUI::Enabled() {
     ShowPart(OutButton, true);
     ShowPart(RetryButton, false);
     ShowPart(NextButton, false);
+    CurrentCount = -1; // what was cleared shows its buttons again
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }

@@ -70,7 +70,11 @@ void CashShopUIContainer::CallUIAllOff() {
 }
 
 void CashShopUIContainer::CashShopTab(int tab) {
-    if (tab == ServerTab) return UIManager::instance->UIOpen(enum_UICon::UICon_ServerChange);
+    if (tab == ServerTab) {
+        for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+            if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return GoNewerShop(index);
+        return;
+    }
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab - 1);
@@ -92,6 +96,8 @@ void CashShopUIContainer::ShowLocker() {
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
     if (!goods || goods->iCashShop_GoodsType != 0) return GoNewerShop(row.Index);
+    if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
+        return ToastWords("SYSTEM.ERROR.Wait.2");
     buying = row.Index;
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
@@ -101,7 +107,7 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
         Game().networkMain->BuyCashShop(self->buying, cnt, 0);
     });
 }
-// Draws and passes are only bought there.
+// Draws, passes and moves to another server are only bought there.
 void CashShopUIContainer::GoNewerShop(int goods) {
     Close();
     Game().bOpenCashShopFromContents = true;

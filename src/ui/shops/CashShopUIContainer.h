@@ -33,11 +33,11 @@ public:
     List<Ref<::ListItem_CashShop>> ListItem_Goods;
     Ref<Control_Storage> Locker;
 
+    void GoNewerShop(int goods); // for what is only bought there
+
     CashShopUIContainer() : Component(Steps::None) {}
 
 private:
-    void GoNewerShop(int goods);
-
     int UITab = 1;
     int buying = 0, count = 0; // goods, and how many
 };

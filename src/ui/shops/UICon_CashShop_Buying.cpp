@@ -28,7 +28,9 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
     CSIDX = listItem->Index;
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(CSIDX);
     if (!goods) return;
-    if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER)
+    const bool isMove = GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER;
+    if (const auto older = OlderCashShop(); isMove && IsShown(older)) return older->GoNewerShop(CSIDX);
+    if (isMove)
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
     else
         Game().networkMain->CashConfirm(CSIDX);

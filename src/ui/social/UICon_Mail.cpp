@@ -159,7 +159,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
 }
 
 void UICon_Mail::ShowNote(const NoteData& note, const std::string& text) {
-    Input_OnlyRead->SetText(text);
+    Input_OnlyRead->SetText(PlayerText(text));
     _Scroll->SetVerticalPosition(1);
     Text_SendTime->SetText(Words("UI.MAIL.SEND.Time") + FormatText(Words("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
                                                                    GameMain::GetDateTime_ByLocal(note.SentAt())));

@@ -9,6 +9,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "tables/TextData_Define.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
@@ -33,6 +34,7 @@ class OlderCastlesTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleOnOff", "0"); // no taxes are asked for
         GameMain& game = Game();
         game._PlayData = std::make_shared<PlayData>();
         game._PlayData->CharUnique = 7;

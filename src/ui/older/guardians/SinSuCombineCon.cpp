@@ -214,7 +214,10 @@ void SinSuCombineCon::ClickCombine() {
         *this, [&joined] { Game().networkMain->SinSu_Combine(joined, OfGuardians); },
         [this](RequestEnd how) {
             // Nothing tells what became of them; a refusal has begun anew already.
-            if (how != RequestEnd::Answered && how != RequestEnd::Refused) CombineListInit();
+            if (how == RequestEnd::Answered || how == RequestEnd::Refused) return;
+            CombineListInit();
+            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>(); IsShown(window) && IsShown(Ref(this)))
+                window->CombineUpdate();
         });
 }
 

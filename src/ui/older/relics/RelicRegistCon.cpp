@@ -34,7 +34,8 @@ void RelicTabButton::SetMapIndex(int _MapIndex) {
     MapIndex = _MapIndex;
     ShowPart(Badge, false);
     // Regions that are no map are named as in the newer window.
-    const auto map = Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
+    constexpr int FirstMap = 100;
+    const auto map = MapIndex >= FirstMap && Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
     const std::string name =
         map ? map->GetWorldMapName()
             : GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MapIndex / 10, MapIndex % 10));
