@@ -11,6 +11,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -42,6 +43,8 @@ void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
         older->BuyResult(packet);
     else if (const auto store = Window())
         store->Buy_OneItemResult(packet);
+    else if (StoreDeals::IsBought(packet.iResult)) // the older store has closed
+        StoreDeals::TakeBought(packet);
     ShowItems();
 }
 
