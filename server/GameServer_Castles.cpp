@@ -12,11 +12,11 @@ namespace Server {
 namespace Castles {
 constexpr uint32_t Hour = 3600, Day = 24 * Hour;
 
+// Who holds it, and what it brings.
 template <typename Info>
-Info Castle(int index, int phase, const char* clan, const char* master, int times, uint32_t start) {
+Info Held(int index, const char* clan, const char* master, uint32_t start) {
     Info castle;
     castle.ui32BattleStartTimeStmap = start;
-    castle.ui32BattleEndTimeStmap = start + Hour;
     castle.i32CastleDiaTariff = 8;
     castle.i32CastleYepjeonTariff = 12;
     castle.i64CastleDiaBalance = 12'450;
@@ -26,6 +26,12 @@ Info Castle(int index, int phase, const char* clan, const char* master, int time
     castle.stSaveData.stClanSimbol._i32SymbolIndex = 1;
     castle.stSaveData._wcOwnerClanName = clan;
     castle.stSaveData._wcOwnerCharName = master;
+    return castle;
+}
+template <typename Info>
+Info Castle(int index, int phase, const char* clan, const char* master, int times, uint32_t start) {
+    Info castle = Held<Info>(index, clan, master, start);
+    castle.ui32BattleEndTimeStmap = start + Hour;
     castle.stSaveData._i32RelayCount = times;
     castle.stSaveData._eState = phase;
     return castle;
@@ -165,22 +171,10 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
 
 template <typename Info>
 void TellClanOf(GameServer& server, Session& session, int castle, const char* clan, const char* master) {
-    Info info;
-    info.ui32BattleStartTimeStmap = server.Clock() + Day;
-    info.i32CastleDiaTariff = info.i32TempCastleDiaTariff = 8;
-    info.i32CastleYepjeonTariff = info.i32TempCastleYepjeonTariff = 12;
-    info.i64CastleDiaBalance = 12'450;
-    info.i64CastleYepjeonBalance = 48'230'000;
-    info.stSaveData._i32CastleIndex = castle;
-    info.stSaveData._ui32OwnerClanunique = 900;
-    info.stSaveData.stClanSimbol._i32SymbolIndex = 1;
-    info.stSaveData._wcOwnerClanName = clan;
-    info.stSaveData._wcOwnerCharName = master;
-    if (castle == OfTheServer) {
-        FillOwner(info, *session.Playing->Self);
-        info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
-        info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
-    }
+    Info info = Held<Info>(castle, clan, master, server.Clock() + Day);
+    if (castle == OfTheServer) FillOwner(info, *session.Playing->Self);
+    info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
+    info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
 }
 void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {

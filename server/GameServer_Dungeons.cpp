@@ -411,11 +411,13 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 }
 // Answers with the reason against it, or lets the player in.
 template <auto Result, typename Answer>
-void Enter(GameServer& server, Session& session, Way way, int number, int floor, Answer answer) {
+bool Enter(GameServer& server, Session& session, Way way, int number, int floor, Answer answer) {
     const DungeonKind* place = Find(server, way, number, floor);
     answer.*Result = server.ReasonNotToEnter(session, place);
     session.Send(answer);
-    if (answer.*Result == SUCCESS) server.EnterPlace(session, *place, number, floor);
+    if (answer.*Result != SUCCESS) return false;
+    server.EnterPlace(session, *place, number, floor);
+    return true;
 }
 template <typename Answer>
 void Leave(GameServer& server, Session& session, const Answer& answer) {
@@ -436,8 +438,8 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     SP_Dungeon_Start answer;
     answer.uRemainSec = place ? static_cast<uint32_t>(place->Seconds) : 0;
     answer.uRemainSecAdd = static_cast<uint32_t>(charged);
-    Enter<&SP_Dungeon_Start::iResult>(server, session, Window, request.iDungeonID, request.iDungeonFloor, answer);
-    if (hero.Dungeon.Place && hero.Dungeon.Place == place && place->Seconds > 0)
+    if (Enter<&SP_Dungeon_Start::iResult>(server, session, Window, request.iDungeonID, request.iDungeonFloor, answer) &&
+        place->Seconds > 0)
         server.EndVisitIn(hero, place->Seconds + charged);
 }
 // Every one is as good as new each day, but for what was charged.
@@ -479,9 +481,8 @@ void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_STA
     SP_DAILY_DUNGEON_START answer;
     answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
-    Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
-                                           request.i32DailyDungeonFloor, answer);
-    if (hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Daily)
+    if (Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
+                                               request.i32DailyDungeonFloor, answer))
         hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
@@ -566,11 +567,11 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     const Won won = session.Playing->Self->Of<Won>();
     const int sets = std::clamp<int>(request.i32Count, 1, Most);
     SP_PARTY_DUNGEON_REWARD answer;
-    TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     if (won.Place && !server.Spend(session, PartyTicket, sets * TicketsFor(server, won.Number, won.Floor))) {
-        answer = {};
         answer.i32Result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
+        return session.Send(answer); // the reward waits
     }
+    TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
         HandItem(*session.Playing, server.world.Items.at(answer.i32RewardIndex[i]), answer.i32RewardCount[i],
@@ -693,9 +694,10 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
     const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_RAID_DUNGEON_ENTER answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    if (clan && clan->Dungeons.contains(request._i3RaidIndex))
-        return Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, ClanDungeon, request._i3RaidIndex, 1,
-                                                               answer);
+    if (clan && clan->Dungeons.contains(request._i3RaidIndex)) {
+        Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, ClanDungeon, request._i3RaidIndex, 1, answer);
+        return;
+    }
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }

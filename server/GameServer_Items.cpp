@@ -47,9 +47,10 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
-    for (const auto& [index, other] : world.Items) // takes the place of another of its group
-        if (kind.Group != 0 && other.Group == kind.Group && other.Buff != kind.Buff && hero.Buffs.contains(other.Buff))
-            hero.Buffs[other.Buff] = now;
+    if (kind.Group != 0) // takes the place of another of its group
+        for (const auto& [index, other] : world.Items)
+            if (other.Group == kind.Group && other.Buff != kind.Buff && hero.Buffs.contains(other.Buff))
+                hero.Buffs[other.Buff] = now;
     if (kind.Buff != 0) FieldOf(session).PutBuff(player, kind.Buff, player.Id);
     SendHealth(player);
     SP_ItemUse_Appear news;

@@ -66,7 +66,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     hero.BeginDay(Clock() / Day);
     if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
     hero.HomeMap = 0;
-    if (std::exchange(hero.Dungeon.Place, nullptr)) session.Send(SP_Dungeon_Proc()); // it is over
+    if (std::exchange(hero.Dungeon, {}).Place) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

@@ -17,7 +17,7 @@ static constexpr Channel channels[] = {
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
     followed = std::min(followed, request._Tick); // another client, which has just begun
-    for (; followsPings && followed + StepMs <= request._Tick; followed += StepMs) Step(StepMs);
+    for (; followsPings && request._Tick - followed >= StepMs; followed += StepMs) Step(StepMs);
     SP_Ping answer;
     answer._Tick = request._Tick;
     session.Send(answer);

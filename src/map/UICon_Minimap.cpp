@@ -255,9 +255,10 @@ void UICon_Minimap::ResetPartyMemberPos() {
     OlderMaps::PartyMoved();
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
-    OlderMaps::PartyMoved();
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || IsOwn(unique) || !Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
+    if (!member || IsOwn(unique)) return;
+    OlderMaps::PartyMoved();
+    if (!Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
     const Ref<SceneObject>& point = Image_PartyMemberPoint[member->MemberNum - 1];
     const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
     ShowPart(point, isNear);

@@ -29,10 +29,10 @@ Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until
 void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_t until, int kind) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     SceneProcess* flow = Game().sceneProcess.Get();
+    Game().bReConnect = true; // the server answers; its cover goes, whatever it says
     switch (result) {
     case 1:
         Game().networkMain->currentOrder = ProcessOrder::login;
-        Game().bReConnect = true;
         AwaitServers();
         break;
     case 5:

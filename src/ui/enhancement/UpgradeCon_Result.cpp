@@ -54,7 +54,8 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const bool isShown =
-        Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique);
+        Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique) &&
+        (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
     if (isShown && IsAttempt(result)) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;

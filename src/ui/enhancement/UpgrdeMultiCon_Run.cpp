@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -53,6 +54,8 @@ void UpgrdeMultiCon::ClickFuntion() {
                                   true);
         return run.Stop();
     }
+    // Answers don't say which stones they are about.
+    if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
     const int group = MaterialSpecialIndex();
     const Item* atRisk = nullptr;
     List<Item> items;

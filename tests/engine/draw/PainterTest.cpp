@@ -240,10 +240,10 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
             to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
         },
         [](Painter& to, float at) {
-            to.DrawPixels(static_cast<uint64_t>(at / 4), false, [=](const PixelArea& area) {
+            to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
                 for (int y = area.Top; y < area.Bottom; ++y)
                     for (int x = area.Left; x < area.Right; ++x)
-                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * int(at / 4)) & 0x3F3F3F;
+                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
             });
         },
         [&](Painter& to, float) {

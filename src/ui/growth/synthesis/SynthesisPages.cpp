@@ -229,7 +229,10 @@ void SynthesisPages::Synthesis() {
         Requests::Ask(
             *this, [&] { Send(sent); },
             [=, this](RequestEnd how) {
-                if (how != RequestEnd::Answered) TakeBack(sent, left);
+                if (how == RequestEnd::Answered) return;
+                // Without an answer the pieces may be spent; the next sign-in tells.
+                const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
+                TakeBack(sent, isSure ? left : Dictionary<int, int>());
             });
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
