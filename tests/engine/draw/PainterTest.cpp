@@ -269,6 +269,26 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
         }
         ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;
     }
+
+    // Where everything is moved, it is cut at other places, and still looks the same.
+    constexpr int aside = 37, down = 19, worked = 6; // pixels that are worked out go by their place in the picture
+    Painter plain(width, height), moved(width + aside, height + down);
+    for (Painter* to : {&plain, &moved}) {
+        to->Clear(Color::Black);
+        for (size_t i = 0; i < things.size(); ++i) {
+            if (i == worked) continue;
+            to->Save();
+            if (to == &moved) to->Translate({aside, down});
+            things[i](*to, 5);
+            to->Restore();
+        }
+    }
+    int worst = 0;
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width * 4; ++x)
+            worst = std::max(worst, std::abs(plain.Pixels()[y * plain.BytesPerRow() + x] -
+                                             moved.Pixels()[(y + down) * moved.BytesPerRow() + x + aside * 4]));
+    EXPECT_LE(worst, 2); // of 255, by rounding
 }
 
 int InkOf(const Painter& painter) {
