@@ -11,7 +11,6 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
-#include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -21,8 +20,7 @@
 COMPONENT(ListItem_Book_EachItem, ListItem, FIELDS(ItemIcon, Image_NoReg, Image_Complete, _obj_Badge),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Book_Item, ListItem,
-          FIELDS(Text_Title, Text_Ability, Image_Complete, ListItem_Book_EachItem, _Button_AllRegist, Button_RewardItem,
-                 EndBlocker),
+          FIELDS(Text_Title, Image_Complete, ListItem_Book_EachItem, _Button_AllRegist, Button_RewardItem, EndBlocker),
           ACTIONS(ClickAllRegist, ClickRewardButton))
 
 // --- The set
@@ -34,7 +32,6 @@ const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
     if (!row) return nullptr;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
-    ShowPart(Text_Ability, false);
     return row;
 }
 
@@ -145,9 +142,9 @@ void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_Ne
                                            const Ref<ListItem_Book_EachItem>& row) {
     constexpr int OnePlace = 0;
     if (!confirm || !liveData_New) return;
-    // The answer refreshes this set.
-    if (const auto book = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && book->ItemSujib)
-        book->ItemSujib->Update_ListItem_Book_Item = row && row->DataKey == place ? row->ListItem_Book_Item : nullptr;
+    // The answer refreshes this set, if the page of the book shows it; other lists are filled anew.
+    if (const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr)
+        page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;
     Game().networkMain->SuJibRegist(OnePlace, place, liveData_New->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
 }
