@@ -160,7 +160,6 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     if (!row || !list_BookID.Has(listArr)) return;
     const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
     if (!set) return;
-    ShowPart(row->EndBlocker, set->iSujibEndTime != 0 && LocalDate(set->iSujibEndTime) < _CurDateTime);
     row->ShowTitle(*set, row->RankOf(*set));
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
     row->ShowPlaces(*set, true);

@@ -32,6 +32,8 @@ const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
     if (!row) return nullptr;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
+    ShowPart(EndBlocker,
+             row->iSujibEndTime != 0 && static_cast<uint32_t>(row->iSujibEndTime) < Game().GetTImestampNowRealTime());
     return row;
 }
 
@@ -112,29 +114,29 @@ void ListItem_Book_EachItem::ClickListItem() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
     if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
 
-    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the row
-    // has come to show another one.
+    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the
+    // row has come to show another one.
     Ref<ListItem_Book_EachItem> self = this;
     if (row->iItem_EquipType != 0) {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
         if (any && total >= place->List_iSuJibItem_Var[0])
             return manager.Confirm_Win_ItemCheck(
-                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); },
-                any, total, GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
+                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); }, any, total,
+                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Regist"), false);
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
         if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-            picker->Open_For_SuJibInfo(asked,
-                                       [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
+            picker->Open_For_SuJibInfo(asked, [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
     });
 }
-void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row) {
-    DetailButton_CheckSuJib ask(
-        nullptr, [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
+void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
+                                            const Ref<ListItem_Book_EachItem>& row) {
+    DetailButton_CheckSuJib ask(nullptr,
+                                [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
     ask.Custum_LiveData = liveData_New;
     ask.Click_Custum();
 }

@@ -27,9 +27,8 @@ COMPONENT(UICon_ItemBook, UICon,
                  Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, MainTab_Badge,
                  InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, InfinitScroll, Go_InfoCon, Go_AllStatInfoCon,
                  _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower, DogamInnerCon,
-                 DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
-                 Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
-                 Button_ItemDogamRefresh),
+                 DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch,
+                 InputField_ItemDogamSearch, Text_ItemDogamRefresh, Button_ItemDogamRefresh),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 namespace {
