@@ -180,8 +180,8 @@ void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
 void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
     static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
-    if (packet.Int32Type < 1 || packet.Int32Type > static_cast<int>(std::size(messages))) return;
-    if (const int message = messages[packet.Int32Type - 1]) Toast(message);
+    const bool isTold = packet.Int32Type >= 1 && packet.Int32Type <= static_cast<int>(std::size(messages));
+    if (const int message = isTold ? messages[packet.Int32Type - 1] : 0) Toast(message);
     if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 
