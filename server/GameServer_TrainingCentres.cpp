@@ -51,12 +51,18 @@ struct Training {
     int Used = 0;      // the centre with time left; 0 for none
     uint32_t Rest = 0; // seconds there
     bool IsThere = false;
-    uint32_t FreeHours = 6;
     int Managed = 0; // was asked for last: a new text names no centre
+};
+struct FreeTraining {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    uint32_t Hours = 6;
 };
 
 Training& Of(Session& session) {
     return session.Playing->Self->Of<Training>();
+}
+uint32_t& FreeHours(Session& session) {
+    return session.Playing->Self->Of<FreeTraining>().Hours;
 }
 bool Owns(const Hero& hero, const Centre& centre) {
     return centre.IsForLeaders && hero.LeadsClan();
@@ -73,12 +79,21 @@ bool IsInGold(const GameServer& server, int centre) {
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
-// Paid time runs only while it is played.
+// Paid time runs only while it is played. It trains skills, the better the centre the faster.
 void Train(GameServer&, Session& session) {
+    enum { TimeIsOver = 4, HasLeft = 5 };
+    constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
-    if (!own.IsThere || --own.Rest > 0) return;
+    if (!own.IsThere) return;
+    if (--own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, 2 * own.Centres[own.Used].Grade);
+    if (own.Rest > 0) return;
+    SP_Training news;
+    news.Int32TID = std::exchange(own.Used, 0);
     own.IsThere = false;
-    own.Used = 0;
+    for (int type : {TimeIsOver, HasLeft}) {
+        news.Int32Type = type;
+        session.Send(news);
+    }
 }
 uint32_t NextAuction(const GameServer& server) {
     return (server.Clock() / Day + 3) * Day;
@@ -128,8 +143,8 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     uint32_t packed = 0;
     for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
-    detail.UInt32Detail2 =
-        packed | own.FreeHours << 16 | centre.Points << 20 | uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32Detail2 = packed | FreeHours(session) << 16 | centre.Points << 20 |
+                           uint32_t{centre.DefendsItself} << 25; // the newer rules
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Exp / 2;
@@ -164,13 +179,13 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Of(session);
     if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
-    const auto free = std::min(own.FreeHours, static_cast<uint32_t>(hours));
+    const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = IsInGold(server, index);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    own.FreeHours -= free;
+    FreeHours(session) -= free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
     own.Used = index;
     own.IsThere = true;
@@ -245,7 +260,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         answer.Int32Result = SUCCESS;
         break;
     case Defend:
-        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre)) break;
+        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
+            !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
+            break;
         centre.Phase = Quiet;
         centre.LastBid = centre.HighestBid;
         answer.Int32Result = SUCCESS;
