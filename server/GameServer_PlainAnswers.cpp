@@ -42,7 +42,6 @@ const Answers lists = {
 };
 const Answers refusals = {
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
-    {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
     {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
     {PROTOCOL::CM_NPC_BUFF, Refusal<&SP_Npc_Buff::iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},

@@ -1896,6 +1896,20 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, StampsEachDayOnce) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    for (const int result : {0, 1}) {
+        player.Send(CP_Attend());
+        const auto answer = player.Await<SP_Attend>();
+        ASSERT_TRUE(answer);
+        EXPECT_EQ(int(answer->m_iResult), result);
+        EXPECT_EQ(int(answer->m_iAttend), 3);
+        EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.Own.money + 3000);
+    }
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);

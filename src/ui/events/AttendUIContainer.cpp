@@ -16,6 +16,7 @@
 #include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -31,11 +32,11 @@ namespace {
 enum class Reward { Diamonds, Coins, Item };
 
 // The one for the player's class; null when no table has it.
-const _TextData_ItemInfo* RewardItem(const _TextData_AttendInfo& info) {
+const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int place = me ? ToInt(me->job) - 1 : -1;
     if (!info.list_RewardItemIDX.Has(place)) return nullptr;
-    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(info.list_RewardItemIDX[place]);
+    return OlderItems::RowOf(info.list_RewardItemIDX[place]);
 }
 } // namespace
 
@@ -72,7 +73,7 @@ void AttendUIContainer::Open() {
 void AttendUIContainer::ChangeDay() {
     bAttendServerCheck = false;
     ShowPart(Text_TodayAttend, false);
-    Open();
+    if (Object().ActiveInHierarchy()) Open(); // a new day counts when the player sees it
 }
 void AttendUIContainer::Close() {
     Object().SetActive(false);
@@ -92,6 +93,8 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto root = Game().PlayUIManager_;
     if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
     bAttendServerCheck = true;
+    constexpr uint32_t Day = 24 * 3600; // as the server counts them
+    After("ChangeDay", static_cast<float>(Day - Game().GetTImestampNowRealTime() % Day + 1));
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
@@ -163,7 +166,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     if (kind == Reward::Coins)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
     if (kind == Reward::Item) {
-        const _TextData_ItemInfo* item = RewardItem(*info);
+        const OlderItems::Row* item = RewardItem(*info);
         if (!item) {
             SimpleExplainOff();
             co_return;
@@ -177,7 +180,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         Text_SimpleExplain->SetText(text);
         Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     }
-    const Vector2 place = row->GetComponent<RectTransform>()->AnchoredPosition();
-    SimpleExplain->GetComponent<RectTransform>()->SetAnchoredPosition(
-        info->iAttend_Type != 0 ? Vector2(1503, place.Y - 50) : Vector2(place.X + 30, place.Y));
+    SimpleExplain->SetPosition(row->Position()); // the lists of both kinds lie apart
+    const Ref<RectTransform> bubble = SimpleExplain->GetComponent<RectTransform>();
+    bubble->SetAnchoredPosition(bubble->AnchoredPosition() + Vector2(30, info->iAttend_Type != 0 ? -50 : 0));
 }
