@@ -51,12 +51,18 @@ struct Training {
     int Used = 0;      // the centre with time left; 0 for none
     uint32_t Rest = 0; // seconds there
     bool IsThere = false;
-    uint32_t FreeHours = 6;
     int Managed = 0; // was asked for last: a new text names no centre
+};
+struct FreeTraining {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    uint32_t Hours = 6;
 };
 
 Training& Of(Session& session) {
     return session.Playing->Self->Of<Training>();
+}
+uint32_t& FreeHours(Session& session) {
+    return session.Playing->Self->Of<FreeTraining>().Hours;
 }
 bool Leads(const Hero& hero) {
     return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
@@ -76,12 +82,21 @@ bool IsInGold(const GameServer& server, int centre) {
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
-// Paid time runs only while it is played.
+// Paid time runs only while it is played. It trains skills, the better the centre the faster.
 void Train(GameServer&, Session& session) {
+    enum { TimeIsOver = 4, HasLeft = 5 };
+    constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
-    if (!own.IsThere || --own.Rest > 0) return;
+    if (!own.IsThere) return;
+    if (--own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, 2 * own.Centres[own.Used].Grade);
+    if (own.Rest > 0) return;
+    SP_Training news;
+    news.Int32TID = std::exchange(own.Used, 0);
     own.IsThere = false;
-    own.Used = 0;
+    for (int type : {TimeIsOver, HasLeft}) {
+        news.Int32Type = type;
+        session.Send(news);
+    }
 }
 uint32_t NextAuction(const GameServer& server) {
     return (server.Clock() / Day + 3) * Day;
@@ -131,8 +146,8 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     uint32_t packed = 0;
     for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
-    detail.UInt32Detail2 =
-        packed | own.FreeHours << 16 | centre.Points << 20 | uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32Detail2 = packed | FreeHours(session) << 16 | centre.Points << 20 |
+                           uint32_t{centre.DefendsItself} << 25; // the newer rules
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Exp / 2;
@@ -167,13 +182,13 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Of(session);
     if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
-    const auto free = std::min(own.FreeHours, static_cast<uint32_t>(hours));
+    const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = IsInGold(server, index);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    own.FreeHours -= free;
+    FreeHours(session) -= free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
     own.Used = index;
     own.IsThere = true;
@@ -248,7 +263,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         answer.Int32Result = SUCCESS;
         break;
     case Defend:
-        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre)) break;
+        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
+            !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
+            break;
         centre.Phase = Quiet;
         centre.LastBid = centre.HighestBid;
         answer.Int32Result = SUCCESS;
@@ -260,8 +277,10 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 
 // --- Managing one
 
-int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int what, int64_t value) {
+int Change(const GameServer& server, Player& player, int index, Centre& centre, int what, int64_t value) {
     enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
+    constexpr int ResetPrice = 500; // in gold; it stands in the client's defines, too
+    const Hero& hero = *player.Self;
     if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const bool isGold = IsInGold(server, index);
@@ -285,7 +304,12 @@ int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int 
     case ToMaster:
         if (value < 1 || value > centre.Money) break;
         centre.Money -= value;
-        if (what == ToClan) give(value);
+        if (what == ToClan) {
+            give(value);
+            return SUCCESS;
+        }
+        if (what == ToMembers) value /= clan.Members.Count(); // the others get as much
+        isGold ? GiveRubies(player, static_cast<int>(value)) : GiveMoney(player, value, 0);
         return SUCCESS;
     case Defends: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
@@ -296,6 +320,7 @@ int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int 
         centre.Exp = 0;
         return SUCCESS;
     case ResetStats:
+        if (!clan.Pay(true, ResetPrice)) break;
         for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
         return SUCCESS;
     case RaiseStat:
@@ -314,8 +339,8 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
     answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
-                                                    : Change(server, *session.Playing->Self, found->first,
-                                                             found->second, request.Int32Type, request.Int64Value);
+                                                    : Change(server, *session.Playing, found->first, found->second,
+                                                             request.Int32Type, request.Int64Value);
     session.Send(answer);
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {

@@ -952,7 +952,8 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
     options.Operators = {"test1"};
-    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1;
+    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1,
+                  Defends = 3;
     const auto sales = [](Wanderer& player) {
         CP_Trade_Process request;
         request.m_iType = OwnSales;
@@ -1018,6 +1019,9 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         clone.i32RequestType = Summon;
         player.Send(clone);
         ASSERT_EQ(player.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
+        CP_UPDATE_CLONE_SETTING behaviour;
+        behaviour.stCloneSetting.i32CloneType = Defends;
+        player.Send(behaviour);
         server.Pass(12'000);
         player.Settle();
         EXPECT_FALSE(player.All<SP_SinSu>().Empty()) << "what was drawn is the player's";
@@ -1037,6 +1041,7 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     EXPECT_EQ(guardians(player), drawn);
     EXPECT_EQ(player.All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
     EXPECT_EQ(player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
+    EXPECT_EQ(player.All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, Defends);
     EXPECT_EQ(clones(player)[0].eCloneSummonState, Hunting);
     CP_Trade_Process collect;
     collect.m_iType = Collect;
