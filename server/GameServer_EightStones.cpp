@@ -40,7 +40,7 @@ void Count(GameServer& server, Session& session) {
     Hero::Gain gain;
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0))
-            for (int at = 7; at < 7 + 2 * Stats; at += 2) gain.Add(stone.Int(at), stone.Int(at + 1));
+            gain.Add(stone, 7, Stats);
     SetGain(*session.Playing, server.world, OfEightStones, gain);
 }
 

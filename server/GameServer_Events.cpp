@@ -1,10 +1,8 @@
 // One event of each kind runs always, and begins anew every day.
 #include "server/Events.h"
 
-#include "engine/TextTools.h"
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
-#include "server/Table.h"
 
 namespace Server {
 
@@ -77,12 +75,11 @@ static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event&
 }
 static const Answers<ListEvents, ClaimFromEvent> events(Stage::Playing);
 
-// --- Coming every day: two calendars, which give by themselves, and three events that are claimed from
+// --- Coming every day: the calendar, which gives by itself, and three events that are claimed from
 
 struct Comings {
     int Days = 2, InRow = 2; // two days are a gift
     uint32_t Last = 0;       // the day of the last one
-    uint32_t Stamped = 0;    // on which the player has opened the older calendar
 };
 static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: the days, those in a row, all later ones
 static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
@@ -104,35 +101,6 @@ static Comings& Come(GameServer& server, Session& session) {
         if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(CalendarDays + i));
     return own;
 }
-
-static void StampDay(GameServer& server, Session& session, const CP_Attend&) {
-    enum { Diamonds, Money, Thing };
-    Comings& own = Come(server, session);
-    Player& player = *session.Playing;
-    const bool isNew = std::exchange(own.Stamped, own.Last) != own.Last;
-    SP_Attend answer;
-    answer.m_iResult = isNew ? 0 : 1;
-    answer.m_iAttend = own.Days;
-    answer.m_iAttend_Continuous = own.InRow;
-    const List<Table::Row>& rows = server.world.ClientTable("AttendInfo").Rows();
-    for (int i = 1; i < rows.Count(); ++i) { // the first is its period
-        const bool isForRow = rows[i].Int(1) != 0;
-        const int day = rows[i].Int(2), kind = rows[i].Int(3), count = rows[i].Int(5);
-        const int come = isForRow ? own.InRow : own.Days;
-        if (isForRow && day <= come) answer.m_iAttend_Continuous_Reward = day;
-        if (!isNew || day != come) continue;
-        if (kind == Diamonds) GiveRubies(player, count);
-        if (kind == Money) GiveMoney(player, count, 0);
-        if (kind == Thing)
-            GiveThings(server, session, std::stoi(Split(rows[i].Text(4), "/")[player.Self->Job - 1]), count);
-    }
-    session.Send(answer);
-}
-static const Answers<StampDay> olderCalendar(Stage::Playing);
-static const OwnPart olderCalendarDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    constexpr int CanAttend = 7;
-    if (hero.Of<Comings>().Stamped != to.dwServerTimeStamp / Day) to.dwBadgeInfo |= 1u << CanAttend;
-});
 
 struct Attendances {
     static constexpr Lasts Kept = EventsLast;

@@ -64,11 +64,8 @@ Training& Of(Session& session) {
 uint32_t& FreeHours(Session& session) {
     return session.Playing->Self->Of<FreeTraining>().Hours;
 }
-bool Leads(const Hero& hero) {
-    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
-}
 bool Owns(const Hero& hero, const Centre& centre) {
-    return centre.IsForLeaders && Leads(hero);
+    return centre.IsForLeaders && hero.LeadsClan();
 }
 const Table::Row* RowOf(const GameServer& server, int centre) {
     for (const Table::Row& row : server.world.ClientTable("Training").Rows())
@@ -206,7 +203,7 @@ void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& cen
 // The highest bid wins the centre; a lower one comes back.
 void EndAuctions(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
-    if (!Leads(hero)) return;
+    if (!hero.LeadsClan()) return;
     for (auto& [index, centre] : Of(session).Centres) {
         if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
         if (centre.OwnBid < centre.HighestBid) {
@@ -221,7 +218,7 @@ void EndAuctions(GameServer& server, Session& session) {
 }
 int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
     const Hero& hero = *session.Playing->Self;
-    if (centre.Phase != Bidding || !Leads(hero) || amount < std::max(centre.LastBid, centre.OwnBid) ||
+    if (centre.Phase != Bidding || !hero.LeadsClan() || amount < std::max(centre.LastBid, centre.OwnBid) ||
         !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
         return ENUM_ALL_ERROR_FAILED;
     centre.AuctionEnd = server.Clock() + Soon;
@@ -258,7 +255,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     }
     case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
     case Withdraw:
-        if (centre.OwnBid == 0 || !Leads(*session.Playing->Self)) break;
+        if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
         GiveBack(server, *session.Playing->Self, found->first, centre);
         answer.Int32Result = SUCCESS;
         break;
@@ -277,10 +274,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 
 // --- Managing one
 
-int Change(const GameServer& server, Player& player, int index, Centre& centre, int what, int64_t value) {
+int Change(const GameServer& server, Session& session, int index, Centre& centre, int what, int64_t value) {
     enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
-    constexpr int ResetPrice = 500; // in gold; it stands in the client's defines, too
-    const Hero& hero = *player.Self;
+    const Hero& hero = *session.Playing->Self;
     if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const bool isGold = IsInGold(server, index);
@@ -304,12 +300,14 @@ int Change(const GameServer& server, Player& player, int index, Centre& centre, 
     case ToMaster:
         if (value < 1 || value > centre.Money) break;
         centre.Money -= value;
-        if (what == ToClan) {
+        if (what == ToClan)
             give(value);
-            return SUCCESS;
-        }
-        if (what == ToMembers) value /= clan.Members.Count(); // the others get as much
-        isGold ? GiveRubies(player, static_cast<int>(value)) : GiveMoney(player, value, 0);
+        else if (what == ToMembers)
+            ShareInClan(server, clan, isGold ? 0 : value, isGold ? value : 0);
+        else if (isGold)
+            GiveRubies(*session.Playing, static_cast<int>(value));
+        else
+            GiveMoney(*session.Playing, value, 0);
         return SUCCESS;
     case Defends: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
@@ -320,7 +318,10 @@ int Change(const GameServer& server, Player& player, int index, Centre& centre, 
         centre.Exp = 0;
         return SUCCESS;
     case ResetStats:
-        if (!clan.Pay(true, ResetPrice)) break;
+        if (centre.Added == decltype(centre.Added){} ||
+            !clan.Pay(server.world.Define("Traninng_bAccept_ResetStat_CostType") == Gold,
+                      server.world.Define("Traninng_bAccept_ResetStat_Cost")))
+            break;
         for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
         return SUCCESS;
     case RaiseStat:
@@ -339,9 +340,10 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
     answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
-                                                    : Change(server, *session.Playing, found->first, found->second,
+                                                    : Change(server, session, found->first, found->second,
                                                              request.Int32Type, request.Int64Value);
     session.Send(answer);
+    if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
     Training& own = Of(session);

@@ -62,7 +62,11 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
+static uint32_t Today() {
+    return Game().GetTImestampNowRealTime() / 86400;
+}
 void AttendUIContainer::Open() {
+    if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
     SimpleExplainOff();
     ShowPart(Text_TodayAttend, bAttendServerCheck);
     if (bAttendServerCheck) return;
@@ -73,7 +77,7 @@ void AttendUIContainer::Open() {
 void AttendUIContainer::ChangeDay() {
     bAttendServerCheck = false;
     ShowPart(Text_TodayAttend, false);
-    if (Object().ActiveInHierarchy()) Open(); // a new day counts when the player sees it
+    Open();
 }
 void AttendUIContainer::Close() {
     Object().SetActive(false);
@@ -93,8 +97,7 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto root = Game().PlayUIManager_;
     if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
     bAttendServerCheck = true;
-    constexpr uint32_t Day = 24 * 3600; // as the server counts them
-    After("ChangeDay", static_cast<float>(Day - Game().GetTImestampNowRealTime() % Day + 1));
+    checkedOn = Today();
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
