@@ -1596,7 +1596,8 @@ TEST(GameServer, GivesForACouponOnce) {
 
 TEST(GameServer, ChangesFortunesWithTheEquipment) {
     enum { BuyPage = 2 };
-    Server::StandIn server;
+    constexpr int Money = 10, Price = 10'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     CP_FORTUNE_PRESET choice;
@@ -1610,6 +1611,13 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     CP_FORTUNE page;
     page.i32RequestType = BuyPage;
     page.i32PageIndex = 1;
+    player.Send(page);
+    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    CP_GM_Msg order;
+    order.iType = Money;
+    order.iIndex = Price;
+    player.Send(order);
+    player.Await<SP_GM_Msg>();
     player.Send(page);
     ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
     EXPECT_EQ(choose(), SUCCESS);
