@@ -78,7 +78,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (!npc.Target) npc.Target = &by;
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
-    visit.Kills += npc.Hp == 0;
+    visit.Fresh += npc.Hp == 0;
     visit.HasNews = true;
 }
 

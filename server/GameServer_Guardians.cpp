@@ -436,14 +436,11 @@ void CountSpirits(GameServer& server, Session& session) {
     for (const Kind& kind :
          {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
         Hero::Gain gain;
-        const auto add = [&](const Table::Row& row, int first, int count) {
-            for (int at = first; at < first + 2 * count; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
-        };
         const auto& all = AllOf(session, kind.Type);
         if (const auto used = all.find(kind.Chosen); used != all.end()) {
             for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows()) {
                 if (row.Int(0) != kind.Chosen) continue;
-                add(row, kind.FirstStat, 8);
+                gain.Add(row, kind.FirstStat, 8);
                 for (int step = 0; step < used->second.Step; ++step)
                     for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
                         if (stat.Int(Group) == row.Int(FirstStep + step)) gain.Add(stat.Int(Stat), stat.Int(Value));
@@ -451,7 +448,7 @@ void CountSpirits(GameServer& server, Session& session) {
             AddNature(server, *session.Playing->Self, kind.Type == Guardian, kind.Chosen, gain);
         }
         for (const Table::Row& row : Collections(server, kind.Type))
-            if (IsWhole(all, row)) add(row, AfterMembers, 4);
+            if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
         SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
     }
 }

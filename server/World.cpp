@@ -68,6 +68,12 @@ const Table& World::ClientTable(const std::string& name) const {
     return *table;
 }
 
+int World::Define(std::string_view key) const {
+    for (const Table::Row& row : ClientTable("Define").Rows())
+        if (row.Text(0) == key) return row.Int(1);
+    return 0;
+}
+
 World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables") {
     ReadContent(content + "/tables");
     ReadStones(content + "/tables");
@@ -241,10 +247,9 @@ void World::ReadContent(const std::string& folder) {
             ++area.Bosses[row.Int(3)];
             continue;
         }
-        area.Place.Map = row.Int(7);
+        const std::array<int, 3> key{BossAreaKind::Way, row.Int(2), 0};
+        Dungeons[key] = {.Map = row.Int(7), .Key = key};
     }
-    for (const Table values(folder + "/Harvolen_Define.txt"); const Table::Row& row : values.Rows())
-        if (row.Text(0) == "BossArea_EnterCost") BossTicketPrice = row.Int(1);
 }
 
 void World::ReadGems(const std::string& folder, const std::string& own) {
@@ -506,8 +511,10 @@ void World::ReadDungeons(const std::string& own) {
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
+                    dungeon.Entries = course.Int("entries");
                 }
-            Dungeons[{way.Int("way"), number("number"), number("floor")}] = std::move(dungeon);
+            dungeon.Key = {way.Int("way"), number("number"), number("floor")};
+            Dungeons[dungeon.Key] = dungeon;
         }
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
+#include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -64,12 +65,15 @@ void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet)
         window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
 }
 
-// --- Quizzes and the older attendance. Nothing shows them any more.
+// --- Quizzes, which nothing shows any more, and the older attendance
 
 void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {}
 void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
 void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
 void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}
-void NetworkProcess::ReceiveAttend(const SP_Attend&) {
-    Log::Info("현재 사용안하고 있습니다.");
+void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
+    const auto root = Game().PlayUIManager_;
+    if (root && root->AttendUIContainer_)
+        root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
+                                                    packet.m_iAttend_Continuous_Reward);
 }

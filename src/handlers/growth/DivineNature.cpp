@@ -8,8 +8,11 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSungContainer.h"
 
 namespace {
 Ref<UICon_Confirm_Sinsung> NatureWindow() {
@@ -43,6 +46,8 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
+    const auto older = SinSuUIContainer::Opened();
+    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
 }
 
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {

@@ -53,6 +53,26 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
 TextData_AttendInfo& TextDataHolder::GetTextData_AttendInfo() {
     return Held<TextData_AttendInfo>();
 }
+static const TableResource attendInfo("Harvolen_AttendInfo", TextDataHolder::GetTextData_AttendInfo,
+                                      &TextData_AttendInfo::ReadTextData);
+
+bool TextData_AttendInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    bool hasPeriod = false; // the first row
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (!std::exchange(hasPeriod, true)) {
+            uTimestemp_Start = row[0].To<uint32_t>();
+            uTimestemp_End = row[1].To<uint32_t>();
+            iRepeat = row[2].Int();
+            return;
+        }
+        auto* day = NewRow<_TextData_AttendInfo>();
+        row.Read(0, day->iAttend_Index, day->iAttend_Type, day->iAttend_Day, day->iAttend_RewardType,
+                 day->list_RewardItemIDX, day->iAttend_Var);
+        m_dicTextData_AttendInfo.Add(day->iAttend_Index, day);
+    });
+}
+
 TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
     return Held<TextData_AuctionEventInfo>();
 }

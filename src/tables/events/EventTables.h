@@ -34,7 +34,7 @@ public:
     Dictionary<int, _TextData_EventNewSeven*> m_dicTextData_EventInfo;
 };
 
-// The older rewards for attending and the older auction. There are none any more.
+// The older rewards for attending, and the older auction, which has none any more.
 class _TextData_AttendInfo {
 public:
     int iAttend_Index = 0, iAttend_Type = 0, iAttend_Day = 0;
@@ -44,6 +44,8 @@ public:
 };
 class TextData_AttendInfo {
 public:
+    bool ReadTextData(std::string_view text);
+
     uint32_t uTimestemp_Start = 0, uTimestemp_End = 0;
     int iRepeat = 0;
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;

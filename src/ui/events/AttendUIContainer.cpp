@@ -61,7 +61,11 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
+static uint32_t Today() {
+    return Game().GetTImestampNowRealTime() / 86400;
+}
 void AttendUIContainer::Open() {
+    if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
     SimpleExplainOff();
     ShowPart(Text_TodayAttend, bAttendServerCheck);
     if (bAttendServerCheck) return;
@@ -92,6 +96,7 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto root = Game().PlayUIManager_;
     if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
     bAttendServerCheck = true;
+    checkedOn = Today();
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);

@@ -305,6 +305,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
 TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
     std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
     TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    table.m_dicTextData_AttendInfo.Clear();
     for (const int i : {0, 1, 2}) {
         days[i].iAttend_Index = i == 2 ? 100 : i + 1;
         days[i].iAttend_Type = i == 2;
