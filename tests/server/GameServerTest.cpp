@@ -2255,7 +2255,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
 
 // Those who stand by see it happen; who comes later finds it so.
 TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
     ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
     CP_MAPAE place;
@@ -2284,6 +2284,18 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
     EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
     EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
+
+    constexpr int Warp = 2, Cave = 301;
+    CP_GM_Msg order;
+    order.iType = Warp;
+    order.iIndex = Cave;
+    order.iCnt = 97;
+    order.iCnt2 = 40;
+    rider.Send(order);
+    ASSERT_TRUE(rider.EnterMap());
+    rider.Send(ride);
+    rider.Settle();
+    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {
