@@ -2372,6 +2372,21 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_NE(make().iResult, SUCCESS);
 }
 
+TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_KillingBook_Msg texts;
+    texts.m_dwMsgOnOff = 1;
+    texts.strWinMsg = "또 봅시다";
+    player.Send(texts);
+    player.Send(CP_KillingBook_List());
+    const auto book = player.Await<SP_KillingBook_List>();
+    ASSERT_TRUE(book);
+    EXPECT_EQ(book->m_dwMsgOnOff, 1u);
+    EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
+}
+
 // A request without an answer would keep the player from everything else. Empty ones are refused at most.
 TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
     // These belong to the way in and out.
