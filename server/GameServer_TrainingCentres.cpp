@@ -79,22 +79,38 @@ bool IsInGold(const GameServer& server, int centre) {
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
+
+// --- Time in a centre
+
+void Tell(Session& session, int type, int centre) {
+    SP_Training news;
+    news.Int32Type = type;
+    news.Int32TID = centre;
+    session.Send(news);
+}
+void GoOut(Session& session) {
+    constexpr int HasLeft = 5;
+    Training& own = Of(session);
+    if (std::exchange(own.IsThere, false)) Tell(session, HasLeft, own.Used);
+}
+// Who comes into a map has left the centre, and his time waits for him.
+const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
+
 // Paid time runs only while it is played. It trains skills, the better the centre the faster.
 void Train(GameServer&, Session& session) {
-    enum { TimeIsOver = 4, HasLeft = 5 };
+    constexpr int TimeIsOver = 4;
     constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
     if (!own.IsThere) return;
     if (--own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, 2 * own.Centres[own.Used].Grade);
     if (own.Rest > 0) return;
-    SP_Training news;
-    news.Int32TID = std::exchange(own.Used, 0);
-    own.IsThere = false;
-    for (int type : {TimeIsOver, HasLeft}) {
-        news.Int32Type = type;
-        session.Send(news);
-    }
+    Tell(session, TimeIsOver, own.Used);
+    GoOut(session);
+    own.Used = 0;
 }
+
+// --- What is told of a centre
+
 uint32_t NextAuction(const GameServer& server) {
     return (server.Clock() / Day + 3) * Day;
 }

@@ -1196,6 +1196,39 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
 }
 
+TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
+    constexpr int Centre = 1, Hour = 3600;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("수련생"));
+    const auto use = [&](int type, int hours) {
+        CP_Training request;
+        request.Int32Type = type;
+        request.Int32TID = Centre;
+        request.Int32BuyTime = hours;
+        player.Send(request);
+        return int{player.Await<SP_Training>()->Int32Result};
+    };
+    const auto detail = [&] {
+        CP_Training_Detail request;
+        request.Int32TID = Centre;
+        player.Send(request);
+        return *player.Await<SP_Training_Detail>();
+    };
+    enum { Enter = 1, Leave = 2 };
+    ASSERT_EQ(use(Enter, 2), SUCCESS) << "the first hours are free";
+    server.Pass(20'000);
+    player.Settle();
+    EXPECT_FALSE(player.All<SP_SKILL_PROFICIENCY_EXP>().Empty());
+    ASSERT_EQ(use(Leave, 0), SUCCESS);
+    const uint32_t left = detail().UInt32UseRemainSec;
+    EXPECT_LT(left, 2u * Hour);
+    server.Pass(20'000);
+    EXPECT_EQ(detail().UInt32UseRemainSec, left);
+    EXPECT_EQ(detail().UInt32Detail2 >> 16 & 15, 4u);
+    EXPECT_NE(use(Enter, 72), SUCCESS) << "the others aren't";
+}
+
 TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     Server::StandIn server;
     Wanderer player(server);

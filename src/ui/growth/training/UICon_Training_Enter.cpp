@@ -78,10 +78,10 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
 // --- The time that is left, which runs only while the player trains here
 
 void UICon_Training_Enter::SetRemainTime(uint32_t uLimitT) {
-    const uint32_t end = Game().trainingEndTempStamp = Game().GetTImestampNowRealTime() + uLimitT;
+    endHere = Game().GetTImestampNowRealTime() + uLimitT;
     remaining.Stop();
     if (uLimitT != 0 && !Told().Boolean_UseTraining) return ShowRemaining(uLimitT);
-    remaining.Start(*this, end, [this](int64_t left) { ShowRemaining(left); });
+    remaining.Start(*this, endHere, [this](int64_t left) { ShowRemaining(left); });
 }
 void UICon_Training_Enter::ShowRemaining(int64_t left) {
     if (left == 0) {
@@ -180,6 +180,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
         isTrainingHere ? List<enum_TryWarpBit>{enum_TryWarpBit::OnTraning} : List<enum_TryWarpBit>();
     if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
     GameMain& game = Game();
+    const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
     Requests::Ask(
         *game.networkMain,
         [this, &game] {
@@ -191,7 +192,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
             game.trainingMapIndex = centre;
         });
     // The answer starts the clock of the main screen with them.
-    game.trainingEndTempStamp += UInt32_AddTime * 3600;
+    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
     game.trainingMapIndex = Int32_DetailTID;
 }
 
