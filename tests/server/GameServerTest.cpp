@@ -2209,7 +2209,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
 
 // Those who stand by see it happen; who comes later finds it so.
 TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
     ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
     CP_MAPAE place;
@@ -2238,6 +2238,18 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
     EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
     EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
+
+    constexpr int Warp = 2, Cave = 301;
+    CP_GM_Msg order;
+    order.iType = Warp;
+    order.iIndex = Cave;
+    order.iCnt = 97;
+    order.iCnt2 = 40;
+    rider.Send(order);
+    ASSERT_TRUE(rider.EnterMap());
+    rider.Send(ride);
+    rider.Settle();
+    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {
@@ -2312,6 +2324,21 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+}
+
+TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_KillingBook_Msg texts;
+    texts.m_dwMsgOnOff = 1;
+    texts.strWinMsg = "또 봅시다";
+    player.Send(texts);
+    player.Send(CP_KillingBook_List());
+    const auto book = player.Await<SP_KillingBook_List>();
+    ASSERT_TRUE(book);
+    EXPECT_EQ(book->m_dwMsgOnOff, 1u);
+    EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
 }
 
 // A request without an answer would keep the player from everything else. Empty ones are refused at most.
