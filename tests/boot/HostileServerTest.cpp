@@ -14,7 +14,8 @@
 class HostileServerTest : public PlayTest {
 protected:
     // A message with that content but for its header. Small numbers reach further into the handlers than large ones.
-    void Send(uint16_t id, int size, uint64_t mask) {
+    void Send(uint16_t id, int size) {
+        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[random() % 4];
         std::vector<uint64_t> bytes((static_cast<size_t>(size) + 7) / 8);
         for (uint64_t& part : bytes) part = random() & mask;
         auto& header = reinterpret_cast<SIOCPPacket&>(bytes[0]);
@@ -46,11 +47,10 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         ASSERT_TRUE(IsInTheField()) << round;
         UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
         App::RunFrame(0.1);
-        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
         for (const ProtocolName& one : ProtocolNames()) {
             const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
             if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id)) continue;
-            Send(static_cast<uint16_t>(one.Id), size, mask);
+            Send(static_cast<uint16_t>(one.Id), size);
         }
         App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
@@ -58,5 +58,5 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         Logged.Clear();
     }
     for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
-    fmt::print("{} messages\n", count);
+    EXPECT_GE(count, 100'000);
 }
