@@ -37,20 +37,24 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     const std::set<int> leading = {PROTOCOL::SM_MAPLOAD,       PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,
                                    PROTOCOL::SM_CHARTOKEN,     PROTOCOL::SM_LOGIN,           PROTOCOL::SM_CONNECTED,
                                    PROTOCOL::SM_CHANNELSELECT, PROTOCOL::SM_CHARINFO};
+    // So do these, but only a moment later.
+    const std::set<int> last = {PROTOCOL::SM_CHANNELINFO, PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL};
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
     Play("scripts/drive/login.drive");
     std::map<std::string, int> failures;
     Logged.Clear();
     const EnumMembers windows = MembersOf(enum_UICon());
-    for (size_t round = 0; round < windows.size(); ++round) {
+    for (size_t round = 0; round <= windows.size(); ++round) {
         ASSERT_TRUE(IsInTheField()) << round;
-        UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
+        const bool isLast = round == windows.size();
+        if (!isLast) UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
         App::RunFrame(0.1);
         for (const ProtocolName& one : ProtocolNames()) {
             const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
-            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id)) continue;
-            Send(static_cast<uint16_t>(one.Id), size);
+            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id) || last.contains(one.Id) != isLast)
+                continue;
+            for (int times = isLast ? 100 : 1; times > 0; --times) Send(static_cast<uint16_t>(one.Id), size);
         }
         App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)

@@ -50,8 +50,9 @@ bool MissionClaims::ClaimNext() {
             ShowPart(Cover(), true);
             Requests::Ask(
                 Window(), [&] { Click_Reward(mission); },
-                [this, mission = mission](RequestEnd) {
-                    if (!Dic_RewardAll_Check.Get(mission)) ShowPart(Cover(), false); // nothing has come of it
+                [this, mission = mission](RequestEnd how) {
+                    const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
+                    if (!isAnswered) ShowPart(Cover(), false);
                 });
             return true;
         }
