@@ -105,13 +105,10 @@ void CountSpirits(GameServer& server, Session& session) {
     for (const Kind& kind :
          {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
         Hero::Gain gain;
-        const auto add = [&](const Table::Row& row, int first, int count) {
-            for (int at = first; at < first + 2 * count; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
-        };
         for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows())
-            if (kind.Chosen != 0 && row.Int(0) == kind.Chosen) add(row, kind.FirstStat, 8);
+            if (kind.Chosen != 0 && row.Int(0) == kind.Chosen) gain.Add(row, kind.FirstStat, 8);
         for (const Table::Row& row : Collections(server, kind.Type))
-            if (IsWhole(AllOf(session, kind.Type), row)) add(row, AfterMembers, 4);
+            if (IsWhole(AllOf(session, kind.Type), row)) gain.Add(row, AfterMembers, 4);
         SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
     }
 }

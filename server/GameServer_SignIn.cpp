@@ -70,7 +70,6 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     if (Session* old = OtherOf(session, *name)) Expel(*old);
     if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0)); left && request.iType == 1) {
         session.Channel = left->Channel;
-        if (!left->Dungeon.Place) left->GoHome(); // from a place that the server has forgotten
         return Enter(session, left);
     }
     SendServerList(session);

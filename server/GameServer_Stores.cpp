@@ -64,7 +64,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
         if (each.iProductID == 0) continue;
         const ItemKind& kind = world.Items.at(world.Goods.at(each.iProductID).Item);
         for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
-            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), accounts.NextItem());
+            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), accounts.NextItem(), Clock());
             if (item) changed.insert(item->Unique);
             if (!item || changed.size() > bought.size()) {
                 hero.Items = before;

@@ -8,8 +8,11 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSungContainer.h"
 
 namespace {
 Ref<UICon_Confirm_Sinsung> NatureWindow() {
@@ -30,7 +33,8 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
-    if (const auto window = NatureWindow()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
+    if (const auto window = NatureWindow())
+        window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
@@ -42,6 +46,8 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
+    const auto older = SinSuUIContainer::Opened();
+    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
 }
 
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -125,17 +126,19 @@ void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
     if (badges) badges->EightStorn_Update(id, true);
 }
 
-// The older window of them, while it is open.
-static Ref<EightStoneUIContainer> OlderStones() {
+// The older window of them, when it has asked.
+static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root && IsShown(root->EightStoneUIContainer_) ? root->EightStoneUIContainer_ : nullptr;
+    const Ref<EightStoneUIContainer> window = root ? root->EightStoneUIContainer_ : nullptr;
+    return window && window->Asked.TakeAnswer(request) ? window : nullptr;
 }
 
 void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
-    if (const auto older = OlderStones()) {
+    if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
         if (packet.iResult != 0) {
+            Requests::Refused();
             TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-            older->CombineTab();
+            if (older->UIType == EightStoneUIType::Combine) older->CombineTab();
         } else
             older->CombineNetworkResult(packet.iResultStone, {});
         return;
@@ -151,7 +154,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
 }
 
 void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
-    if (const auto older = OlderStones()) {
+    if (const auto older = OlderStones(CP_EightStone_Regist::ProtocolId)) {
         if (packet.result == 0)
             older->RegistResult();
         else

@@ -37,7 +37,7 @@ void RedrawListCon::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, in
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
         if (info.iIndex == 0 && EndsAtGap()) break;
-        if (info.iIndex == 0) continue;
+        if (info.iIndex == 0 || PieceOf(info.iItemIndex).Name.empty()) continue; // an older window shows those
         m_RedrawInfos.Add(info);
         if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
     }
