@@ -2080,6 +2080,52 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, PassesAndEventsCountWhatIsDone) {
+    constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
+                  NextLogin = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    const auto claims = [&](int type, int order) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        player.Send(request);
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    };
+    EXPECT_FALSE(claims(OfMission, Use));
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    EXPECT_TRUE(claims(OfMission, Use) && claims(OfMission, Login));
+    EXPECT_FALSE(claims(OfMission, Use) || claims(OfMission, Kill) || claims(OfMission, NextLogin));
+    EXPECT_FALSE(claims(OfPoints, 0)) << "two points of five";
+
+    const auto pass = [&](int index) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = index;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    };
+    EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_GM_Msg rise;
+    rise.iType = Level;
+    rise.iIndex = 10;
+    player.Send(rise);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(pass(Growth)._i32Level, 2);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
