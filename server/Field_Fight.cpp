@@ -4,6 +4,7 @@
 #include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Events.h"
 #include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
@@ -147,8 +148,9 @@ void Field::Kill(Npc& npc, Player& by) {
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
     DropItems(npc, by);
-    GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
-    GiveExp(by, npc.Kind->Exp, world);
+    const auto with = [](int64_t amount, int bonus) { return amount * (100 + bonus) / 100; };
+    GiveMoney(by, with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus), npc.Id);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);

@@ -54,6 +54,10 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
 }
 
 const Answers<Attend> attendance(Stage::Playing);
+const OwnPart attendanceDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t CanAttend = 1 << 7, DaySeconds = 24 * 3600;
+    if (hero.Of<Presence>().LastDay != to.dwServerTimeStamp / DaySeconds) to.dwBadgeInfo |= CanAttend;
+});
 } // namespace
 
 } // namespace Server

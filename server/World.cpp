@@ -4,6 +4,7 @@
 #include "game/enums/Shops.h"
 
 #include "engine/Files.h"
+#include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
@@ -473,6 +474,10 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
         map.Tiles = std::make_shared<Tilemap>();
         std::string path = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
         if (!map.Tiles->Read(Files::Read(path).value_or(""))) throw std::runtime_error(path + " is no map");
+        const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
+        const Json areas = Json::Parse(Files::Read(rules).value_or(""))["InnerMapInfo"];
+        for (const std::string& area : areas.Names())
+            map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);
     }

@@ -205,6 +205,7 @@ struct MapKind {
     std::string Name;
     Spot Start;
     int RevivalMap = 0;
+    bool IsForRiders = true;
     std::shared_ptr<Tilemap> Tiles;
     List<Place> Places;
     struct Exit {

@@ -2080,6 +2080,52 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, PassesAndEventsCountWhatIsDone) {
+    constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
+                  NextLogin = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    const auto claims = [&](int type, int order) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        player.Send(request);
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    };
+    EXPECT_FALSE(claims(OfMission, Use));
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    EXPECT_TRUE(claims(OfMission, Use) && claims(OfMission, Login));
+    EXPECT_FALSE(claims(OfMission, Use) || claims(OfMission, Kill) || claims(OfMission, NextLogin));
+    EXPECT_FALSE(claims(OfPoints, 0)) << "two points of five";
+
+    const auto pass = [&](int index) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = index;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    };
+    EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_GM_Msg rise;
+    rise.iType = Level;
+    rise.iIndex = 10;
+    player.Send(rise);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(pass(Growth)._i32Level, 2);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
@@ -2209,7 +2255,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
 
 // Those who stand by see it happen; who comes later finds it so.
 TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
     ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
     CP_MAPAE place;
@@ -2238,6 +2284,18 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
     EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
     EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
+
+    constexpr int Warp = 2, Cave = 301;
+    CP_GM_Msg order;
+    order.iType = Warp;
+    order.iIndex = Cave;
+    order.iCnt = 97;
+    order.iCnt2 = 40;
+    rider.Send(order);
+    ASSERT_TRUE(rider.EnterMap());
+    rider.Send(ride);
+    rider.Settle();
+    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {
@@ -2312,6 +2370,21 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+}
+
+TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_KillingBook_Msg texts;
+    texts.m_dwMsgOnOff = 1;
+    texts.strWinMsg = "또 봅시다";
+    player.Send(texts);
+    player.Send(CP_KillingBook_List());
+    const auto book = player.Await<SP_KillingBook_List>();
+    ASSERT_TRUE(book);
+    EXPECT_EQ(book->m_dwMsgOnOff, 1u);
+    EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
 }
 
 // A request without an answer would keep the player from everything else. Empty ones are refused at most.

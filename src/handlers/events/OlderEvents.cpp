@@ -1,7 +1,6 @@
 // Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
 #include "handlers/NetworkProcess.h"
 
-#include "engine/Log.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/AttendUIContainer.h"
@@ -65,15 +64,18 @@ void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet)
         window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
 }
 
-// --- Quizzes, which nothing shows any more, and the older attendance
+// --- Attendance
+
+void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->AttendUIContainer_)
+        root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
+                                                    packet.m_iAttend_Continuous_Reward);
+}
+
+// --- Quizzes. Nothing shows them any more.
 
 void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {}
 void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
 void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
 void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}
-void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
-    const auto root = Game().PlayUIManager_;
-    if (root && root->AttendUIContainer_)
-        root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
-                                                    packet.m_iAttend_Continuous_Reward);
-}

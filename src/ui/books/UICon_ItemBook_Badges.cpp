@@ -19,6 +19,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 void UICon_ItemBook::UpdateContentsPower() {
     constexpr int OfItemBook = 5;
@@ -57,6 +58,8 @@ void UICon_ItemBook::TabBadgeSet() {
 
 void UICon_ItemBook::ClickAllRegist() {
     constexpr int Everything = 1;
+    if (TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty())
+        return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [](bool confirm, bool, int, int, int, const std::string&) {

@@ -100,6 +100,7 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!product || !event || !TextDataHolder::GetTextData_ItemInfo().Find(product->iVar1)) return;
     ++product->iRewardVar1;
     event->iVar2 = goodsCnt;
+    isRequestPending = false; // the event may be over, and the window leaves it
     Open();
 }
 
