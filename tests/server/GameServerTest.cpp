@@ -1827,7 +1827,27 @@ TEST(GameServer, OneOfEachGuardianStays) {
     apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
     player.Send(apart);
     EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
-    EXPECT_EQ(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS);
+    const auto parts = player.Await<SP_SINSUSCRAP>();
+    EXPECT_EQ(parts->_i32Result, SUCCESS);
+
+    // What came of them makes another one grow.
+    constexpr int Feed = 1, Rise = 2, FirstStar = 500;
+    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts->_i32RewardPetExp;
+    CP_SINSUGROW growth;
+    const auto grow = [&](int type, int experience) {
+        growth._i32Type = type;
+        growth._i32SinsuId = Dog;
+        growth._i32Exp = experience;
+        player.Send(growth);
+        return *player.Await<SP_SINSUGROW>();
+    };
+    EXPECT_NE(grow(Rise, 0)._i32Result, SUCCESS) << "without experience";
+    EXPECT_NE(grow(Feed, FirstStar + 1)._i32Result, SUCCESS) << "more than it takes";
+    EXPECT_NE(grow(Feed, -1)._i32Result, SUCCESS);
+    EXPECT_EQ(grow(Feed, FirstStar)._i32PetExp, store - FirstStar);
+    const SP_SINSUGROW grown = grow(Rise, 0);
+    EXPECT_EQ(std::tuple(int{grown._i32Result}, int{grown._i32Star}, int{grown._i32Exp}), std::tuple(SUCCESS, 1, 0))
+        << "the first star never fails";
 
     CP_SINSUSELECT summon;
     summon.i32Type = 1;
