@@ -66,6 +66,9 @@ struct Declaration {
     bool HasApplied = false;                        // to fight in another one
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
 };
+void LeaveCastle(Hero& hero) { // to the clan that he leaves
+    hero.Of<Declaration>() = {};
+}
 bool HoldCastle(Hero& hero) { // his clan and he
     return hero.OwnClan && hero.Of<Declaration>().HasWon;
 }

@@ -9,6 +9,10 @@
 
 namespace Server {
 
+namespace Castles {
+void LeaveCastle(Hero& hero);
+}
+
 namespace {
 constexpr int BuffsOfTheWeek = 3;
 constexpr uint32_t Day = 24 * 3600;
@@ -178,6 +182,7 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
 void GameServer::LeaveClan(Hero& hero) {
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     hero.Of<Siege>() = {}; // was declared for it
+    Castles::LeaveCastle(hero);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     if (clan->Members.Empty()) clans.Remove(clan);
 }

@@ -1,7 +1,6 @@
 // One event of each kind runs always, and begins anew every day.
 #include "server/Events.h"
 
-#include "game/enums/Quests.h"
 #include "protocol/Shops.h"
 
 namespace Server {
@@ -320,59 +319,6 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     TellOfSteps(server, session);
 }
 static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
-
-// --- Missions for seven days. They don't count here: some are done already
-
-struct SevenDays {
-    static constexpr Lasts Kept = EventsLast;
-    std::set<int> Missions, Points;
-};
-static constexpr int MissionsOfDay = 5, Goal = 35, Points = 12, OpenDay = 2;
-
-static int MissionProgress(int mission, int amount) {
-    return mission < OpenDay * MissionsOfDay && mission % 2 == 0 ? amount : amount / 3;
-}
-static int MissionAmount(int mission) {
-    return 10 * (1 + mission / MissionsOfDay);
-}
-static void TellSevenDays(GameServer& server, Session& session, SP_EventList& list) {
-    using enum enum_Achievement_Goal;
-    static constexpr enum_Achievement_Goal goals[MissionsOfDay]{Kill_Monster, Item_Get, Item_Use, Item_Buy,
-                                                                Item_Enchant_Try};
-    const SevenDays& own = session.Playing->Self->Of<SevenDays>();
-    list.m_SevenDayMissionInfo = Running(server, 25);
-    list.m_SevenDayMissionInfo.dwProgressInfo = OpenDay;
-    list.m_SevenDayMissionInfo.iVar1 = Goal;
-    list.m_SevenDayMissionInfo.iVar2 = Points;
-    for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
-        EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
-        mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay]);
-        mission.iVar3 = MissionAmount(i);
-        mission.iVar4 = MissionProgress(i, MissionAmount(i));
-        const EventInfo_2 reward = RewardOf(i);
-        mission.m_byRewardType = Item;
-        mission.iRewardVar1 = reward.iVar1;
-        mission.iRewardVar2 = reward.iVar2;
-        mission.bReward = own.Missions.contains(i);
-    }
-    for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
-        list.m_SevenDayMission_AchieveReward[i] = RewardOf(i + 4);
-        list.m_SevenDayMission_AchieveReward[i].bReward = own.Points.contains(i);
-    }
-}
-static void ClaimMission(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int OfMission = 30, PointsOfReward = 5;
-    SevenDays& own = session.Playing->Self->Of<SevenDays>();
-    const int place = request.iRewardOrder;
-    const bool isMission = request.iEventType == OfMission;
-    const bool isDone =
-        isMission ? place >= 0 && place < Goal && MissionProgress(place, MissionAmount(place)) == MissionAmount(place)
-                  : place >= 0 && place < Points / PointsOfReward;
-    if (!isDone || !(isMission ? own.Missions : own.Points).insert(place).second) return RefuseEvent(session);
-    GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
-    AnswerEvent(session, request.iEventType);
-}
-static const RunningEvent sevenDays({TellSevenDays, {30, 31}, ClaimMission});
 
 // --- The draw
 

@@ -1835,7 +1835,27 @@ TEST(GameServer, OneOfEachGuardianStays) {
     apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
     player.Send(apart);
     EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
-    EXPECT_EQ(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS);
+    const auto parts = player.Await<SP_SINSUSCRAP>();
+    EXPECT_EQ(parts->_i32Result, SUCCESS);
+
+    // What came of them makes another one grow.
+    constexpr int Feed = 1, Rise = 2, FirstStar = 500;
+    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts->_i32RewardPetExp;
+    CP_SINSUGROW growth;
+    const auto grow = [&](int type, int experience) {
+        growth._i32Type = type;
+        growth._i32SinsuId = Dog;
+        growth._i32Exp = experience;
+        player.Send(growth);
+        return *player.Await<SP_SINSUGROW>();
+    };
+    EXPECT_NE(grow(Rise, 0)._i32Result, SUCCESS) << "without experience";
+    EXPECT_NE(grow(Feed, FirstStar + 1)._i32Result, SUCCESS) << "more than it takes";
+    EXPECT_NE(grow(Feed, -1)._i32Result, SUCCESS);
+    EXPECT_EQ(grow(Feed, FirstStar)._i32PetExp, store - FirstStar);
+    const SP_SINSUGROW grown = grow(Rise, 0);
+    EXPECT_EQ(std::tuple(int{grown._i32Result}, int{grown._i32Star}, int{grown._i32Exp}), std::tuple(SUCCESS, 1, 0))
+        << "the first star never fails";
 
     CP_SINSUSELECT summon;
     summon.i32Type = 1;
@@ -2086,6 +2106,52 @@ TEST(GameServer, PaysMissionsOnce) {
     for (const QuestInfo& mission : now.quest_Achieve)
         hasNext = hasNext || (mission.iQIDX == NextDrinker && mission.iCur == 5);
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
+}
+
+TEST(GameServer, PassesAndEventsCountWhatIsDone) {
+    constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
+                  NextLogin = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    const auto claims = [&](int type, int order) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        player.Send(request);
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    };
+    EXPECT_FALSE(claims(OfMission, Use));
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    EXPECT_TRUE(claims(OfMission, Use) && claims(OfMission, Login));
+    EXPECT_FALSE(claims(OfMission, Use) || claims(OfMission, Kill) || claims(OfMission, NextLogin));
+    EXPECT_FALSE(claims(OfPoints, 0)) << "two points of five";
+
+    const auto pass = [&](int index) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = index;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    };
+    EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_GM_Msg rise;
+    rise.iType = Level;
+    rise.iIndex = 10;
+    player.Send(rise);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(pass(Growth)._i32Level, 2);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
 }
 
 TEST(GameServer, PaysFromEventsOnce) {

@@ -5,12 +5,12 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/older/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
 
@@ -19,12 +19,14 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Kinds 1 and 3 are engraved into beasts, 2 and 4 into transforms.
+// Kind 1 is engraved into beasts, the others into transforms. Some servers check the third, which is that of the
+// request, among the beasts.
 bool IsKnown(int kind, int index) {
-    if (kind == 1 || kind == 3) return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
-    if (kind == 2 || kind == 4)
-        return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    return true;
+    const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
+    const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
+    if (kind == 1) return isBeast;
+    if (kind == 2 || kind == 4) return isTransform;
+    return kind != 3 || isBeast || isTransform;
 }
 } // namespace
 
@@ -51,17 +53,17 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
 }
 
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
-    const auto panel = UIManager::instance->CheckUIActive(enum_UICon::UICon_Transform)
-                           ? PartOf<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform)
-                           : nullptr;
-    if (panel && panel->Object().ActiveInHierarchy()) panel->ReClickListItem();
+    const int index = packet._i32AvatarIndex, engraving = packet._i32EngraveOption;
     if (packet._i32Result > 0) {
         ServerErrorMsg(packet._i32Result);
     } else if (packet._i32Result == 0) {
-        if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
-            transform->_i32EngraveIndex = packet._i32EngraveOption;
+        if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
+            if (const auto beast = Game().dicSinSu_HoldData.Get(index)) beast->_i32EngraveIndex = engraving;
+        } else if (const auto transform = Game().dicTransform_HoldData.Get(index)) {
+            transform->_i32EngraveIndex = engraving;
+        }
     }
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
-        if (const auto engraving = PartOf<SpiritEngrave>(kind))
-            engraving->ClickEngrave_ServerRespone(packet._i32Result, packet._i32AvatarIndex, packet._i32EngraveOption);
+        if (const auto panel = PartOf<SpiritEngrave>(kind))
+            panel->ClickEngrave_ServerRespone(packet._i32Result, index, engraving);
 }

@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
@@ -31,18 +32,14 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
     _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
 
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
-    const auto statsAt = [&](int star) {
-        return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(
-            table.GetRealSinSuEff(SuhoId, star, -1, 1));
-    };
     StatFuntion& texts = *UIManager::instance->statFuntion;
-    StatFuntion::Stats before = statsAt(CurStar);
+    StatFuntion::Stats before = table.GetStatsAtStar(SuhoId, CurStar);
     int place = 0;
     const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
         if (!_TextArr_Effect_Name.Has(place)) return;
         UpgradeEffectText& row = *_TextArr_Effect_Name[place++];
         row.Object().SetActive(true);
-        row.Text_Name->SetText(stat.GetKey_Str());
+        row.Text_Name->SetText(SpiritEngrave::GetString_Stat(stat._StatKey, 0).Name);
         row.Text_Before->SetText(then);
         row.Text_After->SetText(now);
     };
@@ -50,7 +47,7 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         for (const auto& [key, stat] : before) show(stat, ToText(stat.GetValue()), "");
         return;
     }
-    const StatFuntion::Stats after = statsAt(AfterStar);
+    const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
     const auto changes = texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
     const auto values = texts.MakeStr_Item_Info_Single_Dic(0, before, false);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
