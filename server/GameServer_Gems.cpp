@@ -172,6 +172,7 @@ void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_R
         gift.i64GemUnique = hero.Gems.Last()._i64Unique;
         session.Send(gift);
         ListGems(session, {});
+        ShowGift(session, GachaType::GEM, gift.i32GemIndex);
     } else if (RewardFailure(*this, session, kind, level + 2)) {
         *failures -= FailuresNeeded;
     } else {
