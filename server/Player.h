@@ -19,6 +19,7 @@ struct Player {
     std::map<int, int64_t> SkillsAt; // when each can be used again
 
     uint32_t WhispersTo = 0; // a character; 0 nobody
+    bool FightsPlayers = false;
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
