@@ -135,7 +135,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
     asked.Add({what, stone});
     // It must be known also while the window is closed.
     NetworkMain& network = *Game().networkMain;
-    Requests::Ask(
+    Requests::AskPatiently(
         network, [&] { network.EightStoneRegist(ToInt(what), stones); },
         [self = Ref<Control_EightStone_Result>(this), place](RequestEnd how) {
             if (!self || self->asked.Empty()) return;

@@ -232,7 +232,7 @@ void SynthesisPages::Synthesis() {
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece));
     const auto ask = [=, this] {
-        Requests::Ask(
+        Requests::AskPatiently(
             *this, [&] { Send(sent); },
             [=, this](RequestEnd how) {
                 if (how == RequestEnd::Answered) return;

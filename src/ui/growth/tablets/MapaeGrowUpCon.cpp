@@ -96,7 +96,10 @@ void MapaeGrowUpCon::SetStationList() {
     const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
     ShowPart(Obj_NoneStation, !hasAny);
     // The page begins with the first one, also when they come late.
-    if (currentStationIdx != 0 || currentMapaeIdx != 0 || !Object().ActiveInHierarchy()) return;
+    if (currentMapaeIdx == 0 && Object().ActiveInHierarchy()) NeedStation();
+}
+void MapaeGrowUpCon::NeedStation() {
+    if (currentStationIdx != 0) return;
     for (const Ref<ListItem_StationInfo>& row : List_Stations)
         if (IsShown(row)) return SetSelectedStation(row);
 }
@@ -151,8 +154,13 @@ void MapaeGrowUpCon::ListTablets() {
     const Enum_MapaeGrade grade = window->currentSubTabGrade;
     window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
 }
+void MapaeGrowUpCon::OfferReset(bool on) {
+    Button_Reset->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Button_Reset->TakesTouches = on;
+}
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
+    OfferReset(false);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
     ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
@@ -204,9 +212,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         return SetMapaeEff();
     }
 
-    const bool canReset = rank >= 4 && level >= 2;
-    Button_Reset->SetSprite(UIManager::instance->GetSprite(canReset ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    Button_Reset->TakesTouches = canReset;
+    OfferReset(rank >= 4 && level >= 2);
     if (IsHighRankFullUpgradeMapae(index)) {
         SetLegendMapaeInfo(index);
         return SetMapaeEff();
@@ -226,8 +232,9 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
     const std::string name = UpgradeMapae->NameText();
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
-    SetMapaeGrowthCost(index, level);
     SetStationList();
+    NeedStation(); // a fully grown one before it may have given it up
+    SetMapaeGrowthCost(index, level);
     Restart(Obj_EquipBgEff);
     SetMapaeEff();
 }

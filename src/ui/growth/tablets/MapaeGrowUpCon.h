@@ -99,6 +99,8 @@ protected:
 private:
     const _TextData_StationInfo* ChosenStation() const; // at its grade; null without one
     void ListTablets();                                 // anew
+    void NeedStation();                                 // takes the first one when none is chosen
+    void OfferReset(bool on);
     void NameChange(const std::string& before, const std::string& after);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);

@@ -75,6 +75,8 @@ void UICon_ZodiacStone::ShowStat(bool on) {
     ShowPart(EffectCon->Obj_EffectView, !on);
 }
 void UICon_ZodiacStone::AllOff() {
+    prevIcon = nullptr;
+    prevIndex = 0;
     UIManager::instance->Select_ListItemT(nullptr, false);
     EffectCon->ClickSlotItem(nullptr);
     if (!IsTab(Enum_Zodiac::Change)) ShowPart(EffectCon, false);
