@@ -41,6 +41,7 @@ void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it f
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
 void GiveTraining(Player& player, int exp); // for its skills
+void LearnSkill(Player& player, const World& world, int skill);
 void GiveRubies(Player& player, int rubies);
 
 // What prices are in. Diamonds are silver as long as there is some, then rubies.
