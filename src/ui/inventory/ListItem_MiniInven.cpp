@@ -26,8 +26,12 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
         return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.") + key,
                                           source);
     };
-    const std::string count = "\n" + line("280.52", "소모 개수: 1");
-    if (!window.UpgradeCon->isEquipTap) return line("284.54", "강화 단계 증가 +1") + count;
+    const std::string count =
+        "\n" + GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52", "소모 개수: 1");
+    if (!window.UpgradeCon->isEquipTap)
+        return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54",
+                                          "강화 단계 증가 +1") +
+               count;
     if (stone.iSpecialIndex == UpgradeCon::Degrades) return line("273.58", "강화 단계 감소 -1") + count;
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
