@@ -1106,6 +1106,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     server.Pass(120'000); // meanwhile the visit ends
     ASSERT_TRUE(second.ChooseServer() && second.Enter(second.Own.dwCharacterUnique));
     EXPECT_EQ(second.Map, 101);
+    server.Pass(10'000);
     const auto reward = second.Await<SP_PARTY_DUNGEON_REWARD>();
     ASSERT_TRUE(reward);
     EXPECT_EQ(reward->i32Result, SUCCESS);
