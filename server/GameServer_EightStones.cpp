@@ -1,5 +1,5 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
-// grade to a better one. The client isn't told what was set, so that ends with its connection.
+// grade to a better one. The client isn't told what was set, nor which board counts, so that ends with its connection.
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -47,6 +47,7 @@ void Count(GameServer& server, Session& session) {
 void Greet(GameServer& server, Session& session) {
     EightStones& own = session.Playing->Self->Of<EightStones>();
     own.Placed = {};
+    own.Board = 0;
     for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
     Count(server, session);
 }

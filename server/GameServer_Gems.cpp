@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Player.h"
+#include "server/SkillState.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
 
@@ -10,7 +11,7 @@ namespace Server {
 static stGem* GemOf(Hero& hero, int64_t unique) {
     return hero.Gems.Find([&](const stGem& gem) { return gem._i64Unique == unique; });
 }
-static bool IsMounted(const Hero& hero, int64_t unique) {
+bool IsMounted(const Hero& hero, int64_t unique) {
     return std::any_of(hero.GemPages.begin(), hero.GemPages.end(), [&](const stGemEquipSlot& page) {
         return std::count(page._i64EquipUnique.begin(), page._i64EquipUnique.end(), unique) != 0;
     });
@@ -172,6 +173,7 @@ void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_R
         gift.i64GemUnique = hero.Gems.Last()._i64Unique;
         session.Send(gift);
         ListGems(session, {});
+        ShowGift(session, GachaType::GEM, gift.i32GemIndex);
     } else if (RewardFailure(*this, session, kind, level + 2)) {
         *failures -= FailuresNeeded;
     } else {

@@ -1,4 +1,5 @@
 #include "protocol/Growth.h"
+#include "protocol/Shops.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -124,11 +125,21 @@ std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
     // The first ones are a gift.
     return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
 }
+void ShowGift(Session& session, GachaType kind, int piece) {
+    using enum GachaType;
+    constexpr int FirstOfWindows = 10'000;
+    static constexpr std::array windows{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
+    SP_Random shown;
+    shown.iCSID = FirstOfWindows + static_cast<int>(std::ranges::find(windows, kind) - windows.begin());
+    shown.RandomIDX[0] = piece;
+    session.Send(shown);
+}
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
         const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
         pieces.Keep(server, session, gift);
+        ShowGift(session, pieces.Drawn, gift);
         return true;
     }
     return false;

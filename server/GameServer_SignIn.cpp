@@ -30,7 +30,8 @@ Session* GameServer::OtherOf(const Session& session, const std::string& account)
 }
 
 void GameServer::Login(Session& session, const CP_Login& request) {
-    constexpr int Refused = 5, InUse = 100;
+    constexpr int Silence = -1, Refused = 5, InUse = 100;
+    if (faults.Login == Silence) return;
     SP_Login answer;
     answer.byResult = faults.Login;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());

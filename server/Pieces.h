@@ -42,5 +42,6 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
 constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, int kind); // by grade, from the first on
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade);
+void ShowGift(Session& session, GachaType kind, int piece); // as something that was drawn in its window
 
 } // namespace Server

@@ -19,11 +19,14 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Kind 1 is engraved into beasts, 2 and 4 into transforms, 3 into either.
+// Kind 1 is engraved into beasts, the others into transforms. Some servers check the third, which is that of the
+// request, among the beasts.
 bool IsKnown(int kind, int index) {
     const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
     const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    return kind < 1 || kind > 4 || (isBeast && kind % 2 == 1) || (isTransform && kind != 1);
+    if (kind == 1) return isBeast;
+    if (kind == 2 || kind == 4) return isTransform;
+    return kind != 3 || isBeast || isTransform;
 }
 void ShowInOlderPanel() {
     const auto older = SinSuUIContainer::Opened();

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
@@ -34,6 +35,11 @@ void CloseDraw() {
     if (const auto window = Opened<UICon>(enum_UICon::UICon_Gacha)) window->Close();
 }
 
+void RefuseJoining(int result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    CloseDraw();
+}
+
 void AskForFailCounts() {
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
@@ -51,22 +57,24 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
 } // namespace
 
 void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
-    const int index = packet.i32Index, count = packet.i32Count;
-    if (count < 0) return;
+    const int index = packet.i32Index;
+    if (packet.i32Count < 0) return;
+    const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
+    const int laid = panel ? panel->Laid(index) : 0, count = std::max(packet.i32Count - laid, 0);
     auto& held = Game()._dic_Zodiac_HoldData;
     if (const auto stone = held.Get(index)) {
         stone->iZodiacCount = count;
-        return;
+    } else {
+        held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
+        if (const auto badges = Badges(); badges && laid == 0) badges->ZodiacStone_Update(index, true);
     }
-    held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-    if (const auto badges = Badges()) badges->ZodiacStone_Update(index, true);
+    if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }
 
 void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     if (packet.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
-        Requests::Refused();
-        CloseDraw();
+        RefuseJoining(packet.i32Result);
     } else {
         ShowZodiacSynthesis(ListOf(packet.i32CombineIndex));
         AskForFailCounts();
@@ -105,6 +113,7 @@ void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTO
 void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
     const int result = packet._i32Result, slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
     Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", result, slot, level);
+    if (result != 0) TellInRed(result); // a run goes on until the player stops it
     if (const auto slots = PartOf<ZodiacStoneSlotCon>(enum_UICon::UICon_ZodiacStone))
         slots->EnchantNetworkResult(result, slot, level);
 }
@@ -112,11 +121,14 @@ void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
 // --- Eight stones
 
 void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
-    const int id = packet.id, count = packet.cnt;
+    const int id = packet.id;
+    int count = packet.cnt;
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
     const auto badges = Badges();
     if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
+    if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
+        count = std::max(count - panel->Laid(id), 0);
     auto& held = Game().dicEightStone_HoldData;
     if (const auto stone = held.Get(id)) {
         stone->iESCnt = count;
@@ -145,8 +157,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
     if (packet.iResult != 0) {
-        Requests::Refused();
-        CloseDraw();
+        RefuseJoining(packet.iResult);
     } else {
         if (panel) panel->SynthesisNetworkResult(ListOf(packet.iResultStone));
         AskForFailCounts();
@@ -163,7 +174,10 @@ void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet)
         return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (board && packet.result == 0) board->EightStoneResult();
+    if (packet.result != 0)
+        Requests::Refused();
+    else if (board)
+        board->EightStoneResult();
     StatUpdate_New(packet.balanceInfo_New, true);
 }
 

@@ -8,6 +8,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
@@ -33,10 +34,12 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
         value = option->iValue;
         effect = option->strOptionRank_Effect;
     }
-    line->Setting(stat, value, effect, 0);
+    if (stat != 0)
+        line->Setting(stat, value, effect, 0);
+    else
+        line->SetNone();
     line->iTransIndex = key;
     ShowPart(line->_Obj_LockCon, false);
-    ShowPart(line, stat != 0);
 }
 } // namespace
 
@@ -98,8 +101,7 @@ void OptionTrade_ArrayCon::SaveArr(int arrangement) {
 }
 void OptionTrade_ArrayCon::ShowChoice() {
     for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) ShowPart(SetOf(i)->SelectEffect, chosen == i);
-    Button_Click->TakesTouches = chosen.has_value();
-    Button_Click->SetSprite(UIManager::instance->GetSprite(chosen ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetUsable(Button_Click, chosen.has_value());
 }
 void OptionTrade_ArrayCon::ClickConfirmation() {
     if (!chosen || !upgradeCon_OptionTrade) return;
@@ -110,8 +112,7 @@ void OptionTrade_ArrayCon::ClickConfirmation() {
         trade.Current = trade.Drawn[arrangement];
         if (trade.Drawn.Count() == 1) arrangement = 0;
     }
-    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement);
-    Temp_UIOff();
+    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // which closes this when it is accepted
 }
 
 void OptionTrade_ArrayCon::Temp_UIOff() {

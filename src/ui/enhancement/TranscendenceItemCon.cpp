@@ -14,8 +14,10 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -37,10 +39,6 @@ constexpr const char* wholeNumber = "#,##0";
 
 Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
-}
-void SetButtonLook(const Ref<Image>& button, bool isOn) {
-    button->TakesTouches = isOn;
-    button->SetSprite(UIManager::instance->GetSprite(isOn ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 } // namespace
 
@@ -81,7 +79,7 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
-    SetButtonLook(_ButtonImage, canChoose);
+    SetUsable(_ButtonImage, canChoose);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -122,7 +120,7 @@ bool TranscendenceItemCon::IsReady() const {
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     UIManager::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
-    SetButtonLook(_TranscendenceButton, IsReady());
+    SetUsable(_TranscendenceButton, IsReady());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);
@@ -135,6 +133,13 @@ void TranscendenceItemCon::TranscendenceCheck() {
                                  : Transcendence::CanBeGiven(*item, recipe.iMainItemIndex, recipe.SubItemValue));
         _TranscendenceMaterialItemCon[i]->SetButton(canChoose);
     }
+}
+
+void TranscendenceItemCon::Refresh() {
+    if (!_TranscendenceItemInfo) return;
+    _TranscendenceMaterialCon->SetMaterialInfo(_TranscendenceItemInfo->MaterialIndex,
+                                               _TranscendenceItemInfo->MaterialCount);
+    TranscendenceCheck();
 }
 
 void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot) {
@@ -155,6 +160,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!IsReady() || making.IsRunning() || showing.IsRunning()) return;
+    if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
     Start(making, Transcendence());
 }
 Routine TranscendenceItemCon::Transcendence() {
@@ -172,6 +178,7 @@ Routine TranscendenceItemCon::Transcendence() {
         HideEffects();
         co_return;
     }
+    tried = _TranscendenceItemInfo;
     const List<uint64_t> items = Chosen();
     Requests::Ask(
         *this,
@@ -204,7 +211,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
     constexpr int failed = -1;
     const int result = answer._i32Result;
     Stop(showing);
-    if (!_TranscendenceItemInfo) return;
+    if (!tried) return;
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeSuccessEff, result == 0);
@@ -217,14 +224,13 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
 Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, uint64_t made) {
     co_await Seconds(1.4f);
     HideEffects();
-    const Recipe& recipe = *_TranscendenceItemInfo;
+    const Recipe& recipe = *tried; // another one may be shown by now
     const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
     constexpr int transcendence = 17;
     if (result == 0 && item && recipe.Broadcast)
         Game().networkProcess->SendSystemChat(transcendence, item->index, item->reinforcement);
     ClearSlots(result == 0);
-    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
-    TranscendenceCheck();
+    Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();
     if (result < 1)
         UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result);

@@ -51,11 +51,8 @@ void UpgradeCon_GemCombine::Close() {
 // --- The list
 
 void UpgradeCon_GemCombine::SetListItemCash(List<uint64_t>& uniques) {
-    List<uint64_t> others;
-    UpgradeCon_Base::SetListItemCash(others);
     uniques.Clear();
     ListOwned(uniques, [](const Item&, const ItemRow& row) { return IsGem(row); });
-    uniques.AddRange(others);
 }
 void UpgradeCon_GemCombine::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item& item = row->ItemIcon->LiveData;
@@ -90,8 +87,9 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
         return false;
     }
     const std::set<uint64_t> kinds(Staged.begin(), Staged.end());
-    if (Triples() >= MostTriples || (kinds.size() == MostKinds && !kinds.contains(stone->unique))) {
-        Refuse("UI.UpgradeCon.GemCombine.Able.Max");
+    const bool isOtherKind = kinds.size() == MostKinds && !kinds.contains(stone->unique);
+    if (Triples() >= MostTriples || isOtherKind) {
+        Refuse(isOtherKind ? "UI.UpgradeCon.GemCombine.Able.Kinds" : "UI.UpgradeCon.GemCombine.Able.Max");
         return false;
     }
     const ItemRow* first = Staged.Empty() ? nullptr : RowOf(Game().inventoryItems_New.Get(Staged.First()));
@@ -159,15 +157,16 @@ void UpgradeCon_GemCombine::Show() {
     SetButtonImage();
 }
 void UpgradeCon_GemCombine::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    if (_parent->_UpgradeConBase.Get() != this) return; // the answer came later
-    _parent->ButtonToUnabel(NetworkReady ? busy : Triples() > 0 ? ready : grey);
+    ShowButton(NetworkReady, Triples() > 0);
 }
 
 // --- Joining them
 
 void UpgradeCon_GemCombine::ClickFuntion() {
-    if (!NetworkReady && Triples() > 0) ClickFuntionProcess();
+    if (NetworkReady || Triples() == 0) return;
+    // The answer belongs to the stones that were sent last.
+    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return Refuse("UI.UpgradeCon.Reinforcing");
+    ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
     joining.Clear(); // the last triple first
@@ -180,7 +179,7 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
     counts.Resize(MostKinds);
     NetworkReady = true;
     SetButtonImage();
-    Requests::Ask(
+    Requests::AskPatiently(
         *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
         [this](RequestEnd how) {
             NetworkReady = false;

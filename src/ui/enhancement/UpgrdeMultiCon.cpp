@@ -127,11 +127,14 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     if (first && material != 0 && IsHigh(first) != IsHigh(item)) return false;
     if (first && UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
         ListClear(); // begins anew with this kind
+    else if (first && !UpgradeCon::CheckProperType_InEquip(unique, material))
+        return false; // the server would refuse them all
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         Refuse("UI.UpgradeMultiCon.Limit.Registration");
         return false;
     }
     List_Equips.Add(unique);
+    if (!UpgradeCon::CheckProperType_InEquip(unique, material)) ShowUsualMaterial(IsOverLimit(item));
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(0, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
@@ -140,7 +143,8 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
 }
 
 void UpgrdeMultiCon::Click_Register_AllItem() {
-    if (List_Equips.Empty() || GetUpgradeBool()) return;
+    if (GetUpgradeBool()) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
     List<int> kinds;
     for (uint64_t unique : List_Equips)
         if (const Item item = Owned(unique)) kinds.Add(item->index);
@@ -171,7 +175,8 @@ void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
-    if (GetUpgradeBool() || List_Equips.Empty()) return;
+    if (GetUpgradeBool()) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
     if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
         return Refuse("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
@@ -237,7 +242,8 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return;
     if (bIsProtectedItem) return DropProtection();
-    if (List_Equips.Empty() || !CheckUseProtectItem(true)) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
+    if (!CheckUseProtectItem(true)) return;
     Ref<UpgrdeMultiCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
@@ -320,10 +326,9 @@ void UpgrdeMultiCon::ShowProtection() {
 }
 
 void UpgrdeMultiCon::SetButtonImage() {
-    constexpr int grey = 1, ready = 2;
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const bool isReady = !List_Equips.Empty() && material && material->itemLock != ItemLock::Lock;
-    _parent->ButtonToUnabel(GetUpgradeBool() || isReady ? ready : grey);
+    ShowButton(false, GetUpgradeBool() || isReady); // it also stops
     WriteText(_parent->_Text_FuntionButton,
               GameMain::GetTranslationFile(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel"
                                                             : "UI.UpgradeMultiCon.Reinforcement"));

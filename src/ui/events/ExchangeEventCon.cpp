@@ -13,6 +13,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -85,6 +86,8 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
             Words("SYSTEM.ERROR.BuyError_2"), "", "");
+    // The answer doesn't say what was exchanged.
+    if (Requests::IsAwaited(PROTOCOL::CM_EVENT)) return SimpleAlarmManager::Toast(Words("UI.EXCHANGE.AWAITED"));
     tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(

@@ -115,6 +115,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_EQ(sent[1].i32RequestType, 0);
     EXPECT_EQ(sent[1].i32MapaeIndex, 12);
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
+    EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
 
     Row(14)->ClickMapaeIcon(); // one that the player doesn't have shows its stats, and no more
     EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(14)->strMapae_Name);
@@ -224,6 +225,27 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     Row(41)->ClickMapaeIcon();
     EXPECT_EQ(page.currentMapaeIdx, 41);
     EXPECT_EQ(page.currentStationIdx, 0);
+}
+
+TEST_F(TabletWindowTest, UnaskedGrowthEndsWhenAnotherTabletIsChosen) {
+    Deliver({{31}, {21}});
+    Game().money = 100'000;
+    Game().mapaePiece = 100;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    EXPECT_EQ(page.currentStationIdx, 0);
+    Stations();
+    EXPECT_EQ(page.currentStationIdx, 1) << "they have come late";
+    page.ClickSkip();
+    Row(31)->ClickMapaeIcon();
+    page.ClickUpgrade();
+    Pass(1);
+    Row(21)->ClickMapaeIcon();
+    Pass(3);
+    EXPECT_TRUE(Sent().Empty());
+    page.ClickUpgrade();
+    Pass(3.2f);
+    EXPECT_EQ(Sent<CP_MAPAE_UPGRADE>().i32MapaeIndex, 21);
 }
 
 TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {

@@ -88,6 +88,7 @@ void RedrawListCon::RedrawItemView(int redrawIndex, int itemIndex, int value) {
         info->iItemIndex = itemIndex;
         info->iDrawCount = info->iDrawCount + 1;
     }
+    if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
     UIManager::instance->Confirm_Gacha(nullptr, Draw(), SummonType::Redraw, FakeType::No, GoodsType_Shop::None,
                                        {itemIndex}, 0, 0, value, 1, 1);
 }

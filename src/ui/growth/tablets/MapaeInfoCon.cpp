@@ -54,7 +54,7 @@ void MapaeInfoCon::SetAllMapaeSlot() {
     iregistCnt = 0;
     for (int i = 0; i < std::min(List_MapaeSlot.Count(), places.Count()); ++i) {
         MapaeRegistIcon& slot = *List_MapaeSlot[i];
-        slot.SetRegistMapaeInfo(places[i], isFirst);
+        slot.SetRegistMapaeInfo(places[i], isFirst || !Object().ActiveInHierarchy());
         iregistCnt += slot.CanSlotRegist();
         slot.SubSlotEnchantEff();
     }
@@ -84,14 +84,12 @@ void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     prevSlot = nullptr;
     if (slotMark) slotMark->Object().SetActive(false);
-    index = 0;
     if (chosen != mapae->iEachIndex) {
         chosen = index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
         SetStatInfo(false, -1);
         SelectMapae(mapae);
     } else if (!mapae->IsDimmed()) {
-        SelectMapae(nullptr);
         AutoEquip();
     }
 }
@@ -111,14 +109,12 @@ void MapaeInfoCon::UnmarkSlot() {
 void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ClickSlotByAssistance(slot);
     MarkSlot(slot);
-    if (chosen != 0 && !Tablets::Held(chosen)) {
-        SelectMapae(nullptr);
-        chosen = 0;
-    }
+    if (chosen != 0 && !Tablets::Held(chosen)) TakeChosen();
     if (chosen != 0) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (prevSlot == slot && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
+        prevSlot = nullptr;
         return UnmarkSlot();
     }
     prevSlot = slot;
@@ -131,7 +127,7 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     const int tablet = chosen;
     if (slot->RegistMapaeIndex == tablet) {
         Tablets::Warn("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
-        chosen = 0;
+        TakeChosen();
         ShowPart(Obj_Assistance, false);
         return;
     }
@@ -145,8 +141,11 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
     }
-    RequestTablet(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
-    chosen = 0;
+    RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
+}
+int MapaeInfoCon::TakeChosen() {
+    SelectMapae(nullptr);
+    return std::exchange(chosen, 0);
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;
@@ -218,9 +217,10 @@ void MapaeInfoCon::SetText() {
 // --- Buttons
 
 void MapaeInfoCon::AutoEquip() {
-    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
-        if (slot->RegistMapaeIndex == 0 && slot->CanSlotRegist())
-            return RequestTablet(Kind::ENUM_MAPAE_EQUIP, chosen, slot->slotIdx);
+    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
+        if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
+        return RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
+    }
     Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }
 void MapaeInfoCon::ClickAllDequip() {
@@ -243,13 +243,10 @@ void MapaeInfoCon::ClickScrap_Each() {
         GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114", "를 분해하시겠습니까?");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
-            if (self) self->ConfirmScrapEach(confirm, check, val1, val2, val3, input);
+        [tablet = index](bool confirm, auto&&...) {
+            if (confirm) RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0);
         },
         question, "", "");
-}
-void MapaeInfoCon::ConfirmScrapEach(bool confirm, bool, int, int, int, const std::string&) {
-    if (confirm) RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, index, 0);
 }
 void MapaeInfoCon::ClickScrapLock() {
     RequestTablet(Kind::ENUM_MAPAE_LOCK, index, 0);
