@@ -127,15 +127,16 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);
+    int place = 0; // those that go by mail leave no gap
     for (int i = 0; i < count / triple; i++) {
         const ItemKind& kind = world.Items.at(better[chance.Range(0, better.Count() - 1)]);
-        const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++);
+        const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++, Clock());
         if (!made) {
             HandItem(player, kind, 1, accounts.NextItem());
             continue;
         }
-        answer._i32ResultIndex[i] = kind.Index;
-        answer._i64ResultUnique[i] = static_cast<int64_t>(made->Unique);
+        answer._i32ResultIndex[place] = kind.Index;
+        answer._i64ResultUnique[place++] = static_cast<int64_t>(made->Unique);
     }
     GiveMoney(player, -price, 0);
     send(SUCCESS);
@@ -172,7 +173,7 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
     // An item that has changed is another one to the client.
     const auto change = [&](uint64_t old, int index, int step) {
         Delete(session, old, 1);
-        OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++);
+        OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++, Clock());
         item->Step = std::max(step, 0);
         SP_Item record;
         record.item = item->Record();

@@ -13,6 +13,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -21,7 +22,6 @@
 
 COMPONENT(ItemUpgradeTry_New, Component, FIELDS(ItemIcon, Text_Button_Confirm, _TryCanvas),
           ACTIONS(OnAnimationEvent, Close))
-COMPONENT(ItemMultiUpgradeUIContainer_New, Component, FIELDS(), ACTIONS())
 
 using Kind = enum_UICon;
 
@@ -104,6 +104,7 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
 
 void ItemUpgradeTry_New::EnchantResult() {
     Game().StopBGM();
+    if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff(); // says the same
     Ref<ItemUpgradeTry_New> self = this;
     UIManager::instance->ConfirmWin_UpgradeReward(
         [self] {

@@ -39,9 +39,3 @@ protected:
 private:
     std::shared_ptr<VolumeProfile> _OldVolumeProfile;
 };
-
-// Nothing but its name is left of the attempt with several items.
-class ItemMultiUpgradeUIContainer_New : public Component {
-public:
-    ItemMultiUpgradeUIContainer_New() : Component(Steps::None) {}
-};

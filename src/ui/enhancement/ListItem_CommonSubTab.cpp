@@ -5,8 +5,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _BadgeObject, _TabName, _iSubTabIndex),
-          ACTIONS(ClickSubTab))
+COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _TabName, _iSubTabIndex), ACTIONS(ClickSubTab))
 
 void ListItem_CommonSubTab::SetName(const std::string& name) {
     WriteText(_TabName, name);
@@ -14,9 +13,6 @@ void ListItem_CommonSubTab::SetName(const std::string& name) {
 void ListItem_CommonSubTab::SetSelect(bool isChosen) {
     if (_TabName) UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
     ShowPart(_SelectObject, isChosen);
-}
-void ListItem_CommonSubTab::SetBadge(bool isThere) {
-    ShowPart(_BadgeObject, isThere);
 }
 void ListItem_CommonSubTab::ClickSubTab() {
     UIManager& manager = *UIManager::instance;

@@ -70,24 +70,27 @@ void ListItem_EnchantMaterial::ShowItem(int index, bool isOwned) {
 void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     _ItemIcon->Init();
     ShowPart(_ItemIcon, false);
+    ShowPart(_Image_Blur, false);
     _Text_ItemName->SetText(GameMain::GetTranslationFile(name));
+    _bBoundType = false;
     DataKey = 0;
 }
 
 void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt) {
-    ShowPart(_Image_Blur, false);
-    _bBoundType = false;
-    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const ItemRow* row = items.Find(iItemIndex);
+    const bool isForSteps = row && IsEnchantMaterial(*row);
+    if (row && !isForSteps && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
+    _Text_ItemStat->SetText("");
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     _bBoundType = bBoundType;
     const int held = CountOf(iItemIndex);
     std::string line;
-    if (IsEnchantMaterial(*row)) {
+    if (isForSteps) {
         ShowItem(iItemIndex, held > 0);
         DataKey = held > 0 ? iItemIndex : 0;
         line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt, held > 0);
     } else {
-        if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
         constexpr uint32_t pickedByHand = 12;
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
         ShowItem(iItemIndex, isUsable);

@@ -5,13 +5,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/enhancement/OptionTrade.h"
-#include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),
-          ACTIONS(ClickListItem))
+          ACTIONS())
 
 void ListItem_OptionSave::SetOption(int iIndex, int iValue) {
     Object().SetActive(true);
@@ -32,8 +30,4 @@ void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& line
 void ListItem_OptionSave::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Lock, bOnOff);
     ShowPart(_Image_UnLock, !bOnOff);
-}
-void ListItem_OptionSave::ClickListItem(int iIndex) {
-    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (IsShown(window) && window->_UpgradeCon_OptionTrade) window->_UpgradeCon_OptionTrade->OptionSave(iIndex);
 }

@@ -13,8 +13,6 @@ public:
     // All special options of an item; lines without one are hidden.
     static void ShowOptions(const List<Ref<ListItem_OptionSave>>& lines, const std::shared_ptr<ItemLiveData_New>& item);
     void Check_On_Off(bool bOnOff); // its lock
-    using ListItem::ClickListItem;
-    void ClickListItem(int iIndex); // locks it or unlocks it
 
     Ref<Text> _Text_Option;
     Ref<SceneObject> _ChekcCon, _Image_Lock, _Image_UnLock; // the first holds both locks

@@ -14,7 +14,7 @@ class ListItem_Upgrade : public ListItem {
 public:
     void ClickListItem() override;
     void ActiveCheck(bool isOn); // its check mark
-    void Blur(bool isOn);        // greys it out
+    void Blur(bool isOn);        // greys it out; a locked item always is
     bool Holds(uint64_t unique) const;
 
     // Shows a result after a delay; another one ends it.

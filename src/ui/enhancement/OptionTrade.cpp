@@ -19,7 +19,8 @@ int OptionTrade::Cost(const _TextData_ItemInfo_New* material) const {
     return costs && !costs->Empty() ? (*costs)[std::min(Locks.Count(), costs->Count() - 1)] : 0;
 }
 
-void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) const {
+void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) {
+    Kept = Locks;
     const std::vector<int> locked(Locks.begin(), Locks.end());
     Game().networkProcess->SendStatChange_Result(type, equipment, material, locked);
 }
@@ -55,7 +56,7 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
 }
 void OptionTrade::TakeOver(ItemLiveData_New& equipment) const {
     for (int line = 0; line < Lines; ++line)
-        if (!IsLocked(line)) equipment._Array_UniqueEffect[line] = Current.Keys[line];
+        if (!Kept.Contains(line)) equipment._Array_UniqueEffect[line] = Current.Keys[line];
 }
 void OptionTrade::Forget() {
     Drawn.Clear();

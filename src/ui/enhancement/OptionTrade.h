@@ -19,7 +19,7 @@ public:
     bool IsLocked(int line) const { return Locks.Contains(line); }
     int Cost(const _TextData_ItemInfo_New* material) const; // grows with the locks; 0 without a material
     // Asks the server; the type says what the stone can do, or how many draws there are to be.
-    void Ask(int type, uint64_t equipment, uint64_t material) const;
+    void Ask(int type, uint64_t equipment, uint64_t material);
 
     // --- What was drawn. One answer can hold several arrangements to choose from; the last one is taken first.
     struct Arrangement {
@@ -33,6 +33,7 @@ public:
     static const _TextData_ItemCreationInfo* OptionOf(int key); // null without one
 
     List<int> Locks; // in the order in which they were made
+    List<int> Kept;  // those of the last request
     Dictionary<int, Arrangement> Drawn;
     Arrangement Current;
 };

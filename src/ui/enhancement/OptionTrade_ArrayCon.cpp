@@ -33,10 +33,12 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
         value = option->iValue;
         effect = option->strOptionRank_Effect;
     }
-    line->Setting(stat, value, effect, 0);
+    if (stat != 0)
+        line->Setting(stat, value, effect, 0);
+    else
+        line->SetNone();
     line->iTransIndex = key;
     ShowPart(line->_Obj_LockCon, false);
-    ShowPart(line, stat != 0);
 }
 } // namespace
 
@@ -110,8 +112,7 @@ void OptionTrade_ArrayCon::ClickConfirmation() {
         trade.Current = trade.Drawn[arrangement];
         if (trade.Drawn.Count() == 1) arrangement = 0;
     }
-    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement);
-    Temp_UIOff();
+    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // which closes this when it is accepted
 }
 
 void OptionTrade_ArrayCon::Temp_UIOff() {

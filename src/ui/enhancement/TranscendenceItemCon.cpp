@@ -16,6 +16,7 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -137,6 +138,13 @@ void TranscendenceItemCon::TranscendenceCheck() {
     }
 }
 
+void TranscendenceItemCon::Refresh() {
+    if (!_TranscendenceItemInfo) return;
+    _TranscendenceMaterialCon->SetMaterialInfo(_TranscendenceItemInfo->MaterialIndex,
+                                               _TranscendenceItemInfo->MaterialCount);
+    TranscendenceCheck();
+}
+
 void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot) {
     Ref<TranscendenceItemCon> self = this;
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, slot](enum_UICon kind) {
@@ -155,6 +163,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!IsReady() || making.IsRunning() || showing.IsRunning()) return;
+    if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
     Start(making, Transcendence());
 }
 Routine TranscendenceItemCon::Transcendence() {
@@ -172,6 +181,7 @@ Routine TranscendenceItemCon::Transcendence() {
         HideEffects();
         co_return;
     }
+    tried = _TranscendenceItemInfo;
     const List<uint64_t> items = Chosen();
     Requests::Ask(
         *this,
@@ -204,7 +214,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
     constexpr int failed = -1;
     const int result = answer._i32Result;
     Stop(showing);
-    if (!_TranscendenceItemInfo) return;
+    if (!tried) return;
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeSuccessEff, result == 0);
@@ -217,14 +227,13 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
 Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, uint64_t made) {
     co_await Seconds(1.4f);
     HideEffects();
-    const Recipe& recipe = *_TranscendenceItemInfo;
+    const Recipe& recipe = *tried; // another one may be shown by now
     const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
     constexpr int transcendence = 17;
     if (result == 0 && item && recipe.Broadcast)
         Game().networkProcess->SendSystemChat(transcendence, item->index, item->reinforcement);
     ClearSlots(result == 0);
-    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
-    TranscendenceCheck();
+    Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();
     if (result < 1)
         UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result);

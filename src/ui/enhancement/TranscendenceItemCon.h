@@ -50,6 +50,7 @@ public:
     void SetTranscendenceItem(const Recipe& recipe); // with nothing chosen for it
     void ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot);
     void TranscendenceCheck(); // something was chosen
+    void Refresh();            // the player's money or things have changed
     void ClickTranscendenceButton();
     void ClickTranscendenceCancel();
     void TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer);
@@ -77,5 +78,6 @@ private:
     Routine Transcendence();
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
+    const Recipe* tried = nullptr; // of the attempt under way
     RunningRoutine making, showing;
 };

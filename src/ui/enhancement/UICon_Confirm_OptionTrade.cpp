@@ -16,6 +16,7 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -27,6 +28,10 @@ COMPONENT(UICon_Confirm_OptionTrade, UICon,
           ACTIONS(MiniInvenOpen, OptionSave, ClickFuntion, ClickProbabilityInfo))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
+
+static const bool countsMoney =
+    WindowKinds::RefreshesWith<UICon_Confirm_OptionTrade>(Refresh::Coins, enum_UICon::UICon_Confirm_OptionTrade,
+                                                          [](UICon_Confirm_OptionTrade& window) { window.ShowCost(); });
 
 void UICon_Confirm_OptionTrade::Open(int) {
     UICon::Open();
@@ -119,6 +124,8 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
 
 void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
     if (!CanLock()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    const Item& item = _itemIcon_Equip->LiveData;
+    if (!item || item->_Array_UniqueEffect[iIndex] == 0) return;
     if (!Trade.Toggle(iIndex)) return ToastWords("UI.SINSUNG.LOCK_MAX_ERROR");
     for (int line = 0; line < Listitem_Normal.Count(); ++line)
         Listitem_Normal[line]->Check_On_Off(Trade.IsLocked(line));

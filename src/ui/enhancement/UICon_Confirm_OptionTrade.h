@@ -26,6 +26,7 @@ public:
     void ChangeReceive(int result, uint64_t item, uint64_t material, std::span<const uint32_t> stats);
     void ConfirmationReceive(int result, uint64_t item, uint64_t material);
     void ClickProbabilityInfo();
+    void ShowCost(); // anew, with the money that there is now
 
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> Text_EquipName, _Text_Cost;
@@ -38,7 +39,6 @@ public:
 private:
     void ShowEquipment(const std::shared_ptr<ItemLiveData_New>& item);
     void ShowOptions(bool isNew);
-    void ShowCost();
     int MaterialGroup() const; // 0 without a stone
     bool CanLock() const;
     bool IsUsable(const ItemLiveData_New& stone) const;

@@ -11,11 +11,18 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 
 COMPONENT(UICon_TranscendenceItem, UICon,
           FIELDS(_TranscendenceItemCon, Text_MainTab, _MainTabLine, _SubTabObject, infinitScroll, _JobDropBox),
           ACTIONS(ClickMainTab, UpdateSubTab))
+
+static const auto followsChanges = [](UICon_TranscendenceItem& window) { window._TranscendenceItemCon->Refresh(); };
+static const bool followsItems = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
+    Refresh::Items, enum_UICon::UICon_TranscendenceItem, followsChanges);
+static const bool followsCoins = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
+    Refresh::Coins, enum_UICon::UICon_TranscendenceItem, followsChanges);
 
 static TextData_TranscendenceItemInfo& Recipes() {
     return TextDataHolder::GetTextData_TranscendenceItemInfo();

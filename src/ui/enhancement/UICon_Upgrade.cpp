@@ -49,6 +49,10 @@ static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
     Kind::UICon_Upgrade, [](UICon_Upgrade& window, const WindowOpening& with) { window.Open(with.Unique); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
+static const bool countsCoins =
+    WindowKinds::RefreshesWith<UICon_Upgrade>(Refresh::Coins, Kind::UICon_Upgrade, [](UICon_Upgrade& window) {
+        if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
+    });
 
 static constexpr int optionsTab = 14;
 
@@ -107,12 +111,13 @@ void UICon_Upgrade::Open(uint64_t unique) {
     if (!row) return;
     OpenWindow();
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && IsOffered(ToInt(MainTab::Ring_Enchant));
-    ClickMainTap(isForRings ? MainTab::Ring_Enchant : MainTab::Upgrade);
+    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && IsOffered(ToInt(MainTab::Ring_Enchant)),
+               isForOptions = kind == ItemDetailType::StatChange;
+    ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? optionsTab : ToInt(MainTab::Upgrade));
     const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
-                          (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
+                          isForOptions || (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
     ClickTapInventory(isRanked ? 0 : 1);
-    if (Ref<ListItem_Upgrade> shown = FindRow(unique))
+    if (Ref<ListItem_Upgrade> shown = GetListItem(unique))
         shown->ClickListItem();
     else
         ClickListItem(item);
@@ -189,6 +194,7 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
+    inventap = -1; // another panel lists other things, and begins at the top
     ClickTapInventory(firstTab);
 }
 
@@ -219,8 +225,7 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
-    _dicListItem.Clear();
-    _InfinitScroll->ScrollListSet(Game().inventoryCnt, true, true);
+    _InfinitScroll->ScrollListSet(Game().inventoryCnt, isChanged, true);
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 
@@ -253,7 +258,6 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     row->UlongDataKey = unique;
     row->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     row->Blur(false);
-    _dicListItem.Set(unique, row);
     if (_UpgradeConBase) _UpgradeConBase->SetListItem(listArr, row, bData);
 }
 
@@ -271,16 +275,13 @@ void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item)
 }
 
 Ref<ListItem_Upgrade> UICon_Upgrade::GetListItem(uint64_t unique) const {
-    return _dicListItem.Get(unique);
-}
-Ref<ListItem_Upgrade> UICon_Upgrade::FindRow(uint64_t unique) const {
     for (const Ref<ListItem>& listItem : _InfinitScroll->list_ListItem)
         if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>(); row && row->Holds(unique)) return row;
     return nullptr;
 }
 void UICon_Upgrade::Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item) {
     if (!item || item->unique == 0) return UIManager::instance->Select_ListItem(nullptr);
-    if (Ref<ListItem_Upgrade> row = FindRow(item->unique)) UIManager::instance->Select_ListItem(&row->Object());
+    if (Ref<ListItem_Upgrade> row = GetListItem(item->unique)) UIManager::instance->Select_ListItem(&row->Object());
 }
 void UICon_Upgrade::CheckClear() {
     for (const Ref<ListItem>& listItem : _InfinitScroll->list_ListItem)
@@ -291,7 +292,6 @@ void UICon_Upgrade::UpdateUi() {
     if (!_UpgradeConBase) return;
     _UpgradeConBase->UpdateUi();
     FillList();
-    _dicListItem.Clear();
     _InfinitScroll->RefreshListItem(Game().inventoryCnt, true);
     _UpgradeConBase->ShowSelecedListItem();
 }

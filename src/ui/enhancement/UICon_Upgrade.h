@@ -42,7 +42,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    Ref<ListItem_Upgrade> GetListItem(uint64_t unique) const;             // the row that shows it
+    Ref<ListItem_Upgrade> GetListItem(uint64_t unique) const;             // the row in view that shows it
     void Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item); // puts the frame on its row; none removes it
     void CheckClear();                                                    // of all rows
     void UpdateUi();
@@ -125,8 +125,5 @@ private:
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
     void FillList(); // what the open panel lists for the chosen inventory tab
     bool IsMultiRunning() const;
-    Ref<ListItem_Upgrade> FindRow(uint64_t unique) const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
-
-    Dictionary<uint64_t, Ref<ListItem_Upgrade>> _dicListItem; // the rows on show by what they hold
 };

@@ -44,8 +44,9 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
         ShowPart(BlockPanel, false);
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
+    const bool hasOptions = target && inventap != 1;
+    SetButtonLook(_Image_To_OptionTradeTapBtn, hasOptions, hasOptions);
     if (!target) return;
-    SetButtonLook(_Image_To_OptionTradeTapBtn, inventap != 1, inventap != 1);
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;
     const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
     if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, false, true);

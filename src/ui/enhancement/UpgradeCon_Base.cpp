@@ -34,6 +34,7 @@ void UpgradeCon_Base::ClickEffSkip() {
 }
 
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
+    shownCost = cost;
     const bool lacks = cost != 0 && Game().money < cost;
     _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));
     UIManager::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);
@@ -85,6 +86,11 @@ void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
     ShowPart(effect, true);
 }
 
+void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {
+    constexpr int grey = 1, ready = 2, busy = 3;
+    if (_parent->_UpgradeConBase.Get() != this) return; // a request ended later
+    _parent->ButtonToUnabel(isBusy ? busy : isReady ? ready : grey);
+}
 void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
     for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
         if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>();

@@ -54,7 +54,8 @@ public:
     virtual void CLickFuntionNetworkPrecess(); // its answer lies in interfaceUpgradeResult
     virtual void UpdateUi() {}
 
-    void Set_Text_Coin(int64_t cost); // red when the player can't pay
+    void Set_Text_Coin(int64_t cost);                     // red when the player can't pay
+    virtual void ShowCost() { Set_Text_Coin(shownCost); } // anew, with the money that there is now
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
     std::shared_ptr<interface_UpgradeResult> interfaceUpgradeResult;
@@ -80,8 +81,12 @@ protected:
     // --- Messages and looks
     static void Refuse(const char* key);
     static void Restart(const Ref<SceneObject>& effect);
+    void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
     void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
     void DropProtection();
+
+private:
+    int64_t shownCost = 0;
 };

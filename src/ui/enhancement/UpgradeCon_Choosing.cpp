@@ -166,7 +166,7 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
 
 void UpgradeCon::SetMaterialIconNull() {
     ShowUsualMaterial(IsOverLimit(Target()));
-    UIManager::instance->Select_ListItem(nullptr);
+    ShowSelecedListItem();
     _parent->SetExplainText(false, 0);
     NeedMoney = 0;
     Set_Text_Coin(0);

@@ -2,13 +2,15 @@
 
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
+#include "protocol/PROTOCOL.h"
 #include "protocol/Structures.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(), ACTIONS())
 
 UpgradeCon_Element::UpgradeCon_Element()
-    : UpgradeCon_Stone({.Button = "UI.Upgrade.Reinforcement.Element",
+    : UpgradeCon_Stone({.Request = PROTOCOL::CM_ELEMENT_ENCHANT,
+                        .Button = "UI.Upgrade.Reinforcement.Element",
                         .Success = "UI.UpgradeCon.Success",
                         .Incomplete = "UI.UpgradeCon.Confirm",
                         .NoMoney = "UI.UpgradeCon.Money.Lack",

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "protocol/PROTOCOL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -19,7 +20,8 @@ static const _TextData_FiveElement* Engraving(uint32_t index) {
 }
 
 UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
-    : UpgradeCon_Stone({.Button = "UI.UpgradeCon.FiveSotrn.Imprint",
+    : UpgradeCon_Stone({.Request = PROTOCOL::CM_FIVE_ELEMENT_ENCHANT,
+                        .Button = "UI.UpgradeCon.FiveSotrn.Imprint",
                         .Success = "UI.UpgradeCon.Success",
                         .Incomplete = "UI.UpgradeCon.FiveSotrn.Confirm",
                         .NoMoney = "UI.UpgradeCon.FiveSotrn.Money.Lack",
@@ -39,7 +41,7 @@ void UpgradeCon_FiveSotrn::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index);
-        return row.iItem_ItemRank != 0 || kind == 1 || kind == 3;
+        return IsEquipment(row) && (row.iItem_ItemRank != 0 || kind == 1 || kind == 3);
     });
 }
 

@@ -51,11 +51,8 @@ void UpgradeCon_GemCombine::Close() {
 // --- The list
 
 void UpgradeCon_GemCombine::SetListItemCash(List<uint64_t>& uniques) {
-    List<uint64_t> others;
-    UpgradeCon_Base::SetListItemCash(others);
     uniques.Clear();
     ListOwned(uniques, [](const Item&, const ItemRow& row) { return IsGem(row); });
-    uniques.AddRange(others);
 }
 void UpgradeCon_GemCombine::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item& item = row->ItemIcon->LiveData;
@@ -159,15 +156,16 @@ void UpgradeCon_GemCombine::Show() {
     SetButtonImage();
 }
 void UpgradeCon_GemCombine::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    if (_parent->_UpgradeConBase.Get() != this) return; // the answer came later
-    _parent->ButtonToUnabel(NetworkReady ? busy : Triples() > 0 ? ready : grey);
+    ShowButton(NetworkReady, Triples() > 0);
 }
 
 // --- Joining them
 
 void UpgradeCon_GemCombine::ClickFuntion() {
-    if (!NetworkReady && Triples() > 0) ClickFuntionProcess();
+    if (NetworkReady || Triples() == 0) return;
+    // The answer belongs to the stones that were sent last.
+    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return Refuse("UI.UpgradeCon.Reinforcing");
+    ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
     joining.Clear(); // the last triple first
@@ -180,7 +178,7 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
     counts.Resize(MostKinds);
     NetworkReady = true;
     SetButtonImage();
-    Requests::Ask(
+    Requests::AskPatiently(
         *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
         [this](RequestEnd how) {
             NetworkReady = false;

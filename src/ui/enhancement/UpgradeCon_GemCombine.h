@@ -17,8 +17,8 @@ public:
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // lays one on the stack
     bool ClickMaterialItem(uint64_t unique) override;                           // likewise
     void ClickArr_ItemIcon(int i);                                              // takes one back
-    void ClickWantSequence();                               // as many as there are of the lowest rank
-    void SetListItemCash(List<uint64_t>& uniques) override; // the stones come first
+    void ClickWantSequence(); // as many as there are of the lowest rank
+    void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
     int FirstTab() const override { return 1; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;

@@ -25,7 +25,7 @@
 
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
-                 _OptionTradeBgEff, _ItemEquipEff),
+                 Button_Several, _OptionTradeBgEff, _ItemEquipEff),
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -55,12 +55,12 @@ void UpgradeCon_OptionTrade::Open() {
 }
 // Who leaves without a choice keeps what was there.
 void UpgradeCon_OptionTrade::Close() {
-    if (const Item& item = _itemIcon_Equip->LiveData; item && std::exchange(_bOptionChange, false)) {
+    const Item& item = _itemIcon_Equip->LiveData;
+    if (std::exchange(_bOptionChange, false) && item && !Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE)) {
         iChoiceType = keepsOldLines;
         Game().networkProcess->SendStatChange_Choice(keepsOldLines, item->unique);
     }
     if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
-    Trade.Forget();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
@@ -211,7 +211,7 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
     const int rank = std::max(_itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 1, 1);
     _ListItem_EnchantMaterial->SetListItem(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank),
                                            false, false, 1);
-    UIManager::instance->Select_ListItem(nullptr);
+    ShowSelecedListItem();
     Set_Text_Coin(0);
 }
 
@@ -232,7 +232,7 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
 }
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {
-    if (!Trade.Toggle(line)) return;
+    if (!IsShown(_ListItem_OptionSave[line]->_ChekcCon) || !Trade.Toggle(line)) return;
     for (int i = 0; i < _ListItem_OptionSave.Count(); ++i) _ListItem_OptionSave[i]->Check_On_Off(Trade.IsLocked(i));
     ShowCost();
 }
@@ -244,21 +244,21 @@ void UpgradeCon_OptionTrade::ShowCost() {
     const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
     Set_Text_Coin(cost);
     const bool canTrade = hasMaterial && Game().money >= cost;
-    const Ref<Image>& button = _parent->_Image_OptionBtn;
-    if (!button) return;
-    button->SetSprite(UIManager::instance->GetSprite(canTrade ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    button->TakesTouches = canTrade;
+    for (const Ref<Image>& button : {_parent->_Image_OptionBtn, Button_Several}) {
+        if (!button) continue;
+        button->SetSprite(UIManager::instance->GetSprite(canTrade ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        button->TakesTouches = canTrade;
+    }
 }
 void UpgradeCon_OptionTrade::ShowButtons() {
     WriteText(Text_ButtonName, GameMain::GetTranslationFile("UI.UpgradeCon.OptionTrade.Change.Instant"));
     ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
+    ShowPart(Button_Several, !_bOptionChange);
     ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
     ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
 }
 void UpgradeCon_OptionTrade::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    const bool isReady = _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned();
-    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+    ShowButton(b_BeingUpgrade, _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned());
 }
 
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
@@ -279,14 +279,11 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     const auto* option = OptionTrade::OptionOf(key);
     ListItem_Trade& now = *Listitem_Normal[line];
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
-    now.Setting(option ? option->iOption : 0, option ? option->iValue : 0, option ? option->strOptionRank_Effect : "",
-                0);
-    ShowPart(Listitem_Normal[line], true);
+    if (option)
+        now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect, 0);
+    else
+        now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right
-    if (!option) {
-        WriteText(now.Text_Stat, GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
-        WriteText(now.Text_StatValue, "");
-    }
     then.SetOption(option ? option->iOption : 0, option ? option->iValue : 0);
     then._Text_Option->SetColor(Color::White);
     ShowPart(then._ChekcCon, canLock && key != 0);
@@ -305,22 +302,31 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
 
 // --- Asking the server
 
-void UpgradeCon_OptionTrade::ClickFuntion() {
-    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
-    const Item& equipment = _itemIcon_Equip->LiveData;
-    if (!equipment || material == 0) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+bool UpgradeCon_OptionTrade::CanAsk() const {
+    const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     const auto& items = Game().inventoryItems_New;
-    if (items.Contains(equipment->unique) && items.Contains(material)) ClickFuntionProcess();
+    if (!equipment || !material)
+        Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    else if (b_BeingUpgrade || _bOptionChange)
+        Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    else if (material->itemLock == ItemLock::Lock)
+        Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+    else
+        return items.Contains(equipment->unique) && items.Contains(material->unique);
+    return false;
+}
+void UpgradeCon_OptionTrade::ClickFuntion() {
+    if (CanAsk()) ClickFuntionProcess();
 }
 void UpgradeCon_OptionTrade::Ask(int type) {
+    if (!canLock) Trade.Locks.Clear(); // of a stone that was there before
     b_BeingUpgrade = true;
     SetButtonImage();
     Requests::Ask(
         *this,
         [=, this] { Trade.Ask(type, _itemIcon_Equip->LiveData->unique, _ListItem_EnchantMaterial->OwnedUnique()); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return; // the draw is shown now
+            if (how == RequestEnd::Answered && _bOptionChange) return; // the draw is shown now
             b_BeingUpgrade = false;
             SetButtonImage();
         });
@@ -334,10 +340,7 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     constexpr int severalDraws = 5, mostDraws = 10;
-    const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
-    if (!equipment || !material) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade || _bOptionChange) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
-    Ask(severalDraws + std::min(material->qtx, mostDraws));
+    if (CanAsk()) Ask(severalDraws + std::min(_ListItem_EnchantMaterial->Owned()->qtx, mostDraws));
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
@@ -365,7 +368,9 @@ void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
 void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint64_t material,
                                            std::span<const uint32_t> words) {
     if (result == 0) {
-        Start(AnimDelay(equipment, material, List<uint32_t>(words.begin(), words.end())));
+        Trade.Unpack(words, equipment);
+        _bOptionChange = true; // also for who leaves before it shows
+        Start(AnimDelay(equipment, material));
         return;
     }
     b_BeingUpgrade = false;
@@ -374,21 +379,21 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (equipment != 0) {
         canLock = true;
-        ShowDraw(equipment, material, words);
+        Trade.Unpack(words, equipment);
+        ShowDraw(equipment, material);
     } else {
         canLock = false;
         if (!_itemIcon_Equip->LiveData) _parent->ClickTapInventory(0);
     }
 }
-Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material, List<uint32_t> words) {
+Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {
     co_await Seconds(0.7f);
     UIManager::instance->UpdateItem();
     b_BeingUpgrade = false;
     SetButtonImage();
-    ShowDraw(equipment, material, {words.begin(), words.end()});
+    ShowDraw(equipment, material);
 }
-void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
-    Trade.Unpack(words, equipment);
+void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material) {
     _bOptionChange = true;
     ClickEquipItem(0);
     ClickEquipItem(equipment);
@@ -402,26 +407,15 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    b_BeingUpgrade = _bOptionChange = false;
     const Item item = Game().inventoryItems_New.Get(equipment);
-    if (iChoiceType != keepsOldLines && item) Trade.TakeOver(*item);
+    if (iChoiceType != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();
+    if (!Object().ActiveInHierarchy()) return; // the player has left
+    b_BeingUpgrade = _bOptionChange = false;
     if (material != 0) ClickMaterialItem(material);
     SettingStat_ListItem();
     ShowCost();
     ShowButtons();
-}
-
-void UpgradeCon_OptionTrade::FirstReceive(int result, uint64_t material, uint64_t equipment,
-                                          std::span<const uint32_t> types) {
-    canLock = result != 0;
-    if (result == 0) return _parent->ClickTapInventory(0);
-    const auto& items = Game().inventoryItems_New;
-    const Item item = items.Get(equipment);
-    const auto* row = RowOf(item);
-    if (!row) return;
-    ClickListItem(item);
-    if (const Item stone = items.Get(material)) ClickListItem(stone);
-    for (int line = 0; line < OptionTrade::Lines && line < static_cast<int>(types.size()); ++line)
-        item->_Array_UniqueEffect[line] = OptionTrade::KeyOf(*row, types[static_cast<size_t>(line)]);
 }

@@ -5,6 +5,7 @@
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 
+class Image;
 class ItemIcon_New;
 class ListItem_OptionSave;
 class ListItem_Trade;
@@ -38,7 +39,8 @@ public:
     // --- Its answers
     void ChangeReceive(int result, uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     void ConfirmationReceive(int result, uint64_t equipment, uint64_t material);
-    void FirstReceive(int result, uint64_t material, uint64_t equipment, std::span<const uint32_t> types);
+
+    void ShowCost() override;
 
     OptionTrade Trade;
     bool _bOptionChange = false; // a draw is open: the player has to choose
@@ -46,23 +48,24 @@ public:
     List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
     List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
     Ref<Text> Text_EquipName, Text_ButtonName;
+    Ref<Image> Button_Several;
     Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;
 
 private:
     using State = UpgradeCon_OptionTrade_TradeCon_State;
 
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
+    bool CanAsk() const; // tells why not
     void Ask(int type);
     void SetEquipIconNull();
     void SetMaterialIconNull();
     void SettingStat_ListItem();
     void ShowLine(int line, int key);
     void ShowDrawnLine(int line, int key);
-    void ShowCost();
     void ShowButtons(); // exchange, or take and keep
     void SetButtonImage();
-    Routine AnimDelay(uint64_t equipment, uint64_t material, List<uint32_t> words);
-    void ShowDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
+    Routine AnimDelay(uint64_t equipment, uint64_t material);
+    void ShowDraw(uint64_t equipment, uint64_t material);
 
     State CurTradeState = State::TypeDefault;
     bool canLock = false; // the chosen stone keeps lines

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "protocol/PROTOCOL.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -21,7 +22,8 @@ COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_N
 static constexpr DictionaryType stats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
 UpgradeCon_Reforge::UpgradeCon_Reforge()
-    : UpgradeCon_Stone({.Button = "UI.UICon.Item.Detail.Reforge.Use",
+    : UpgradeCon_Stone({.Request = PROTOCOL::CM_ITEM_REFORGE,
+                        .Button = "UI.UICon.Item.Detail.Reforge.Use",
                         .Success = "UI.UICon.Item.Detail.Reforge.Success",
                         .Incomplete = "UI.UpgradeCon.Confirm",
                         .NoMoney = "UI.UpgradeCon.Money.Lack",
@@ -41,11 +43,13 @@ bool UpgradeCon_Reforge::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::ReforgeStone);
 }
 bool UpgradeCon_Reforge::CanWork(const ItemLiveData_New& equipment) const {
-    return equipment._ForgeValue < equipment.reinforcement;
+    return equipment._ForgeValue < equipment.reinforcement &&
+           ItemLiveData_New::CheckCanItemForge(Game().inventoryItems_New.Get(equipment.unique));
 }
 bool UpgradeCon_Reforge::Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const {
-    const ReforgeRateData* next = NextStep(equipment);
-    return next && next->_i32ConsumeItem == stone.index;
+    const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(equipment.index);
+    return row && TextDataHolder::GetTextData_ItemReforgeRate().GetReforgeConsumeItem(
+                      row->iItem_ItemRank, equipment._ForgeValue + 1) == stone.index;
 }
 void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
     const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();

@@ -197,9 +197,7 @@ void UpgradeCon_Repair::SetMaterialText() {
     SetButtonImage();
 }
 void UpgradeCon_Repair::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    const bool isReady = Target() && Material() && Material()->itemLock != ItemLock::Lock;
-    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+    ShowButton(b_BeingUpgrade, Target() && Material() && Material()->itemLock != ItemLock::Lock);
 }
 
 void UpgradeCon_Repair::UpdateUi() {

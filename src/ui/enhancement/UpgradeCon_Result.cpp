@@ -47,15 +47,15 @@ void UpgradeCon::CLickFuntionNetworkPrecess() {
     UIManager& manager = *UIManager::instance;
     constexpr auto dialogKind = enum_UICon::UICon_Confirm_UpgradeResult;
     if (!manager.CheckUIActive(dialogKind)) return UpgradeCon_Base::CLickFuntionNetworkPrecess();
-    const auto result = static_cast<ResultType>(interfaceUpgradeResult->GetResult());
-    manager.Find<UICon_Confirm_UpgradeResult>(dialogKind)->ResultProcessing(result == ResultType::success ? 0 : -1);
-    if (result == ResultType::Error) _parent->Close();
+    const bool isGood = static_cast<ResultType>(interfaceUpgradeResult->GetResult()) == ResultType::success;
+    manager.Find<UICon_Confirm_UpgradeResult>(dialogKind)->ResultProcessing(isGood ? 0 : -1);
+    if (!isGood) UpgradeCon_Base::CLickFuntionNetworkPrecess(); // the dialog has closed, and applies nothing
 }
 
 void UpgradeCon::NetworkResult(int result, int detail) {
-    const bool isShown =
-        Target() && _ListItem_EnchantMaterial->Owned() && (!tried || Target()->unique == tried->unique) &&
-        (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
+    const bool isShown = Target() && _ListItem_EnchantMaterial->Owned() &&
+                         (!tried || Target()->unique == tried->unique) &&
+                         (!triedStone || _ListItem_EnchantMaterial->Owned()->unique == triedStone->unique);
     if (isShown && IsAttempt(result)) {
         Start(NetworkResultAfterBasicEffect(result, detail));
         return;
@@ -105,8 +105,6 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     UIManager::instance->UpdateItem();
     if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
     _parent->UpdateUi();
-    if (!Game().inventoryItems_New.Contains(target->unique)) ClickEquipItem(0);
-    SetMaterialText();
     SetButtonImage();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "protocol/PROTOCOL.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,7 +17,8 @@ COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
           ACTIONS())
 
 UpgradeCon_Ring::UpgradeCon_Ring()
-    : UpgradeCon_Stone({.Button = "UI.UpgradeCon.Ring.Craft",
+    : UpgradeCon_Stone({.Request = PROTOCOL::CM_RING_ENCHANT,
+                        .Button = "UI.UpgradeCon.Ring.Craft",
                         .Success = "UI.UpgradeCon.Ring.Success",
                         .Incomplete = "UI.UpgradeCon.Ring.Confirm",
                         .NoMoney = "UI.UpgradeCon.Ring.Money.Lack",

@@ -82,6 +82,7 @@ void UpgradeCon_Stone::Close() {
 void UpgradeCon_Stone::SetListItemCash(List<uint64_t>& uniques) {
     List<uint64_t> others;
     UpgradeCon_Base::SetListItemCash(others);
+    others.RemoveAll([this](uint64_t unique) { return !CanWork(*Game().inventoryItems_New[unique]); });
     uniques.Clear();
     ListOwned(uniques, [this](const Item&, const ItemRow& row) { return IsStone(row); });
     uniques.AddRange(others);
@@ -168,9 +169,7 @@ void UpgradeCon_Stone::SetCost(int64_t cost) {
     Set_Text_Coin(cost);
 }
 void UpgradeCon_Stone::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    if (_parent->_UpgradeConBase.Get() != this) return; // the answer came later
-    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : IsReady() ? ready : grey);
+    ShowButton(b_BeingUpgrade, IsReady());
 }
 
 // --- The attempt
@@ -179,7 +178,8 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
     if (Game().money < NeedMoney) return Refuse(words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue) return Refuse("UI.UpgradeCon.Element.Material.Lack");
-    if (b_BeingUpgrade) return Refuse(words.Busy);
+    // Answers don't say which stone they are about.
+    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return Refuse(words.Busy);
     const auto& items = Game().inventoryItems_New;
     if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
 }

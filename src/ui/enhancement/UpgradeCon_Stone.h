@@ -20,7 +20,7 @@ public:
     bool ClickEquipItem(uint64_t unique) override;    // the chosen one again gives it back
     bool ClickMaterialItem(uint64_t unique) override; // likewise
     void MiniInvenOpen() override;
-    void SetListItemCash(List<uint64_t>& uniques) override; // the stones, before the items without a rank
+    void SetListItemCash(List<uint64_t>& uniques) override; // the stones, before what has no rank and takes one
     bool ListsMaterials() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
@@ -39,8 +39,9 @@ public:
     bool b_BeingUpgrade = false;
 
 protected:
-    // Keys of what the panel says.
+    // Its request, and the keys of what the panel says.
     struct Words {
+        uint16_t Request;
         const char *Button, *Success;
         const char *Incomplete, *NoMoney, *Busy, *Gone; // refusals
     };

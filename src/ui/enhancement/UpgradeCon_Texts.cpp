@@ -49,9 +49,16 @@ void UpgradeCon::SetMaterialText() {
     const int next = target->reinforcement + 1;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         _ListItem_EnchantMaterial->Owned()->index, row->iItem_ItemRank, next);
-    constexpr int mayBreak = 1, isSafe = 2;
+    constexpr int nothing = 0, mayBreak = 1, isSafe = 2, mayFall = 3;
     if (step && !step->StrUpgradeMsg.empty())
         _parent->SetExplainText(true, step->StrUpgradeMsg);
+    else if (step && step->iEnchant_Per_Distruction == 0 && step->iEnchant_Per_Wound > 0)
+        _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UICon.Upgrade.Fail.Warn.3"));
+    else if (step)
+        _parent->SetExplainText(true, step->iEnchant_Per_Distruction > 0                           ? mayBreak
+                                      : step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0 ? mayFall
+                                      : DegradesTarget()                                           ? nothing
+                                                                                                   : isSafe);
     else
         _parent->SetExplainText(true, row->iItem_SafeUpgrade < next ? mayBreak : isSafe);
     const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"
@@ -70,10 +77,8 @@ void UpgradeCon::SetOptionStatText() {
 }
 
 void UpgradeCon::SetButtonImage() {
-    constexpr int grey = 1, ready = 2, busy = 3;
     const auto& material = _ListItem_EnchantMaterial->Owned();
-    const bool isReady = Target() && material && material->itemLock != ItemLock::Lock;
-    _parent->ButtonToUnabel(b_BeingUpgrade ? busy : isReady ? ready : grey);
+    ShowButton(b_BeingUpgrade, Target() && material && material->itemLock != ItemLock::Lock);
 }
 
 // The show can't be left out where an item is at risk, and there is none when it is lowered.
@@ -88,13 +93,14 @@ void UpgradeCon::SetEffectSkip_Funtion_OnOff(uint64_t unique) {
 }
 
 void UpgradeCon::UpdateUi() {
-    const auto target = Target();
     const auto& items = Game().inventoryItems_New;
+    if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
+    const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have sent it anew
     if (_ListItem_EnchantLucky->Owned())
         _ListItem_EnchantLucky->SetListItem(target, _ListItem_EnchantMaterial->DataKey, 0);
-    if (target && items.Contains(target->unique)) SetEffectSkip_Funtion_OnOff(target->unique);
+    if (target) SetEffectSkip_Funtion_OnOff(target->unique);
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
-    const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
+    const auto* row = RowOf(target);
     if (row ? row->iItem_ItemRank == 0 : !isEquipTap)
         ShowPart(_parent->_ItemProtectCon, false);
     else

@@ -127,11 +127,14 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     if (first && material != 0 && IsHigh(first) != IsHigh(item)) return false;
     if (first && UpgradeCon::GetUsingmaterialNum(first->index) != UpgradeCon::GetUsingmaterialNum(item->index))
         ListClear(); // begins anew with this kind
+    else if (first && !UpgradeCon::CheckProperType_InEquip(unique, material))
+        return false; // the server would refuse them all
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         Refuse("UI.UpgradeMultiCon.Limit.Registration");
         return false;
     }
     List_Equips.Add(unique);
+    if (!UpgradeCon::CheckProperType_InEquip(unique, material)) ShowUsualMaterial(IsOverLimit(item));
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(0, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
@@ -320,10 +323,9 @@ void UpgrdeMultiCon::ShowProtection() {
 }
 
 void UpgrdeMultiCon::SetButtonImage() {
-    constexpr int grey = 1, ready = 2;
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const bool isReady = !List_Equips.Empty() && material && material->itemLock != ItemLock::Lock;
-    _parent->ButtonToUnabel(GetUpgradeBool() || isReady ? ready : grey);
+    ShowButton(false, GetUpgradeBool() || isReady); // it also stops
     WriteText(_parent->_Text_FuntionButton,
               GameMain::GetTranslationFile(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel"
                                                             : "UI.UpgradeMultiCon.Reinforcement"));

@@ -56,6 +56,10 @@ void UpgrdeMultiCon::ClickFuntion() {
     }
     // Answers don't say which stones they are about.
     if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
+    if (const AutoMode::Verdict verdict = UpgradeAbleCheck(); !verdict.GoesOn) {
+        if (!verdict.Toast.empty()) SimpleAlarmManager::Toast(verdict.Toast);
+        return;
+    }
     const int group = MaterialSpecialIndex();
     const Item* atRisk = nullptr;
     List<Item> items;
@@ -68,7 +72,7 @@ void UpgrdeMultiCon::ClickFuntion() {
              UpgradeCon::WarringReinforcement(row->iItem_ItemRank, UserSelectValue - 1, group)))
             atRisk = &item;
     }
-    if (!UpgradeAbleCheck().GoesOn || (!atRisk && _parent->inventap == 0)) return Begin();
+    if (!atRisk && _parent->inventap == 0) return Begin();
     const bool mayDamage = atRisk && (*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     Ref<UpgrdeMultiCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
@@ -101,7 +105,8 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (List_Equips.Empty()) return GetUpgradeBool() ? AutoMode::End() : End("UI.UpgradeMultiCon.None");
-    if (!material) return End("UI.UpgradeMultiCon.Material.Lack");
+    if (!material)
+        return End(GetUpgradeBool() ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select");
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return AutoMode::End();
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();

@@ -7,6 +7,7 @@
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
@@ -84,8 +85,11 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
     constexpr int beyondLimit = 3, lowers = 7; // groups of stones
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     List<int> wanted;
+    const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     if (inventap != 0)
-        wanted = Items().List_EnchantCashIndex;
+        for (int index : Items().List_EnchantCashIndex) { // some only craft
+            if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
+        }
     else
         for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant)
             if ((row->iSpecialIndex == beyondLimit) == isBeyond && (isSingleUpgrade || row->iSpecialIndex != lowers))

@@ -2,12 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
-#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon),
-          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon), ACTIONS())
 
 bool ListItem_Trade::ShowsEffects() const {
     UIManager& manager = *UIManager::instance;
@@ -27,6 +25,13 @@ void ListItem_Trade::Setting(int iStat, int iValue, int iNewStat, int iNewValue,
     if (isNew) ShowPart(Text_StatValue, false);
     ShowPart(_NewStatCon, isNew);
 }
+void ListItem_Trade::SetNone() {
+    Setting(0, 0, "", 0);
+    Object().SetActive(true);
+    ShowPart(_Obj_LockCon, false);
+    Text_Stat->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
+    Text_StatValue->SetText("");
+}
 void ListItem_Trade::SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>&) {
     Object().SetActive(true);
 }
@@ -34,9 +39,4 @@ void ListItem_Trade::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Lock, bOnOff);
     ShowPart(_Image_UnLock, !bOnOff);
     isLock = bOnOff;
-}
-void ListItem_Trade::ClickListItem(int iIndex) {
-    constexpr auto kind = enum_UICon::UICon_Confirm_OptionTrade;
-    if (UIManager::instance->CheckUIActive(kind))
-        UIManager::instance->Find<UICon_Confirm_OptionTrade>(kind)->OptionSave(iIndex);
 }

@@ -136,6 +136,12 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     window->ClickListItem(cuff);
     window->ClickFuntionButton();
     EXPECT_EQ(Sent<CP_RING_ENCHANT>().i64ConsumptionUnique, static_cast<int64_t>(stones->unique));
+    window->Close();
+    Open(Tab::Ring_Enchant);
+    window->ClickListItem(cuff);
+    window->ClickListItem(Own(RingStone + 1));
+    window->ClickFuntionButton(); // the answer would be taken for this one's
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.UpgradeCon.Ring.Reinforcing"));
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
     worked._stSaveInfo._ui32Identity = 1u << 24; // its place for it
@@ -145,6 +151,15 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
+
+    constexpr int element = 13; // without a tab
+    Open(Tab::Upgrade);
+    window->ClickMainTap(element);
+    window->ClickListItem(Game().inventoryItems_New[sword->unique]);
+    window->ClickListItem(Own(WaterStone));
+    window->ClickFuntionButton();
+    Sent().RemoveAt(0); // for the server's log
+    EXPECT_EQ(Sent<CP_ELEMENT_ENCHANT>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
 }
 
 TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
@@ -206,6 +221,8 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     const Item first = Own(Sword, 3), second = Own(Sword, 1), third = Own(Sword, 2), stones = Own(EnchantStone, 0, 9);
     Open(Tab::MultyUpgrade);
     Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    window->ClickFuntionButton();
+    EXPECT_TRUE(HasToast("UI.UpgradeMultiCon.None"));
     window->ClickListItem(first);
     EXPECT_EQ(panel->UserSelectValue, 4);
     panel->Click_Register_AllItem();
@@ -343,6 +360,26 @@ TEST_F(EnhancementPanelsTest, AStagedAttemptAppliesItsAnswerOnTheWay) {
     App::RunFrames(100);
     EXPECT_EQ(sword->reinforcement, 2);
     EXPECT_EQ(stones->qtx, 8);
+    dialog->ClickConfirm();
+    App::RunFrames(200);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
+
+    manager->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, window->UpgradeCon, window->UpgradeCon->_itemIcon_Equip);
+    App::RunFrames(4);
+    dialog->ClickConfirm();
+    answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
+    Arrives(answer);
+    EXPECT_EQ(stones->qtx, 7); // a failure counts, too
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
+
+    constexpr int destroyed = 4;
+    manager->ConfirmWin_UpgradeResult(7, destroyed, 0, Sword, false, nullptr); // has happened already
+    App::RunFrames(4);
+    EXPECT_NE(dialog->Text_ItemName->GetText().find("+7"), std::string::npos);
+    Sent().Clear();
+    dialog->ClickConfirm();
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(100);
     dialog->ClickConfirm();
     App::RunFrames(200);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));

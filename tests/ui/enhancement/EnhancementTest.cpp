@@ -24,7 +24,7 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int PlainSword = 1012, Stone = 3901, LoweringStone = 3907, StoneBeyond = 3902, Charm = 3911,
-              OptionStone = 3921, LockingStone = 3922;
+              OptionStone = 3921, LockingStone = 3922, CraftStone = 3941;
 
 class EnhancementTest : public ItemsFixture {
 protected:
@@ -68,6 +68,7 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     const Item sword = Own(PlainSword, 2), costume = Own(1101);
     Row(1101).iItem_ItemRank = 0;
     Own(Stone, 0, 5);
+    Own(CraftStone);
     Open(4711); // which is gone
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));
 
@@ -82,6 +83,8 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     Open(costume->unique);
     EXPECT_EQ(window->inventap, 1);
     EXPECT_EQ(panel->Target(), costume);
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // has a stone of its own
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
     window->ClickTapInventory(0);
     EXPECT_FALSE(panel->Target());
 }
@@ -313,4 +316,34 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
         EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
     }
+}
+
+TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {
+    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 3);
+    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(PlainSword), 1);
+    Open(stones->unique); // to where they are of use
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    ASSERT_EQ(window->_UpgradeConBase, trade);
+    Arrives(SP_StatChange_Result());
+    window->ClickListItem(sword);
+    trade->OptionSave(0); // such a stone leaves no line alone
+    EXPECT_TRUE(trade->Trade.Locks.Empty());
+    trade->ClickFuntion();
+    SP_StatChange_Result drawn;
+    drawn.ui32_ItemUnique = sword->unique;
+    drawn.ui32_MaterialUnique = stones->unique;
+    drawn.iStatIndex[0] = 0x040404;
+    Arrives(drawn);
+    Sent().Clear();
+    window->Close(); // before it is shown
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 1);
+
+    Open(Own(Stone, 0, 9)->unique);
+    window->ClickListItem(sword);
+    const std::string cost = window->Text_Coin_Need->GetText();
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    Arrives(chosen);
+    EXPECT_EQ(window->Text_Coin_Need->GetText(), cost); // of the panel that is open now
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 1));
 }

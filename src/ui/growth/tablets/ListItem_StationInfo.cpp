@@ -53,6 +53,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         return showCost(true);
     }
     WriteText(Text_Owner, ReplaceAll(data._wMunpaName.Text(), " ", "-"));
+    WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
 
     const Ref<UICon_Mapae> window = Tablets::Window();
     const int grade = GetGrade(currentMapaeIdx);
@@ -76,7 +77,6 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         WriteText(Text_Cost, price(row->iGrowthCost_Value));
         WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
-    WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
 }
 int ListItem_StationInfo::GetGrade(int selectMapaeIdx) {
     const auto* row = Tablets::Held(selectMapaeIdx) ? Tablets::RowOf(selectMapaeIdx) : nullptr;
