@@ -7,8 +7,8 @@
 
 namespace Server {
 
-Accounts::Accounts(const World& world, std::string path, const std::function<void(const std::string&)>& tell)
-    : world(world), path(std::move(path)) {
+Accounts::Accounts(const World& world, std::string path, std::function<void(const std::string&)> told)
+    : world(world), path(std::move(path)), tell(std::move(told)) {
     if (this->path.empty() || !Files::Exists(this->path)) return;
     std::optional<std::string> text = Files::Read(this->path);
     if (!text) throw std::runtime_error(this->path + " can't be read");
@@ -57,6 +57,12 @@ void Accounts::MendAfterReading() {
             return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
         });
         for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
+        // Whoever was in a dungeon can go on there.
+        const auto place = world.Dungeons.find(hero->Dungeon.Key);
+        if (hero->HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero->Map)
+            hero->Dungeon.Place = &place->second;
+        else
+            hero->GoHome();
         auto map = world.Maps.find(hero->Map);
         if (map == world.Maps.end() || !map->second.IsWalkable(hero->At)) {
             hero->Map = world.StartMap;
@@ -78,7 +84,12 @@ void Accounts::Save() {
     };
     for (const auto& [name, account] : accounts) add("Account", account);
     for (const auto& clan : Clans) add("Clan", *clan);
-    if (all != saved && Files::Write(path, all)) saved = std::move(all);
+    if (all == saved) return;
+    const bool fails = !Files::Write(path, all);
+    if (!fails) saved = std::move(all);
+    if (std::exchange(hasFailed, fails) == fails) return;
+    tell(fails ? path + " can't be written: what players do now is lost when the server ends"
+               : path + " is kept again");
 }
 
 Account& Accounts::Of(const std::string& name) {
@@ -111,7 +122,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     for (const StartItem& start : world.StartItems) {
         if (start.Job != 0 && start.Job != job) continue;
         const ItemKind& kind = world.Items.at(start.Item);
-        OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++);
+        OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++, now);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
         if (kind.Kind == static_cast<int>(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Kind == static_cast<int>(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;

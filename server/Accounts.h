@@ -23,8 +23,8 @@ class Accounts {
 public:
     // An empty path keeps nothing. A file that can't be read throws, so that it isn't written over. `tell` hears of
     // lines that can't; they are put aside in a file beside it.
-    Accounts(const World& world, std::string path, const std::function<void(const std::string&)>& tell);
-    // Writes what has changed, all of it or nothing.
+    Accounts(const World& world, std::string path, std::function<void(const std::string&)> tell);
+    // Writes what has changed, all of it or nothing. Says so when that fails, and when it goes on.
     void Save();
 
     Account& Of(const std::string& name); // made at its first sign-in
@@ -57,6 +57,8 @@ private:
     std::map<std::string, Account> accounts;
     Numbers numbers;
     std::string saved;
+    const std::function<void(const std::string&)> tell;
+    bool hasFailed = false; // to save
 };
 
 } // namespace Server

@@ -8,6 +8,7 @@
 
 namespace Server {
 
+class GameServer;
 class World;
 enum class Deed;
 struct Hero;
@@ -98,5 +99,9 @@ struct Clan {
     static List<std::shared_ptr<Clan>> First(uint32_t now);
     static List<Mission> NewMissions();
 };
+
+// To the members, equally or by what they gave this week. What can't reach one, because he isn't there, goes to the
+// clan.
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
 
 } // namespace Server

@@ -1,15 +1,21 @@
 // What stones add to guardians and transforms.
 #pragma once
 
+#include "server/Hero.h"
+
 struct SP_SinSu_List;
 
 namespace Server {
 
+class GameServer;
 class Session;
-struct Hero;
 
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index);
+// The one in use gives its stats to its owner; these may have changed.
+void CountSpirits(GameServer& server, Session& session);
+
 void PutNature(Hero& hero, SP_SinSu_List& list);
+void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
 
 } // namespace Server

@@ -15,6 +15,9 @@ namespace Server {
 // The events of tomorrow are others, so that there is always something to take.
 constexpr Lasts EventsLast = Lasts::Today;
 
+// What monsters give more of all day, in percent.
+constexpr int ExpBonus = 50, CoinBonus = 30;
+
 struct EventKind {
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
     List<int> Claims;

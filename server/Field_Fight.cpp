@@ -4,6 +4,7 @@
 #include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Events.h"
 #include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
@@ -78,7 +79,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (!npc.Target) npc.Target = &by;
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
-    visit.Kills += npc.Hp == 0;
+    visit.Fresh += npc.Hp == 0;
     visit.HasNews = true;
 }
 
@@ -147,8 +148,9 @@ void Field::Kill(Npc& npc, Player& by) {
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
     DropItems(npc, by);
-    GiveMoney(by, npc.Kind->Coins * chance.Range(80, 120) / 100, npc.Id);
-    GiveExp(by, npc.Kind->Exp, world);
+    const auto with = [](int64_t amount, int bonus) { return amount * (100 + bonus) / 100; };
+    GiveMoney(by, with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus), npc.Id);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);

@@ -81,7 +81,7 @@ public:
 
     // --- Places that are entered for a while (GameServer_Dungeons.cpp)
     int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
-    void EnterPlace(Session& session, const DungeonKind& place, int number, int floor); // for its price
+    void EnterPlace(Session& session, const DungeonKind& place);                  // for its price
     void MoveInPlace(Session& session, Spot to);
     void LeavePlace(Session& session);
     void EndVisitIn(Hero& hero, int seconds) const;
@@ -316,7 +316,6 @@ private:
     void LeaveClan(Hero& hero);
     void TellOfClan(Session& session); // everybody near it
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
-    bool LeadsClan(const Hero& hero) const;
     void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
     void ClanLog(Session& session, const CP_Munpa_Log& request);
     void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);

@@ -73,13 +73,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
     const Draw draw = DrawFor(server, materials);
     for (int rank = 2; rank <= 6; rank++)
         if (ranks[rank] < draw.Materials(rank)) return ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_RANK;
-    for (const OwnedItem& item : materials) {
-        SP_Item_Del news;
-        news.iItemIndex = item.Index;
-        news.u64ItemUnique = item.Unique;
-        hero.Remove(item.Unique);
-        session.Send(news);
-    }
+    for (const OwnedItem& item : materials) HandIn(*session.Playing, item.Unique, item.Count);
     server.HandOver(session, Lid, 1);
     jar.Materials = std::move(materials);
     DrawOutcomes(server, jar);

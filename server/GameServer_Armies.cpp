@@ -69,7 +69,7 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
         answer.iBounty_Coin = Reward;
         AddPeople(answer.m_MercenaryList, 8, {}, 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && army.RaisedAt != 0 && LeadsClan(hero)) {
+    } else if (request.iCastleID == Castle && army.RaisedAt != 0 && hero.LeadsClan()) {
         answer.iBounty_Dia = army.Diamonds;
         answer.iBounty_Coin = army.Coins;
         const auto since = static_cast<int>(server.Clock() - army.RaisedAt);
@@ -145,7 +145,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (declared != 0 && now < declared + TimeToRecruit)
         return {MercenaryRecruit, declared + TimeToRecruit + AfterRecruiting};
     if (declared != 0) return {War, now + 50 * Minute};
-    if (LeadsClan(hero)) return {ChallengeRequest, now + Day + 4 * Hour};
+    if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
     if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
     return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
 }
@@ -157,7 +157,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     Army& army = hero.Of<Army>();
     const uint32_t who = request._i32Value3;
     const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
-    const bool leads = LeadsClan(hero) && isRecruiting;
+    const bool leads = hero.LeadsClan() && isRecruiting;
     const auto isDone = [&] {
         switch (request._i32Type) {
         case Raise: {
@@ -179,7 +179,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army = {};
             return true;
         case Apply:
-            if (!isRecruiting || LeadsClan(hero) || !HasLeft(server, army) ||
+            if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
                 (who != SiegeOwner && who != FirstSiegeClan))
                 return false;
             army = {};

@@ -14,6 +14,7 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
     Player& player = *session.Playing;
     bool& hasTicket = player.Self->Of<BossTicket>().IsHeld;
     const auto area = world.BossAreas.find(request._i32Data);
+    const int price = world.Define("BossArea_EnterCost");
     const auto tellTicket = [&] {
         SP_BossArea state;
         state._i32Type = request._i32Type;
@@ -23,8 +24,8 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
     switch (enum_BossAreaType{int(request._i32Type)}) {
     case enum_BossAreaType::UserState_Request: return tellTicket();
     case enum_BossAreaType::Buy_Ticket_Request:
-        if (!hasTicket && player.Self->Money >= world.BossTicketPrice) {
-            GiveMoney(player, -world.BossTicketPrice, 0);
+        if (!hasTicket && player.Self->Money >= price) {
+            GiveMoney(player, -price, 0);
             hasTicket = true;
         }
         return tellTicket();
@@ -48,7 +49,7 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
         if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
         tellTicket();
-        return EnterPlace(session, area->second.Place, request._i32Data, 0);
+        return EnterPlace(session, world.Dungeons.at({BossAreaKind::Way, area->first, 0}));
     case enum_BossAreaType::OutRequest: tellTicket(); return LeavePlace(session);
     default: return Refuse(session, ENUM_ALL_ERROR_FAILED);
     }

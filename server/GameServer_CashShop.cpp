@@ -152,7 +152,7 @@ bool GameServer::HaveRoom(Hero& hero, const std::map<int, int>& items) const {
     const List<OwnedItem> before = hero.Items;
     uint64_t number = accounts.NextItem();
     const bool fits = std::all_of(items.begin(), items.end(), [&](const auto& each) {
-        return hero.Take(world.Items.at(each.first), each.second, number++) != nullptr;
+        return hero.Take(world.Items.at(each.first), each.second, number++, Clock()) != nullptr;
     });
     hero.Items = before;
     return fits;

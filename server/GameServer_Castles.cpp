@@ -66,11 +66,11 @@ struct Declaration {
     bool HasApplied = false;                        // to fight in another one
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
 };
+void LeaveCastle(Hero& hero) { // to the clan that he leaves
+    hero.Of<Declaration>() = {};
+}
 bool HoldCastle(Hero& hero) { // his clan and he
     return hero.OwnClan && hero.Of<Declaration>().HasWon;
-}
-bool Leads(const Hero& hero) {
-    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
 }
 
 // The castle of this server, as two records tell of it.
@@ -108,7 +108,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         army._wCharName = master;
         army._wCharMunpaName = clan;
     }
-    armies.i32UserType = Leads(hero) ? RaisesArmy : siege.HasApplied ? HasApplied : CanJoin;
+    armies.i32UserType = hero.LeadsClan() ? RaisesArmy : siege.HasApplied ? HasApplied : CanJoin;
     session.Send(armies);
 }
 
@@ -154,7 +154,7 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     const int64_t added = request.i32Type == TakesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
     const bool isAllowed = request.i32Type == TakesBack || (added > 0 && siege.Paid + added <= Declarations * price);
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!Leads(hero) || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
+    if (!hero.LeadsClan() || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else if (hero.OwnClan->Coins < added) {
         answer.i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
@@ -183,7 +183,7 @@ void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&
 }
 bool Owns(const Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    return castle == OfTheServer && Leads(hero) && hero.Of<Declaration>().HasWon;
+    return castle == OfTheServer && hero.LeadsClan() && hero.Of<Declaration>().HasWon;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
@@ -308,10 +308,10 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.i32Result != SUCCESS) return;
-    if (request.i32Type == Enter) return server.EnterPlace(session, place->second, castle, 1);
+    if (request.i32Type == Enter) return server.EnterPlace(session, place->second);
     if (request.i32Type == Leave) {
         Declaration& siege = session.Playing->Self->Of<Declaration>();
-        if (Leads(hero) && castle == OfTheServer && std::exchange(siege.Paid, 0) != 0) siege.HasWon = true;
+        if (hero.LeadsClan() && castle == OfTheServer && std::exchange(siege.Paid, 0) != 0) siege.HasWon = true;
         return server.LeavePlace(session);
     }
     int number = 0;

@@ -5,6 +5,7 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "server/GameServer.h"
+#include "server/Parties.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -44,9 +45,11 @@ void GameServer::Spread(Session& session, int type, Line line) {
             if (other.Playing->Self->OwnClan == clan) other.Send(line);
         });
     }
-    default:
-        // Parties have no channel here, and the rest is for the server to say.
-        return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    case enum_ChatType::Party:
+        if (PartyOf(session).Empty()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        for (Session* other : Companions(*this, session)) other->Send(line);
+        return;
+    default: return Refuse(session, ENUM_ALL_ERROR_FAILED); // the rest is for the server to say
     }
 }
 

@@ -79,13 +79,7 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
     if (gifts.empty()) return CantBeGiven;
     if (hero.Money < price) return TooExpensive;
     GiveMoney(*session.Playing, -price, 0);
-    for (const uint64_t unique : gifts) {
-        SP_Item_Del news;
-        news.iItemIndex = hero.Find(unique)->Index;
-        news.u64ItemUnique = unique;
-        hero.Remove(unique);
-        session.Send(news);
-    }
+    for (const uint64_t unique : gifts) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
     armory->Points += points;
     armory->Given[hero.Unique] += points;
     Rise(server, static_cast<int>(request._ui32ArmoryIndex), *armory);

@@ -76,7 +76,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     session.Send(answer);
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
     if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
-    server.EnterPlace(session, place->second, raid, difficulty);
+    server.EnterPlace(session, place->second);
     constexpr int BossIsThere = 2;
     SP_MUNPA_RAID_TIME_INFO stage;
     stage._i32Type = BossIsThere;

@@ -1,11 +1,17 @@
 // Clans: joining and founding one, and what members do for it.
 #include "game/enums/Clans.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Siege.h"
 #include "server/Table.h"
 
 namespace Server {
+
+namespace Castles {
+void LeaveCastle(Hero& hero);
+}
 
 namespace {
 constexpr int BuffsOfTheWeek = 3;
@@ -51,6 +57,22 @@ static void TellAuction(GameServer&, Session& session) {
     session.Send(clan->BuffList());
 }
 static const Greeting greeting(TellAuction);
+
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
+    int64_t leftCoins = coins, leftRubies = rubies;
+    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
+    for (const Clan::Member& member : clan.Members) {
+        const Session* there = server.SessionOf(member.Unique);
+        if (!there) continue;
+        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
+        GiveMoney(*there->Playing, coins * part / whole, 0);
+        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
+        leftCoins -= coins * part / whole;
+        leftRubies -= rubies * part / whole;
+    }
+    clan.Coins += leftCoins;
+    clan.Rubies += static_cast<int>(leftRubies);
+}
 
 std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
     for (const auto& clan : clans)
@@ -150,7 +172,7 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
     answer.iType = request.iType;
-    if (hero.OwnClan && hero.OwnClan->Find(hero.Unique)->Rank == Master)
+    if (hero.LeadsClan())
         (request.iType == Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
     else
         answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
@@ -159,6 +181,8 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
 
 void GameServer::LeaveClan(Hero& hero) {
     const auto clan = std::exchange(hero.OwnClan, nullptr);
+    hero.Of<Siege>() = {}; // was declared for it
+    Castles::LeaveCastle(hero);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     if (clan->Members.Empty()) clans.Remove(clan);
 }
@@ -308,13 +332,10 @@ void GameServer::ClanLog(Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;
     session.Send(clan ? clan->Log() : SP_Munpa_Log());
 }
-bool GameServer::LeadsClan(const Hero& hero) const {
-    return hero.OwnClan && hero.OwnClan->Find(hero.Unique)->Rank == Master;
-}
 void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_SYMBOL_CHANGE answer;
-    if (LeadsClan(hero)) {
+    if (hero.LeadsClan()) {
         stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
         mark._wMunpaCustum = "";
         mark._i32SymbolIndex = answer._i32SymbolIndex = request._i32SymbolIndex;
@@ -329,7 +350,7 @@ void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& 
 static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_CUSTUM_SYMBOL_CHECK answer;
-    if (!hero.OwnClan || hero.OwnClan->Master().Unique != hero.Unique) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 static const Answers<AllowPicture> pictures(Stage::Playing);
@@ -359,7 +380,7 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
     answer._i32Type = request._i32Type;
     answer._wcChangeName = request._wcChangeName;
     if (request._i32Type == Declined) return session.Send(answer);
-    answer._i32Result = !LeadsClan(hero)              ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+    answer._i32Result = !hero.LeadsClan()             ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
                         : hero.OwnClan->Coins < Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
                                                       : ReasonAgainstName(clans, name);
     if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
@@ -377,10 +398,10 @@ void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& re
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    Clan::Buff* buff = LeadsClan(hero) ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
+    Clan::Buff* buff = hero.LeadsClan() ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
     const int next = buff ? buff->Level + 1 : 1;
     for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows()) {
-        if (!LeadsClan(hero) || row.Int(Buff) != request._i32BuffIndex || row.Int(Level) != next ||
+        if (!hero.LeadsClan() || row.Int(Buff) != request._i32BuffIndex || row.Int(Level) != next ||
             hero.OwnClan->Level < row.Int(ClanLevel) || !hero.OwnClan->Pay(row.Int(Goods) != 0, row.Int(Price)))
             continue;
         if (buff)
@@ -407,7 +428,7 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
     if (price < 0 && request.iDay == Month)
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
             if (row.Int(1) == request.iIndex && row.Int(3) == 1) goods = row.Int(13), price = row.Int(14);
-    if (!LeadsClan(hero) || request.iDay < 1 || request.iDay > MostDays || price < 0 ||
+    if (!hero.LeadsClan() || request.iDay < 1 || request.iDay > MostDays || price < 0 ||
         !hero.OwnClan->Pay(goods != 0, price)) {
         answer.iResult = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
@@ -451,7 +472,7 @@ void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request)
     answer.iType = request._i32Type;
     answer.iResult = Refused;
     const int buff = request._i32BuffIndex;
-    if (LeadsClan(hero) && buff >= 1 && buff <= BuffsOfTheWeek) {
+    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
         Clan& clan = *hero.OwnClan;
         const auto known = clan.Bids.find(buff);
         if (request._i32Type != Bid && known != clan.Bids.end()) {

@@ -112,6 +112,7 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     TellClones(server, session);
+    TellSettings(server, session);
 }
 
 // What finds no room stays with them.
@@ -133,10 +134,15 @@ void Hunt(GameServer& server, Session& session) {
         if (clone.Until <= server.Clock() || (server.Clock() - clone.Since) % EverySeconds != 0) continue;
         own.Coins += prey.Coins;
         own.Exp += prey.Exp;
-        for (const Drop& drop : prey.Drops)
-            if (server.chance.Percent(drop.Percent))
-                Put({server.accounts.NextItem()++, drop.Item, drop.Least}, server.world.Items.at(drop.Item),
-                    own.Gathered, MostGathered);
+        for (const Drop& drop : prey.Drops) {
+            if (!server.chance.Percent(drop.Percent)) continue;
+            const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
+                                        server.world.Items.at(drop.Item), own.Gathered, MostGathered);
+            if (!item) continue;
+            SP_INSERT_CLONE_INVEN found;
+            found.stCloneItemList = item->Record();
+            session.Send(found);
+        }
         SP_UPDATE_CLONE_EXPCOIN news;
         news.i32Exp = own.Exp;
         news.i32Coin = own.Coins;
@@ -147,6 +153,11 @@ void Hunt(GameServer& server, Session& session) {
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
     requests(Stage::Playing);
 const EachSecond hunting(Hunt);
+// The client never asks for these by itself.
+const Greeting greeting([](GameServer& server, Session& session) {
+    TellSettings(server, session);
+    TellGathered(server, session);
+});
 } // namespace
 
 } // namespace Server

@@ -1,4 +1,4 @@
-// Stones give guardians and transforms up to four lines of stats, and engrave one more into transforms. What is rolled
+// Stones give guardians and transforms up to four lines of stats, and engrave one more into them. What is rolled
 // holds at once; until the player decides, the lines before it can be brought back.
 #include "protocol/Growth.h"
 #include "server/DivineNature.h"
@@ -16,6 +16,7 @@ struct Natures {
     int WaitingKind = 0, Waiting = 0;
     Lines Before{};              // of what waits
     std::map<int, int> Engraved; // transforms
+    std::map<int, int> EngravedGuardians;
 };
 uint32_t LineOf(int stat, int value) {
     return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
@@ -87,9 +88,10 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     own.Waiting = index;
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
     session.Send(answer);
+    CountSpirits(server, session);
 }
 
-void Decide(GameServer&, Session& session, const CP_Apply_SinSung_Buyeo& request) {
+void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& request) {
     enum { Applies = 1, KeepsOld = 2 };
     Natures& own = session.Playing->Self->Of<Natures>();
     SP_Apply_SinSung_Buyeo answer;
@@ -108,27 +110,36 @@ void Decide(GameServer&, Session& session, const CP_Apply_SinSung_Buyeo& request
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
     own.Waiting = own.WaitingKind = 0;
     session.Send(answer);
+    CountSpirits(server, session);
 }
 
+// Guardians and transforms have the same numbers; the stone tells which is meant.
 void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
-    constexpr int GroupOfItem = 13, Group = 1;
+    constexpr int KindOfItem = 6, OfGuardians = 86, GroupOfItem = 13, Group = 1;
     Hero& hero = *session.Playing->Self;
     SP_AVATAR_ENGRAVE answer;
     const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
     const OwnedItem* item = hero.Find(request._i32MaterialUnique);
     int group = 0;
+    bool isGuardian = false;
     for (const Table::Row& row : server.world.ClientTable("ItemInfo").Rows())
-        if (item && row.Int(0) == item->Index) group = row.Int(GroupOfItem);
+        if (item && row.Int(0) == item->Index) {
+            group = row.Int(GroupOfItem);
+            isGuardian = row.Int(KindOfItem) == OfGuardians;
+        }
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
         if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
-    if (!HoldsSpirit(hero, false, index) || engravings.empty() || !server.Spend(session, item->Index, 1)) {
+    if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !server.Spend(session, item->Index, 1)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     const int drawn = server.chance.Range(0, static_cast<int>(engravings.size()) - 1);
-    answer._i32EngraveOption = hero.Of<Natures>().Engraved[index] = engravings[static_cast<size_t>(drawn)];
+    Natures& own = hero.Of<Natures>();
+    answer._i32EngraveOption = (isGuardian ? own.EngravedGuardians : own.Engraved)[index] =
+        engravings[static_cast<size_t>(drawn)];
     session.Send(answer);
+    CountSpirits(server, session);
 }
 
 const Answers<Roll, Decide, Engrave> requests(Stage::Playing);
@@ -153,13 +164,29 @@ void PutNature(Hero& hero, SP_SinSu_List& list) {
     Put(natures[Transform], list.stTransformList);
 }
 
+void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain) {
+    constexpr int Stat = 2, Value = 3;
+    const Natures& own = hero.Of<Natures>();
+    if (const auto kind = own.ByKind.find(isGuardian ? Guardian : Transform); kind != own.ByKind.end())
+        if (const auto lines = kind->second.find(index); lines != kind->second.end())
+            for (uint32_t line : lines->second)
+                if (line != 0) gain.Add(static_cast<int>(line & 0xFFFF), static_cast<int>(line >> 16));
+    const auto& all = isGuardian ? own.EngravedGuardians : own.Engraved;
+    const auto engraved = all.find(index);
+    if (engraved == all.end()) return;
+    for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
+        if (row.Int(0) == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
+}
+
 void TellEngravings(Session& session) {
-    for (const auto& [index, engraving] : session.Playing->Self->Of<Natures>().Engraved) {
-        SP_AVATAR_ENGRAVE news;
-        news._i32AvatarIndex = index;
-        news._i32EngraveOption = engraving;
-        session.Send(news);
-    }
+    const Natures& own = session.Playing->Self->Of<Natures>();
+    for (const auto* all : {&own.Engraved, &own.EngravedGuardians})
+        for (const auto& [index, engraving] : *all) {
+            SP_AVATAR_ENGRAVE news;
+            news._i32AvatarIndex = index;
+            news._i32EngraveOption = engraving;
+            session.Send(news);
+        }
 }
 
 } // namespace Server

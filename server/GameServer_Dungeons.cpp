@@ -12,6 +12,7 @@
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
+#include "server/Parties.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -35,12 +36,21 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
 
+// Some kinds of places can be entered only so often a day.
+struct Entries {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<Type, int> Used;
+};
+int EntriesLeft(Hero& hero, const DungeonKind& place) {
+    return std::max(place.Entries - hero.Of<Entries>().Used[place.Type], 0);
+}
+
 // What a floor of the tower teaches who wins it for the first time.
 int64_t ExpOf(const GameServer& server, const Visit& visit) {
     constexpr int FirstExp = 10; // a column
     if (visit.Place->Type != Type::Infinity) return 0;
     for (const Table::Row& row : server.world.ClientTable("TrainigCaveInfo").Rows())
-        if (row.Int(0) == visit.Floor) return row.Int(FirstExp);
+        if (row.Int(0) == visit.Floor()) return row.Int(FirstExp);
     return 0;
 }
 
@@ -103,7 +113,7 @@ void EarnTokens(const GameServer& server, Session& session) {
     int& today = session.Playing->Self->Of<TokensToday>().Earned;
     for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
         const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
-        if (ground.Int(Dungeon) != hero.Dungeon.Number || earned <= 0) continue;
+        if (ground.Int(Dungeon) != hero.Dungeon.Number() || earned <= 0) continue;
         today += earned;
         session.Playing->Self->Of<HuntingTokens>().Held += earned;
         TellTokens(session);
@@ -149,8 +159,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             return;
         }
         SP_PARTY_DUNGEON_TALK talk;
-        talk.i32PartyDungeonIndex = visit.Number;
-        talk.i32PartyDungeonDifficulty = visit.Floor;
+        talk.i32PartyDungeonIndex = visit.Number();
+        talk.i32PartyDungeonDifficulty = visit.Floor();
         talk.type = isOver ? 6 : 1;
         if (moment != Moment::GoesOn) session.Send(talk);
         session.Send(goal); // the client names it after the stage that it knows by now
@@ -166,7 +176,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         session.Send(goal);
         if (!isOver || !visit.IsWon) return;
         SP_INFINITYTOWER_RESULT result;
-        result.iFloor = visit.Floor;
+        result.iFloor = visit.Floor();
         result.iRewardEXP = ExpOf(server, visit);
         for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
             result.iItemID[i] = visit.Place->Rewards[i].Item;
@@ -216,8 +226,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         session.Send(state);
         if (!isOver) return;
         SP_BOSS_RAID_CLEAR result;
-        result._i32Index = visit.Number;
-        result._i32Floor = visit.Floor;
+        result._i32Index = visit.Number();
+        result._i32Floor = visit.Floor();
         result._i32Rank = 1;
         result._i32Contribution = 1000;
         result._i32Type = visit.IsWon ? 0 : 1;
@@ -231,7 +241,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         if (moment != Moment::Begins) session.Send(state);
         SP_DPS_DUNGEON_RESULT result;
         result._i32Score = state._i32TotalDamage;
-        result._i32DungeonIndex = visit.Number;
+        result._i32DungeonIndex = visit.Number();
         if (isOver) session.Send(result);
         return;
     }
@@ -285,7 +295,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         SP_UNION_SCORE score;
         score.i32Rank = 1;
         score.i32Score = static_cast<uint32_t>(10 * kills);
-        score._i32MyFloor = visit.Floor - 1;
+        score._i32MyFloor = visit.Section;
         return session.Send(score);
     }
     default: return;
@@ -329,19 +339,24 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
 int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
-    if (hero.Dungeon.Place && !hero.Dungeon.IsOver) return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
+    constexpr int64_t Second = 1000; // clients count whole ones, so that for them it ends a little sooner
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Second)
+        return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (place->Entries != 0 && Places::EntriesLeft(*session.Playing->Self, *place) == 0)
+        return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }
 
-void GameServer::EnterPlace(Session& session, const DungeonKind& place, int number, int floor) {
+void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
     Hero& hero = *session.Playing->Self;
+    ++hero.Of<Places::Entries>().Used[place.Type];
     if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
     if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Number = number, .Floor = floor};
+    hero.Dungeon = {.Place = &place, .Key = place.Key};
     EndVisitIn(hero, place.Seconds);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
 }
@@ -371,11 +386,26 @@ int GameServer::SecondsLeft(const Hero& hero) const {
                : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - now) / 1000);
 }
 
+// A party wins together.
+static void CountKills(const GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const int kills = std::exchange(visit.Fresh, 0);
+    visit.Kills += kills;
+    if (kills == 0 || visit.Place->Type != Enum_DungeonType::Party) return;
+    for (Session* other : Companions(server, session)) {
+        Visit& beside = other->Playing->Self->Dungeon;
+        if (other == &session || beside.Place != visit.Place) continue;
+        beside.Kills += kills;
+        beside.HasNews = true;
+    }
+}
+
 void GameServer::StepPlaces() {
     for (const auto& session : sessions) {
         if (session->At != Stage::Playing || !session->Playing->Self->Dungeon.Place) continue;
         Visit& visit = session->Playing->Self->Dungeon;
         const DungeonKind& place = *visit.Place;
+        CountKills(*this, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
             if (place.Kills > 0 && visit.Kills >= place.Kills)
                 Places::EndVisit(*this, *session, true);
@@ -411,12 +441,11 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 }
 // Answers with the reason against it, or lets the player in.
 template <auto Result, typename Answer>
-bool Enter(GameServer& server, Session& session, Way way, int number, int floor, Answer answer) {
-    const DungeonKind* place = Find(server, way, number, floor);
+bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
     answer.*Result = server.ReasonNotToEnter(session, place);
     session.Send(answer);
     if (answer.*Result != SUCCESS) return false;
-    server.EnterPlace(session, *place, number, floor);
+    server.EnterPlace(session, *place);
     return true;
 }
 template <typename Answer>
@@ -438,23 +467,24 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     SP_Dungeon_Start answer;
     answer.uRemainSec = place ? static_cast<uint32_t>(place->Seconds) : 0;
     answer.uRemainSecAdd = static_cast<uint32_t>(charged);
-    if (Enter<&SP_Dungeon_Start::iResult>(server, session, Window, request.iDungeonID, request.iDungeonFloor, answer) &&
-        place->Seconds > 0)
+    if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
         server.EndVisitIn(hero, place->Seconds + charged);
 }
 // Every one is as good as new each day, but for what was charged.
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
-    std::map<int, int>& charged = session.Playing->Self->Of<Charged>().Seconds;
+    Hero& hero = *session.Playing->Self;
+    std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     SP_Dungeon_Info answer;
     int place = 0, last = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
         if (key[0] != Window || std::exchange(last, key[1]) == key[1] || !answer.stDungeonTimeInfo.Has(place)) continue;
+        if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
+        if (dungeon.Type == Type::Ranking) answer._i32WaveDungeonRemainCount = EntriesLeft(hero, dungeon);
         answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(dungeon.Seconds),
                                              static_cast<uint32_t>(charged[key[1]])};
     }
     constexpr int64_t GoalOfAll = 5'000'000;
-    const DamageScore& score = session.Playing->Self->Of<DamageScore>();
-    answer._i32DPSDungeonRemainCount = 3;
+    const DamageScore& score = hero.Of<DamageScore>();
     answer._i64DpsDungeonHighScore = score.Best;
     answer._i64DpsDungeonMyTotalScore = score.Total;
     answer._i64DpsDungeonServerTotalScore = score.Total + DamageOfOthers;
@@ -462,9 +492,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
-    answer._i32CastleRank = Castles::HoldCastle(*session.Playing->Self); // the first goes under the castle
-    answer._i32WaveDungeonRemainCount = 3;
-    answer._i32WaveDungeonRewardProgress = 0x002; // two waves of the first difficulty
+    answer._i32CastleRank = Castles::HoldCastle(hero); // the first goes under the castle
+    answer._i32WaveDungeonRewardProgress = 0x002;      // two waves of the first difficulty
     session.Send(answer);
 }
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
@@ -481,8 +510,8 @@ void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_STA
     SP_DAILY_DUNGEON_START answer;
     answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
-    if (Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, Daily, request.i32DailyDungeonIndex,
-                                               request.i32DailyDungeonFloor, answer))
+    const DungeonKind* place = Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor);
+    if (Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, place, answer))
         hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
@@ -496,21 +525,23 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
     session.Send(answer);
 }
 
-// Rewards are handed over at the end of a visit; the client asks later what they were.
+// The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
+// but those of a party dungeon wait until they are asked for.
 struct Won {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the client asks at once
-
-    const DungeonKind* Place = nullptr;
-    int Number = 0, Floor = 0;
+    std::map<int, std::array<int, 3>> Keys;
 };
+const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) { // null without one
+    const auto& won = session.Playing->Self->Of<Won>().Keys;
+    const auto last = won.find(way);
+    return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
+}
 template <typename Answer>
 void LeaveWithReward(GameServer& server, Session& session, const Answer& answer) {
     const Visit& visit = session.Playing->Self->Dungeon;
-    session.Playing->Self->Of<Won>() = {visit.IsWon ? visit.Place : nullptr, visit.Number, visit.Floor};
+    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
     Leave(server, session, answer);
 }
-void TellReward(Session& session, auto& items, auto& counts, int& result) {
-    const DungeonKind* place = std::exchange(session.Playing->Self->Of<Won>().Place, nullptr);
+void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result) {
     if (!place) result = ENUM_ALL_ERROR_FAILED;
     for (int i = 0; place && i < std::min<int>(place->Rewards.Count(), static_cast<int>(items.Count())); i++) {
         items[i] = place->Rewards[i].Item;
@@ -522,9 +553,10 @@ void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT
     answer.i32Result = session.Playing->Self->Dungeon.IsWon ? 0 : 1;
     LeaveWithReward(server, session, answer);
 }
-void RewardDaily(GameServer&, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
+void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
     SP_DAILY_DUNGEON_REWARD answer;
-    TellReward(session, answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
+    TellReward(LastWon(server, session, Daily), answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
+    session.Playing->Self->Of<Won>().Keys.erase(Daily);
     session.Send(answer);
 }
 
@@ -535,20 +567,76 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
         if (row.Int(0) == number && row.Int(Difficulty) == difficulty) return row.Int(Tickets);
     return 0;
 }
-// Nobody has to be waited for. The tickets are taken with the reward, which they multiply.
+// The tickets are taken with the reward, which they multiply.
+int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
+    if (const int reason = server.ReasonNotToEnter(session, place)) return reason;
+    const bool hasTickets =
+        session.Playing->Self->CountOf(PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+    return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
+}
+
+// A party goes together, once all are ready whom its leader has asked.
+struct Gathering {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
+    Passing<const DungeonKind*> Place;                       // none: nobody was asked
+    std::set<uint32_t> Asked;                                // that haven't answered yet
+};
+Session* LeaderOf(const GameServer& server, Session& session) {
+    const List<uint32_t> party = PartyOf(session);
+    return party.Empty() ? &session : server.SessionOf(party[0]);
+}
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
+    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
-    answer.sPartyDungeonMemberInfo[0].charName = session.Playing->Self->Name;
-    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
-    const int tickets = TicketsFor(server, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && session.Playing->Self->CountOf(PartyTicket) < tickets) {
-        answer.result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
-        return session.Send(answer);
+    answer.result = LeaderOf(server, session) != &session ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
+                                                          : ReasonAgainstParty(server, session, place);
+    const List<Session*> party = Companions(server, session);
+    for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++)
+        answer.sPartyDungeonMemberInfo[i].charName = party[i]->Playing->Self->Name;
+    session.Send(answer);
+    if (answer.result != SUCCESS) return;
+    Gathering& plan = session.Playing->Self->Of<Gathering>() = {.Place = place};
+    SP_PARTY_DUNGEON_CONFIRM question;
+    question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
+    question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
+    question.dwCharName = session.Playing->Self->Name;
+    for (Session* other : party) {
+        if (other == &session) continue;
+        plan.Asked.insert(other->Playing->Self->Unique);
+        other->Send(question);
     }
-    Enter<&SP_PARTY_DUNGEON_SETTING::result>(server, session, Party, request.i32PartyDungeonIndex,
-                                             request.i32PartyDungeonDifficulty, answer);
+    if (plan.Asked.empty()) server.EnterPlace(session, *place);
+}
+void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
+    if (LeaderOf(server, session) != &session) return session.Send(SP_PARTY_DUNGEON_CANCLE());
+    session.Playing->Self->Of<Gathering>() = {};
+    for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
+}
+void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
+    constexpr int IsReady = 0;
+    SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+    answer.i32Charunique = session.Playing->Self->Unique;
+    answer.result = request.result;
+    session.Send(answer);
+    Session* leader = LeaderOf(server, session);
+    if (!leader || leader->At != Stage::Playing) return;
+    Gathering& plan = leader->Playing->Self->Of<Gathering>();
+    if (plan.Asked.erase(session.Playing->Self->Unique) == 0) return;
+    const DungeonKind* place = plan.Place;
+    const int reason = request.result == IsReady ? ReasonAgainstParty(server, session, place)
+                                                 : int{ENUM_ALL_ERROR_PARTY_DUNGEON_STATE};
+    if (reason != SUCCESS) {
+        SP_PARTY_DUNGEON_START news; // tells the leader why
+        news.result = reason;
+        leader->Send(news);
+        return CallOff(server, *leader, {});
+    }
+    if (!plan.Asked.empty()) return;
+    plan = {};
+    for (Session* other : Companions(server, session))
+        if (ReasonAgainstParty(server, *other, place) == SUCCESS) server.EnterPlace(*other, *place);
 }
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
@@ -563,15 +651,17 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
     LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
-    constexpr int Most = 5;
-    const Won won = session.Playing->Self->Of<Won>();
-    const int sets = std::clamp<int>(request.i32Count, 1, Most);
+    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
+    const int tickets = won ? std::max(TicketsFor(server, won->Key[1], won->Key[2]), 1) : 1;
+    const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
+    const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won.Place && !server.Spend(session, PartyTicket, sets * TicketsFor(server, won.Number, won.Floor))) {
+    if (won && !server.Spend(session, PartyTicket, sets * tickets)) {
         answer.i32Result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
         return session.Send(answer); // the reward waits
     }
-    TellReward(session, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
+    if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
+    TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
         HandItem(*session.Playing, server.world.Items.at(answer.i32RewardIndex[i]), answer.i32RewardCount[i],
@@ -583,50 +673,43 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
 struct Climb {
     int Floor = 1; // the next one to win
 };
-void CountFloor(const GameServer& server, Hero& hero) {
+void CountFloor(const GameServer&, Hero& hero) {
     const Visit& visit = hero.Dungeon;
     int& open = hero.Of<Climb>().Floor;
-    if (visit.Place == Find(server, Tower, visit.Number, visit.Floor)) open = std::max(open, visit.Floor + 1);
+    if (visit.Key[0] == Tower) open = std::max(open, visit.Floor() + 1);
 }
-struct ClimbToday {
-    static constexpr Lasts Kept = Lasts::Today;
-    int Left = 5; // entries
-    // Takes one, when there is one.
-    bool Take() {
-        const bool has = Left > 0;
-        if (has) Left--;
-        return has;
-    }
-};
+int ClimbsLeft(const GameServer& server, Hero& hero) {
+    const DungeonKind* first = Find(server, Tower, 1, 1);
+    return first ? EntriesLeft(hero, *first) : 0;
+}
+// Null when the floors below it aren't won yet.
+const DungeonKind* OpenFloor(const GameServer& server, Hero& hero, int floor) {
+    return floor <= hero.Of<Climb>().Floor ? Find(server, Tower, 1, floor) : nullptr;
+}
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
     const int next = session.Playing->Self->Of<Climb>().Floor;
     while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
     answer.bMaxClear = next > answer.i32MaxFloor;
     answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
-    answer.i32EnterCount = session.Playing->Self->Of<ClimbToday>().Left;
+    answer.i32EnterCount = ClimbsLeft(server, *session.Playing->Self);
     session.Send(answer);
 }
 void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
     enum { Chosen, Out, Next, Again };
     Hero& hero = *session.Playing->Self;
-    int floor = request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor;
-    if (hero.Dungeon.IsWon) floor++;
+    const int floor =
+        request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor() + (hero.Dungeon.IsWon ? 1 : 0);
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == Out) return Leave(server, session, answer);
-    const DungeonKind* place = Find(server, Tower, 1, floor);
-    if (server.ReasonNotToEnter(session, place) == SUCCESS && !hero.Of<ClimbToday>().Take()) {
-        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-        return session.Send(answer);
-    }
-    Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, Tower, 1, floor, answer);
+    Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, OpenFloor(server, hero, floor), answer);
 }
 // A floor that was won once gives its smaller reward without a fight.
 void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
     constexpr int Items = 5, Counts = 6, Exp = 11, Skipped = 635;
     Player& player = *session.Playing;
-    int& left = player.Self->Of<ClimbToday>().Left;
+    const int left = ClimbsLeft(server, *player.Self);
     const int floor = request.i32SelectFloor, times = request.i32Count;
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : server.world.ClientTable("TrainigCaveInfo").Rows())
@@ -636,7 +719,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    left -= times;
+    player.Self->Of<Entries>().Used[Type::Infinity] += times;
     SP_INFINITYTOWER_RESULT result;
     result.iType = Skipped;
     result.iFloor = floor;
@@ -654,10 +737,10 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
 }
 
 // The older window has the same tower as its training cave.
-void TellCave(GameServer&, Session& session, const CP_SURYUN_INFO&) {
+void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
     SP_SURYUN_INFO answer;
     answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
-    answer.iTryCount = session.Playing->Self->Of<ClimbToday>().Left;
+    answer.iTryCount = ClimbsLeft(server, *session.Playing->Self);
     session.Send(answer);
 }
 void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
@@ -666,27 +749,27 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.iType = request.iType;
     answer.iFloor = request.iFloor;
     if (request.iType == Out) return Leave(server, session, answer);
-    const bool isOpen = request.iFloor <= session.Playing->Self->Of<Climb>().Floor;
-    const DungeonKind* place = isOpen ? Find(server, Tower, 1, request.iFloor) : nullptr;
+    const DungeonKind* place = OpenFloor(server, *session.Playing->Self, request.iFloor);
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
-    if (!session.Playing->Self->Of<ClimbToday>().Take())
-        return server.Refuse(session, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
-    server.EnterPlace(session, *place, 1, request.iFloor);
+    server.EnterPlace(session, *place);
 }
 
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
-    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, BossRaid, request.i32BossIndex, request.i32Floor,
-                                          SP_ENTER_BOSS_RAID());
+    Enter<&SP_ENTER_BOSS_RAID::i32Result>(
+        server, session, Find(server, BossRaid, request.i32BossIndex, request.i32Floor), SP_ENTER_BOSS_RAID());
 }
 void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
     Leave(server, session, SP_EXIT_BOSS_RAID());
 }
-void TellBossRaids(GameServer&, Session& session, const CP_BOSS_RAID_INFO&) {
+void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO&) {
     SP_BOSS_RAID_INFO answer;
-    answer.i32RemainEnterCount = answer.i32DefaultEnterCount = 3;
+    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all share them
+        answer.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
+        answer.i32DefaultEnterCount = raid->Entries;
+    }
     session.Send(answer);
 }
 
@@ -695,7 +778,8 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
     SP_MUNPA_RAID_DUNGEON_ENTER answer;
     answer._i3RaidIndex = request._i3RaidIndex;
     if (clan && clan->Dungeons.contains(request._i3RaidIndex)) {
-        Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, ClanDungeon, request._i3RaidIndex, 1, answer);
+        Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session,
+                                                        Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
         return;
     }
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -707,7 +791,7 @@ void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAS
     Leave(server, session, answer);
 }
 void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
-    Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Yard, 1, 1, SP_CASTLE_ENTER());
+    Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
 }
 
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
@@ -715,11 +799,12 @@ void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&)
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
-    if (const int charged = session.Playing->Self->Of<Charged>().Seconds[0])
-        time._ui32ChargeTime_EndStamp = time._ui32BasicTime_EndStamp + static_cast<uint32_t>(charged);
+    const int charged = session.Playing->Self->Of<Charged>().Seconds[0];
+    if (charged != 0) time._ui32ChargeTime_EndStamp = time._ui32BasicTime_EndStamp + static_cast<uint32_t>(charged);
     session.Send(SP_WORLDBANGPA_ENTER());
     session.Send(time);
-    server.EnterPlace(session, *place, 1, 1);
+    server.EnterPlace(session, *place);
+    server.EndVisitIn(*session.Playing->Self, place->Seconds + charged);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
@@ -779,15 +864,15 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
         if (row.Int(2) == request.i32MoveFloor && request.i32MoveFloor > 0) needed = row.Int(3);
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
     answer.i32Reuslt = 10 * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
-    if (answer.i32Reuslt == SUCCESS) visit.Floor = request.i32MoveFloor + 1;
-    answer.i32Floor = visit.Floor - 1;
+    if (answer.i32Reuslt == SUCCESS) visit.Section = request.i32MoveFloor;
+    answer.i32Floor = visit.Section;
     session.Send(answer);
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower, SkipFloor, TellCave, TryCave,
-              EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard, EnterWar,
-              LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
+              CallOff, AnswerLeader, TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower,
+              SkipFloor, TellCave, TryCave, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
+              LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 
@@ -801,6 +886,8 @@ void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
     if (item.Count == 0) hero.Remove(item.Unique);
     session.Send(answer);
     std::map<int, int>& charged = hero.Of<Places::Charged>().Seconds;
+    const int way = hero.Dungeon.Place ? hero.Dungeon.Key[0] : -1;
+    bool lastsLonger = way == Places::War; // the visit under way
     charged[0] += Hour * count;
     int last = 0;
     for (const Table::Row& row : world.ClientTable("SpecialDungeonInfo").Rows()) {
@@ -810,8 +897,15 @@ void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
         news.iDungeonID = row.Int(0);
         news.uVar = static_cast<uint32_t>(row.Int(BasicTime) + (charged[row.Int(0)] += Hour * count));
         session.Send(news);
+        lastsLonger |= way == Places::Window && hero.Dungeon.Number() == news.iDungeonID;
     }
-    if (hero.Dungeon.Place && hero.Dungeon.Place->Seconds > 0) hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+    if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
+    hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+    if (way != Places::War) return;
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32ChargeTime_EndStamp = Clock() + static_cast<uint32_t>(SecondsLeft(hero));
+    time._ui32BasicTime_EndStamp = time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(charged[0]);
+    session.Send(time);
 }
 
 } // namespace Server

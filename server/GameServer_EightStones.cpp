@@ -1,11 +1,13 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
-// grade to a better one. The client isn't told what was set, so that ends with its connection.
+// grade to a better one. The client isn't told what was set, nor which board counts, so that ends with its connection.
 #include "server/Pieces.h"
 #include "server/Table.h"
 
 namespace Server {
 
 namespace {
+constexpr int Redraws = 1; // as tablets, too
+
 struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
@@ -38,13 +40,14 @@ void Count(GameServer& server, Session& session) {
     Hero::Gain gain;
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0))
-            for (int at = 7; at < 7 + 2 * Stats; at += 2) gain.Add(stone.Int(at), stone.Int(at + 1));
+            gain.Add(stone, 7, Stats);
     SetGain(*session.Playing, server.world, OfEightStones, gain);
 }
 
 void Greet(GameServer& server, Session& session) {
     EightStones& own = session.Playing->Self->Of<EightStones>();
     own.Placed = {};
+    own.Board = 0;
     for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
     Count(server, session);
 }
@@ -77,16 +80,40 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
     session.Send(answer);
 }
 
+// The older window tells kinds with their counts, the newer one each stone. The older one can spend the last of a kind,
+// has its own prices, and leaves good stones waiting to be kept or changed.
+bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
+    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
+}
+List<int> StonesOf(const CP_EightStone_Combine& request, bool isOlder) {
+    const auto& told = request.EightStone_Info;
+    if (!isOlder) return List<int>(told.begin(), told.end());
+    List<int> stones;
+    for (int i = 0; i + 1 < told.Count(); i += 2)
+        for (int n = 0; n < told[i + 1] && stones.Count() < told.Count(); ++n) stones.Add(told[i]);
+    return stones;
+}
+GradePrices OlderPrices(const GameServer& server) {
+    GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
+    constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
+    for (const Table::Row& define : server.world.ClientTable("Define").Rows())
+        for (size_t grade = 0; grade < std::size(grades); ++grade)
+            if (define.Text(0) == std::string("EightStoneCombineCost_") + grades[grade]) prices[grade] = define.Int(1);
+    return prices;
+}
+
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3;
+    constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3, LastOlderAtOnce = 2;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
-    const List<int> wanted(request.EightStone_Info.begin(), request.EightStone_Info.end());
+    const bool isOlder = IsOlder(kinds, request);
+    const List<int> wanted = StonesOf(request, isOlder);
     const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
     const Joining joining = JoinFours(
         server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] : 0; });
+        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] + isOlder : 0; },
+        isOlder ? OlderPrices(server) : UsualPrices);
     SP_EightStone_Combine answer;
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
@@ -100,12 +127,26 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);
         for (const auto& [stone, kind] : kinds)
             if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
-        const int made = answer.iResultStone[i], count = ++own.Held[made];
+        const int made = answer.iResultStone[i];
+        if (isOlder && grade > LastOlderAtOnce) {
+            OfferRedraw(server, session, Redraws, made);
+            continue;
+        }
+        const int count = ++own.Held[made];
         if (grade > LastToldByAnswer) Tell(session, made, count);
     }
     session.Send(answer);
 }
+std::map<int, int> Grades(const GameServer& server) {
+    std::map<int, int> grades;
+    for (const auto& [stone, kind] : KindsOf(server)) grades[stone] = kind.Grade;
+    return grades;
+}
+void Keep(GameServer&, Session& session, int stone) {
+    Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
+}
 
+const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

@@ -1,8 +1,10 @@
 // Enhancing worn things with stones, one step at a time, and exchanging their options.
 #include "game/enums/Items.h"
+#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "server/Feature.h"
+#include "server/Missions.h"
 
 namespace Server {
 
@@ -48,6 +50,7 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
     if (usedUp != 0) hero.Remove(usedUp);
     SendStats(player, world);
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try);
 }
 
 int GameServer::Attempt(OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
@@ -115,6 +118,7 @@ void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& reques
     session.Send(answer);
     for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, tries.Count());
 }
 
 void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED&) {

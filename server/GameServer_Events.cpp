@@ -1,10 +1,11 @@
 // One event of each kind runs always, and begins anew every day.
 #include "server/Events.h"
 
-#include "game/enums/Quests.h"
 #include "protocol/Shops.h"
 
 namespace Server {
+
+static constexpr uint32_t Day = 86400;
 
 List<EventKind>& RunningEvent::All() {
     static List<EventKind> all;
@@ -12,7 +13,6 @@ List<EventKind>& RunningEvent::All() {
 }
 
 EventInfo_1 Running(const GameServer& server, uint32_t unique) {
-    constexpr uint32_t Day = 86400;
     EventInfo_1 event;
     event.uEUnique = unique;
     event.uStartTime = server.Clock() - 3 * Day;
@@ -72,10 +72,34 @@ static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event&
         if (event.Claims.Contains(int{request.iEventType})) return event.Claim(server, session, request);
     RefuseEvent(session);
 }
-static void PayBack(GameServer&, Session&, const CP_PAYBACK_REQUEST&) {} // the client waits for no answer
-static const Answers<ListEvents, ClaimFromEvent, PayBack> events(Stage::Playing);
+static const Answers<ListEvents, ClaimFromEvent> events(Stage::Playing);
 
 // --- Coming every day: the calendar, which gives by itself, and three events that are claimed from
+
+struct Comings {
+    int Days = 2, InRow = 2; // two days are a gift
+    uint32_t Last = 0;       // the day of the last one
+};
+static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: the days, those in a row, all later ones
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
+
+static EventInfo_2 CalendarReward(int place) {
+    return place % 7 == 1 ? Reward(Coins, 0, 5000 * (1 + place / 7)) : RewardOf(place);
+}
+// The first time on each day counts.
+static Comings& Come(GameServer& server, Session& session) {
+    constexpr int Longest = 35; // then the calendar begins anew
+    Comings& own = session.Playing->Self->Of<Comings>();
+    const uint32_t today = server.Clock() / Day;
+    if (own.Last == today) return own;
+    own.InRow = own.Last == 0 || own.Last + 1 == today ? own.InRow + 1 : 1;
+    own.Days = own.Days % Longest + 1;
+    own.Last = today;
+    GiveEventReward(server, session, CalendarReward(own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
+    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
+        if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(CalendarDays + i));
+    return own;
+}
 
 struct Attendances {
     static constexpr Lasts Kept = EventsLast;
@@ -84,18 +108,17 @@ struct Attendances {
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
 static constexpr int DaysReached = 3;
 
-static void TellCalendar(GameServer& server, Session&, SP_EventList& list) {
-    constexpr int Days = 28, RowEnd = 33;
+static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
+    const Comings& own = Come(server, session);
     list.m_AttendInfo = Running(server, 10);
-    list.m_AttendInfo.dwProgressInfo = DaysReached;
-    list.m_AttendInfo.iVar1 = DaysReached;
+    list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
+    list.m_AttendInfo.iVar1 = own.Days;
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
-        reward = i % 7 == 1 ? Reward(Coins, 0, 5000 * (1 + i / 7)) : RewardOf(i);
-        if (i < Days || i >= RowEnd) continue;
-        static constexpr int days[]{3, 7, 14, 21, 28};
-        reward.iVar3 = days[i - Days];
-        reward.bReward = reward.iVar3 <= DaysReached;
+        reward = CalendarReward(i);
+        if (i < CalendarDays || i >= LaterDays) continue;
+        reward.iVar3 = DaysInRow[i - CalendarDays];
+        reward.bReward = reward.iVar3 <= own.InRow;
     }
 }
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
@@ -131,9 +154,19 @@ struct Steps {
     uint32_t Since = 0; // when the character first asked; it starts with some minutes
     std::set<int> Times, Levels;
 };
+// One character of the account gets the rewards for levels; its first claim of the day decides which.
+struct ChosenForLevels {
+    uint32_t Unique = 0, On = 0; // 0 nobody; the day
+};
 static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
 static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
+static uint32_t& ChosenOf(GameServer& server, const Session& session) {
+    ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
+    const uint32_t today = server.Clock() / Day;
+    if (chosen.On != today) chosen = {.On = today};
+    return chosen.Unique;
+}
 static uint32_t PlayedSeconds(const GameServer& server, Steps& own) {
     constexpr uint32_t Start = 16 * 60;
     if (own.Since == 0) own.Since = server.Clock();
@@ -149,7 +182,9 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
         list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
     }
     list.m_LevelUpEventData = Running(server, 21);
-    list.m_LevelUpEventData.iVar1 = own.Levels.empty() ? 0 : 1;
+    const uint32_t chosen = ChosenOf(server, session);
+    list.m_LevelUpEventData.iVar1 = chosen == 0 ? 0 : chosen == session.Playing->Self->Unique ? 1 : 2;
+    if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
         list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
         list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
@@ -169,9 +204,11 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
 static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
     const int step = request.iRewardOrder;
+    uint32_t& chosen = ChosenOf(server, session);
     if (step < 0 || step >= static_cast<int>(std::size(Levels)) || hero.Level < Levels[step] ||
-        !hero.Of<Steps>().Levels.insert(step).second)
+        (chosen != 0 && chosen != hero.Unique) || !hero.Of<Steps>().Levels.insert(step).second)
         return RefuseEvent(session);
+    chosen = hero.Unique;
     GiveEventReward(server, session, RewardOf(step + 3));
     AnswerEvent(session, 212);
 }
@@ -218,12 +255,12 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     AnswerEvent(session, 204, own.Goods);
 }
 static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
-    static constexpr int kinds[][2]{{213, 50}, {214, 30}, {227, 20}};
+    static constexpr int kinds[][2]{{213, ExpBonus}, {214, CoinBonus}};
     for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
         EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
-        bonus.dwProgressInfo = 18;
-        bonus.dwRewardInfo = 22;
+        bonus.dwProgressInfo = 0; // the hours of its day
+        bonus.dwRewardInfo = 24;
         bonus.iVar1 = kinds[i][1];
     }
 }
@@ -235,8 +272,18 @@ static const RunningEvent bonuses({TellBonuses, {}, nullptr});
 struct Payments {
     static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // steps
+    bool IsPaidBack = false;
 };
-static constexpr int Paid = 33'000;
+static constexpr int Paid = 33'000, PaidBack = Paid / 100; // the second in diamonds
+
+static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
+    enum { News = 102, Nothing = 1, Waiting = 2 };
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    bool isWaiting = false;
+    for (const auto& [step, payment] : server.world.PaymentSteps)
+        isWaiting = isWaiting || (payment.Amount <= Paid && !own.Taken.contains(step));
+    TellProgress(session, News, isWaiting ? Waiting : Nothing);
+}
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
     const Payments& own = session.Playing->Self->Of<Payments>();
@@ -246,9 +293,16 @@ static void TellPayments(GameServer& server, Session& session, SP_EventList& lis
     for (const auto& [step, payment] : server.world.PaymentSteps)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
     list._PayBackEventInfo = Running(server, 24);
-    list._PayBackEventInfo.iVar1 = Paid / 100;
+    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack;
     list._PayBackEventInfo.iVar2 = Paid;
+    TellOfSteps(server, session);
 }
+static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
+    if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
+    GiveRubies(*session.Playing, PaidBack);
+    ListEvents(server, session, {}); // the client waits for no answer, but shows what is left
+}
+static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
     constexpr int StepTaken = 101, Money = 1, Thing = 3;
     const auto& steps = server.world.PaymentSteps;
@@ -262,61 +316,9 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     }
     AnswerEvent(session, request.iEventType);
     TellProgress(session, StepTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    TellOfSteps(server, session);
 }
 static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
-
-// --- Missions for seven days. They don't count here: some are done already
-
-struct SevenDays {
-    static constexpr Lasts Kept = EventsLast;
-    std::set<int> Missions, Points;
-};
-static constexpr int MissionsOfDay = 5, Goal = 35, Points = 12, OpenDay = 2;
-
-static int MissionProgress(int mission, int amount) {
-    return mission < OpenDay * MissionsOfDay && mission % 2 == 0 ? amount : amount / 3;
-}
-static int MissionAmount(int mission) {
-    return 10 * (1 + mission / MissionsOfDay);
-}
-static void TellSevenDays(GameServer& server, Session& session, SP_EventList& list) {
-    using enum enum_Achievement_Goal;
-    static constexpr enum_Achievement_Goal goals[MissionsOfDay]{Kill_Monster, Item_Get, Item_Use, Item_Buy,
-                                                                Item_Enchant_Try};
-    const SevenDays& own = session.Playing->Self->Of<SevenDays>();
-    list.m_SevenDayMissionInfo = Running(server, 25);
-    list.m_SevenDayMissionInfo.dwProgressInfo = OpenDay;
-    list.m_SevenDayMissionInfo.iVar1 = Goal;
-    list.m_SevenDayMissionInfo.iVar2 = Points;
-    for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
-        EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
-        mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay]);
-        mission.iVar3 = MissionAmount(i);
-        mission.iVar4 = MissionProgress(i, MissionAmount(i));
-        const EventInfo_2 reward = RewardOf(i);
-        mission.m_byRewardType = Item;
-        mission.iRewardVar1 = reward.iVar1;
-        mission.iRewardVar2 = reward.iVar2;
-        mission.bReward = own.Missions.contains(i);
-    }
-    for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
-        list.m_SevenDayMission_AchieveReward[i] = RewardOf(i + 4);
-        list.m_SevenDayMission_AchieveReward[i].bReward = own.Points.contains(i);
-    }
-}
-static void ClaimMission(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int OfMission = 30, PointsOfReward = 5;
-    SevenDays& own = session.Playing->Self->Of<SevenDays>();
-    const int place = request.iRewardOrder;
-    const bool isMission = request.iEventType == OfMission;
-    const bool isDone =
-        isMission ? place >= 0 && place < Goal && MissionProgress(place, MissionAmount(place)) == MissionAmount(place)
-                  : place >= 0 && place < Points / PointsOfReward;
-    if (!isDone || !(isMission ? own.Missions : own.Points).insert(place).second) return RefuseEvent(session);
-    GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
-    AnswerEvent(session, request.iEventType);
-}
-static const RunningEvent sevenDays({TellSevenDays, {30, 31}, ClaimMission});
 
 // --- The draw
 

@@ -87,8 +87,7 @@ void CountFortune(GameServer& server, Session& session) {
             for (int i = 0; i < Options; i++) gain.Add(step._i32OptionIndex[i], step._i32OptionValue[i]);
         }
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
-            if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2))
-                for (int at = 5; at <= 7; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
+            if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2)) gain.Add(row, 5, 2);
     }
     SetGain(*session.Playing, server.world, OfFortunes, gain);
 }

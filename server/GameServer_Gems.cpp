@@ -37,8 +37,7 @@ static void CountGems(Player& player, const World& world) {
             for (const stGemOption& option : gem->_stSubOption) add(option);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
-            if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest)
-                for (int at = 4; at <= 8; at += 2) gain.Add(set.Int(at), set.Int(at + 1));
+            if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest) gain.Add(set, 4, 3);
     }
     SetGain(player, world, Place, gain);
 }

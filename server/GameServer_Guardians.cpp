@@ -1,5 +1,5 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
-// taken apart for experience and stones.
+// taken apart for experience and stones, which make others grow.
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
@@ -12,9 +12,10 @@ namespace Server {
 namespace {
 constexpr int Stone = 3901, OwnLook = 1001;
 constexpr int Guardian = 1, Transform = 2;
+constexpr int MostSteps = 5, FirstStep = 28; // of awakenings, in the tables of both
 
 struct Held {
-    int Count = 1, Step = 0;
+    int Count = 1, Step = 0, Exp = 0; // experience towards the next step
 };
 struct Spirits {
     std::map<int, Held> Guardians{{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
@@ -23,7 +24,8 @@ struct Spirits {
                                    {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
     int GuardianLook = 0, FormLook = 0;
-    int Points = 100; // for awakening
+    int Points = 100;  // for awakening
+    int PetExp = 1000; // for guardians to grow
     std::array<int, 9> QuickSlots{};
 };
 
@@ -94,28 +96,6 @@ bool IsWhole(const std::map<int, Held>& all, const Table::Row& collection) {
     return true;
 }
 
-// The summoned guardian, the worn form and whole collections give stats.
-void CountSpirits(GameServer& server, Session& session) {
-    struct Kind {
-        int Type, Chosen;
-        const char* Table;
-        int FirstStat;
-    };
-    const Spirits& own = Of(session);
-    for (const Kind& kind :
-         {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
-        Hero::Gain gain;
-        const auto add = [&](const Table::Row& row, int first, int count) {
-            for (int at = first; at < first + 2 * count; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
-        };
-        for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows())
-            if (kind.Chosen != 0 && row.Int(0) == kind.Chosen) add(row, kind.FirstStat, 8);
-        for (const Table::Row& row : Collections(server, kind.Type))
-            if (IsWhole(AllOf(session, kind.Type), row)) add(row, AfterMembers, 4);
-        SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
-    }
-}
-
 void TellQuickSlots(Session& session) {
     SP_SinSu_QuickSlot slots;
     for (int i = 0; i < slots.iQuickSinsuList.Count(); i++)
@@ -131,6 +111,18 @@ void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& reque
     else if (slot >= 0 && slot < 9 && own.Guardians.contains(request.iSinsuIndex))
         own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
     TellQuickSlots(session);
+}
+
+SP_SINSUGROW GrowthOf(Session& session, int guardian) {
+    const Spirits& own = Of(session);
+    SP_SINSUGROW news;
+    news._i32SinsuId = guardian;
+    news._i32PetExp = own.PetExp;
+    if (const auto held = own.Guardians.find(guardian); held != own.Guardians.end()) {
+        news._i32Exp = held->second.Exp;
+        news._i32Star = held->second.Step;
+    }
+    return news;
 }
 
 void Greet(GameServer& server, Session& session) {
@@ -153,6 +145,9 @@ void Greet(GameServer& server, Session& session) {
     PutNature(*session.Playing->Self, list);
     session.Send(list);
     TellEngravings(session);
+    session.Send(GrowthOf(session, 0));
+    for (const auto& [index, held] : own.Guardians)
+        if (held.Exp != 0) session.Send(GrowthOf(session, index));
     TellQuickSlots(session);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
@@ -249,9 +244,9 @@ void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request
 
 // Of the next step of its awakening; 0 without one.
 int PriceOf(const GameServer& server, int type, int index, int step) {
-    constexpr int Steps = 5, FirstStep = 28, Group = 1, Price = 4;
+    constexpr int Group = 1, Price = 4;
     for (const Table::Row& row : server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo").Rows()) {
-        if (row.Int(0) != index || step >= Steps) continue;
+        if (row.Int(0) != index || step >= MostSteps) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
             if (stat.Int(Group) == row.Int(FirstStep + step)) return stat.Int(Price);
     }
@@ -278,6 +273,39 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(answer);
     if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(server, session);
     if (request.i32Type != Guardian && own.Form != 0) ShowForm(server, session);
+    CountSpirits(server, session);
+}
+
+// A step can also be reached with experience and stones; it may fail, which takes the stones alone.
+void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
+    enum { Feeds = 1, Rises = 2 };
+    enum { Star, Experience, Item, Count, Chance };
+    Spirits& own = Of(session);
+    const int guardian = request._i32SinsuId, given = request._i32Exp;
+    const auto held = own.Guardians.find(guardian);
+    const bool canGrow = held != own.Guardians.end() && PriceOf(server, Guardian, guardian, held->second.Step) != 0;
+    int result = ENUM_ALL_ERROR_FAILED;
+    for (const Table::Row& row : server.world.ClientTable("SinSuGrowInfo").Rows()) {
+        if (!canGrow || row.Int(Star) != held->second.Step + 1) continue;
+        Held& grown = held->second;
+        const int missing = row.Int(Experience) - grown.Exp;
+        if (request._i32Type == Feeds && given > 0 && given <= std::min(own.PetExp, missing)) {
+            own.PetExp -= given;
+            grown.Exp += given;
+            result = SUCCESS;
+        } else if (request._i32Type == Rises && missing <= 0 && server.Spend(session, row.Int(Item), row.Int(Count))) {
+            if (server.chance.Range(1, 100) <= row.Int(Chance)) grown = {grown.Count, grown.Step + 1};
+            result = SUCCESS;
+        }
+        break;
+    }
+    SP_SINSUGROW answer = GrowthOf(session, guardian);
+    answer._i32Type = request._i32Type;
+    answer._i32Result = result;
+    session.Send(answer);
+    if (result != SUCCESS || request._i32Type != Rises || own.Summoned == 0) return;
+    ShowGuardian(server, session);
+    CountSpirits(server, session);
 }
 
 // One of each stays.
@@ -296,16 +324,20 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
     }
     if (wanted.empty()) answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_NULL;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
+    constexpr int Grade = 1, Experience = 2;
     int stones = 0;
     for (const auto& [index, count] : wanted) {
         stones += count * GradeOf(index);
+        for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
+            if (row.Int(Grade) == GradeOf(index))
+                answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int(Experience);
         own.Guardians[index].Count -= count;
         TellCount(session, Guardian, index);
     }
     HandItem(*session.Playing, server.world.Items.at(Stone), stones, server.accounts.NextItem());
     answer._i32Arr_ItemIndex[0] = Stone;
     answer._i32Arr_ItemCount[0] = stones;
-    answer._i32RewardPetExp = 10 * stones;
+    own.PetExp += answer._i32RewardPetExp;
     session.Send(answer);
 }
 
@@ -388,9 +420,38 @@ const Pieces
     guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
 const Pieces transforms(
     {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
-const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, TakeApart, Join> answers(Stage::Playing);
+const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, Grow, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
+
+// The summoned guardian, the worn form and whole collections give stats.
+void CountSpirits(GameServer& server, Session& session) {
+    struct Kind {
+        int Type, Chosen;
+        const char* Table;
+        int FirstStat;
+    };
+    constexpr int Group = 1, Stat = 2, Value = 3;
+    const Spirits& own = Of(session);
+    for (const Kind& kind :
+         {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
+        Hero::Gain gain;
+        const auto& all = AllOf(session, kind.Type);
+        if (const auto used = all.find(kind.Chosen); used != all.end()) {
+            for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows()) {
+                if (row.Int(0) != kind.Chosen) continue;
+                gain.Add(row, kind.FirstStat, 8);
+                for (int step = 0; step < used->second.Step; ++step)
+                    for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
+                        if (stat.Int(Group) == row.Int(FirstStep + step)) gain.Add(stat.Int(Stat), stat.Int(Value));
+            }
+            AddNature(server, *session.Playing->Self, kind.Type == Guardian, kind.Chosen, gain);
+        }
+        for (const Table::Row& row : Collections(server, kind.Type))
+            if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
+        SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
+    }
+}
 
 // Copies of the old one join those of the new one.
 static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& look) {
@@ -399,7 +460,7 @@ static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& loo
     const Held old = held->second;
     all.erase(held);
     Held& changed = all.try_emplace(to, Held{0}).first->second;
-    changed = {changed.Count + old.Count, std::max(changed.Step, old.Step)};
+    changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
     if (used == from) used = 0;
     if (look == from) look = 0;
     return true;

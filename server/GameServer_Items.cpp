@@ -266,12 +266,8 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
     const OwnedItem* gone =
         hero.Items.Find([&](const OwnedItem& item) { return item.EndsAt != 0 && item.EndsAt <= server.Clock(); });
     if (!gone) return;
-    SP_Item_Del news;
-    news.iItemIndex = gone->Index;
-    news.u64ItemUnique = gone->Unique;
     const bool isWorn = hero.IsWearing(gone->Unique);
-    hero.Remove(gone->Unique);
-    session.Send(news);
+    HandIn(*session.Playing, gone->Unique, gone->Count);
     if (isWorn) SendStats(*session.Playing, server.world);
 });
 

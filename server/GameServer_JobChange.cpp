@@ -48,7 +48,7 @@ public:
         item->Index = kind.Index;
         return true;
     }
-    bool TakesSkill(const stChangeSkill& wanted, uint64_t& nextItem) {
+    bool TakesSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return false;
         if (wanted._i32Proficiency != 0) {
@@ -60,7 +60,7 @@ public:
             Pay(Practice, skill, 0);
         }
         if (book == 0) return true;
-        return Pay(Skill, skill, book) && Changed.Take(world.Items.at(book), 1, nextItem++);
+        return Pay(Skill, skill, book) && Changed.Take(world.Items.at(book), 1, nextItem++, now);
     }
     template <typename Turn, typename Records>
     bool Held(Kind kind, Turn turn, const Records& records) {
@@ -168,7 +168,8 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     for (const stChangeItem& item : request._stItemList)
         isFair = isFair && (item._i64OriginUnique == 0 || change.Item(item));
     for (const stChangeSkill& skill : request._stSkillList)
-        isFair = isFair && (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem()));
+        isFair = isFair &&
+                 (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem(), server.Clock()));
     if (!isFair) return ENUM_ALL_ERROR_FAILED;
     if (hero.CountOf(change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
 

@@ -71,13 +71,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
             continue;
         }
         const List<uint64_t> spare = Spare(hero, material, number);
-        for (int i = 0; i < request.iCount; i++) {
-            SP_Item_Del news;
-            news.iItemIndex = material;
-            news.u64ItemUnique = spare[i];
-            hero.Remove(spare[i]);
-            session.Send(news);
-        }
+        for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
     GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
     for (int i = 0; i < request.iCount; i++) {

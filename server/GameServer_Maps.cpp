@@ -28,7 +28,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         hero->Map = world.Maps.at(hero->Map).RevivalMap;
         hero->At = world.Maps.at(hero->Map).Start;
     }
-    session.Playing.reset(new Player{session, hero, nextFieldId++});
+    session.Playing.reset(new Player{session, hero, now, nextFieldId++});
     SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
     Account& account = accounts.Of(session.Account);
     account.InPlay = hero->Unique;

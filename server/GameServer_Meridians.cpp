@@ -22,8 +22,7 @@ void CountMeridians(GameServer& server, Session& session) {
     const auto& own = session.Playing->Self->Of<Meridians>().All;
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open)
-            for (int at = 5; at <= 11; at += 2) gain.Add(point.Int(at), point.Int(at + 1));
+        if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open) gain.Add(point, 5, 4);
     SetGain(*session.Playing, server.world, OfMeridians, gain);
 }
 

@@ -2,6 +2,7 @@
 #include "protocol/Social.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Parties.h"
 
 namespace Server {
 
@@ -278,5 +279,17 @@ const EachSecond telling(TellOfMember);
 // Whoever comes into the game comes alone.
 const OwnPart beginning([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Partner>() = {}; });
 } // namespace
+
+List<uint32_t> PartyOf(const Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    return own ? own->Members : List<uint32_t>();
+}
+List<Session*> Companions(const GameServer& server, Session& session) {
+    List<Session*> there;
+    for (const uint32_t member : PartyOf(session))
+        if (Session* other = server.SessionOf(member); other && other->At == Stage::Playing) there.Add(other);
+    if (there.Empty()) there.Add(&session);
+    return there;
+}
 
 } // namespace Server

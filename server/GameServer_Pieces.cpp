@@ -14,10 +14,11 @@ struct Waiting {
 struct Failures {
     std::map<int, std::array<int, 3>> ByKind;
 };
-const PieceKind* KindOf(int PieceKind::*number, int value) {
+// Which of those with this number it is.
+const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
-        if (value != 0 && kind.*number == value) return &kind;
-    return nullptr;
+        if (kind.Redraws == redraws && kind.All(server).contains(piece)) return kind;
+    throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // What drawing it again costs, by the client's table.
 int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
@@ -34,20 +35,24 @@ int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
                            : choices[static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1)];
 }
 
-List<STRUCT_REDRAWINFO>& WaitingOf(GameServer& server, Session& session, const PieceKind& kind) {
+// None when nothing has that number.
+List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
+    if (redraws == 0 ||
+        std::ranges::none_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; }))
+        return nullptr;
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
-    if (all.try_emplace(kind.Redraws).second)
-        for (int piece : kind.Gifts)
-            OfferRedraw(server, session, kind.Redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
-    return all[kind.Redraws];
+    if (all.try_emplace(redraws).second)
+        for (const PieceKind& kind : Pieces::Kinds())
+            for (int piece : kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
+                OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
+    return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
     SP_REDRAWLIST answer;
     answer.iType = request.iType;
-    if (const PieceKind* kind = KindOf(&PieceKind::Redraws, request.iType)) {
-        const auto& waiting = WaitingOf(server, session, *kind);
-        answer.iCount = std::min(waiting.Count(), answer.stRedrawList.Count());
-        for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = waiting[i];
+    if (const auto* waiting = WaitingOf(server, session, request.iType)) {
+        answer.iCount = std::min(waiting->Count(), answer.stRedrawList.Count());
+        for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = (*waiting)[i];
     }
     session.Send(answer);
 }
@@ -57,9 +62,9 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     answer.iActionType = !keeps;
     answer.iType = type;
     answer.iRedrawIndex = unique;
-    const PieceKind* kind = KindOf(&PieceKind::Redraws, type);
-    auto* waiting = kind ? &WaitingOf(server, session, *kind) : nullptr;
+    auto* waiting = WaitingOf(server, session, type);
     auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
+    const PieceKind* kind = one ? &KindOf(server, type, one->iItemIndex) : nullptr;
     const bool isChoice = !named.empty();
     bool isFair = one && (keeps || (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws));
     if (isFair && isChoice) {
@@ -109,7 +114,7 @@ void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece)
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
     constexpr int Days = 3 * 24 * 3600;
     Waiting& waiting = session.Playing->Self->Of<Waiting>();
-    const int grade = KindOf(&PieceKind::Redraws, kind)->All(server).at(piece);
+    const int grade = KindOf(server, kind, piece).All(server).at(piece);
     waiting.ByKind[kind].Add({++waiting.Last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
 }
 
@@ -120,10 +125,13 @@ std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
     return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
 }
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
-    const PieceKind* pieces = KindOf(&PieceKind::Failures, kind);
-    const int gift = pieces ? AnyOf(server, *pieces, grade) : 0;
-    if (gift != 0) pieces->Keep(server, session, gift);
-    return gift != 0;
+    for (const PieceKind& pieces : Pieces::Kinds()) {
+        const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
+        if (gift == 0) continue;
+        pieces.Keep(server, session, gift);
+        return true;
+    }
+    return false;
 }
 
 // Four of a grade become one of the next as often as the table says from which players read their chances.
@@ -143,9 +151,9 @@ static bool Rises(GameServer& server, int failures, int grade, const std::functi
 }
 
 Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf) {
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
+                  const GradePrices& prices) {
     constexpr int Group = 4;
-    constexpr std::array prices{0, 2000, 3000, 4000, 5000, 6000, 10000};
     Joining joining;
     int count = 0, price = 0;
     bool isFair = true;

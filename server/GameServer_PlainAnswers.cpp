@@ -42,16 +42,13 @@ const Answers lists = {
 };
 const Answers refusals = {
     {PROTOCOL::CM_SKILL_UPGRADE, Refusal<&SP_Skill_Upgrade::iResult>},
-    {PROTOCOL::CM_ATTEND, Refusal<&SP_Attend::m_iResult>},
     {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
-    {PROTOCOL::CM_NPC_BUFF, Refusal<&SP_Npc_Buff::iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},
     {PROTOCOL::CM_ELEMENT_ENCHANT, Refusal<&SP_ELEMENT_ENCHANT::_i32Result>},
     {PROTOCOL::CM_MAP_KWANGSAL_WARP, Refusal<&SP_MAP_KWANGSAL_WARP::_32Result>},
     {PROTOCOL::CM_DAILY_NPC_CLICK, Refusal<&SP_DAILY_NPC_CLICK::i32Result>},
-    {PROTOCOL::CM_PARTY_DUNGEON_CONFIRM_RESULT, Refusal<&SP_PARTY_DUNGEON_CONFIRM_RESULT::result>},
     {PROTOCOL::CM_PARTY_DUNGEON_START, Refusal<&SP_PARTY_DUNGEON_START::result>},
     {PROTOCOL::CM_TUTORIAL_SKIP, Refusal<&SP_TUTORIAL_SKIP::_i32Result>},
     {PROTOCOL::CM_REQUEST_ACCOUNT_SMS, Refusal<&SP_REQUEST_ACCOUNT_SMS::i32Result>},

@@ -36,7 +36,10 @@ void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
 void GameServer::Ride(Session& session, const CP_Ride& request) {
     SP_MyRide answer; // getting off and walking always work
     Hero& hero = *session.Playing->Self;
-    answer.iResult = request.iType == 0 || MountOf(hero) != 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (request.iType != 0)
+        answer.iResult = MountOf(hero) == 0                     ? ENUM_ALL_ERROR_FAILED
+                         : !world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
+                                                                : SUCCESS;
     answer.iType = request.iType;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

@@ -14,14 +14,15 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
     if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
     if (type == Mission_Reward) return ClaimMission(session, request.iQIDX);
-    if (type == QUEST_MSG_ESCAPE) { // out of the place of a quest
-        const int home = world.Maps.at(session.Playing->Self->Map).RevivalMap;
-        return LoadMap(session, home, world.Maps.at(home).Start);
-    }
     SP_Quest_Process answer;
     answer.iType = request.iType;
     answer.iQIDX = request.iQIDX;
     answer.bAnswer = true;
+    if (type == QUEST_MSG_ESCAPE) { // out of the place of a quest
+        const int home = world.Maps.at(session.Playing->Self->Map).RevivalMap;
+        session.Send(answer);
+        return LoadMap(session, home, world.Maps.at(home).Start);
+    }
 
     Player& player = *session.Playing;
     auto known = world.Quests.find(request.iQIDX);

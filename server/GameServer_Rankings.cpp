@@ -21,6 +21,12 @@ const char* ClanNameOf(int person) {
 uint32_t ClanNumberOf(int person) {
     return person % 4 == 3 ? 0 : static_cast<uint32_t>(person % 4 + 1);
 }
+
+// What a player tells the other one after a fight.
+struct FightTexts {
+    uint32_t AreOff = 0;
+    std::string Win, Loss, Mockery;
+};
 } // namespace
 
 void GameServer::Ranking(Session& session, const CP_RANKING& request) {
@@ -86,6 +92,11 @@ void GameServer::ListKills(Session& session, const CP_KillingBook_List& request)
     SP_KillingBook_List answer;
     answer.i32CurrentPage = request.i32Page;
     answer.i32PageEnd = LastPage;
+    const FightTexts& texts = session.Playing->Self->Of<FightTexts>();
+    answer.m_dwMsgOnOff = texts.AreOff;
+    answer.strWinMsg = texts.Win;
+    answer.strLoseMsg = texts.Loss;
+    answer.strMonkeyMsg = texts.Mockery;
     const int count = request.i32Page < LastPage ? answer.m_KillingBookList.Count() : OnLastPage;
     for (int i = 0; i < count; ++i) {
         KillingBookRecord_New& record = answer.m_KillingBookList[i];
@@ -105,7 +116,9 @@ void GameServer::ListKills(Session& session, const CP_KillingBook_List& request)
 void GameServer::AnswerKill(Session& session, const CP_Revenge&) {
     session.Send(SP_Revenge());
 }
-void GameServer::SetKillText(Session& session, const CP_KillingBook_Msg&) {
+void GameServer::SetKillText(Session& session, const CP_KillingBook_Msg& request) {
+    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, request.strWinMsg, request.strLoseMsg,
+                                               request.strMonkeyMsg};
     session.Send(SP_KillingBook_Msg());
 }
 

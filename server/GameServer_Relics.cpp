@@ -126,7 +126,7 @@ bool Pay(GameServer& server, Session& session, Relics& own, const Table::Row& pa
     int count = 0;
     for (int at = column; at < column + 8; at += 2)
         if (part.Int(at) == material && material != 0 && (column != Material || at <= Material + 2))
-            count = part.Int(at + 1);
+            count = part.Int(column == Material ? Material + 1 : at + 1); // restoring takes as much of any
     if (count == 0 || own.Energy < energy || !server.Spend(session, material, count)) return false;
     own.Energy -= energy;
     TellEnergy(session, own.Energy);

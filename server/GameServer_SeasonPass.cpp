@@ -1,7 +1,9 @@
-// The season passes. Everybody is some steps up in each, and their missions stand still; grades are bought in the cash
-// shop, for the whole account.
+// The season passes. Missions of the day, the week and the season lift a character step by step; grades, which pay at
+// each step, are bought in the cash shop, for the whole account.
+#include "game/enums/Quests.h"
 #include "protocol/Events.h"
 #include "server/Feature.h"
+#include "server/Missions.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -9,22 +11,35 @@ namespace Server {
 struct PassRewards {
     std::map<int, std::array<uint32_t, 2>> Taken; // a bit for each step, by pass and grade
 };
-static constexpr int Grades = 2, Level = 6, Exp = 90;
+struct PassSteps {
+    struct Step {
+        int Level = 1, Exp = 0;
+    };
+    struct Mission {
+        int Count = 0;
+        uint32_t Period = 0; // its day or week
+    };
+    std::map<int, Step> Steps; // by pass
+    std::map<int, Mission> Missions;
+    bool HasRisen = false; // not told yet
+};
+static constexpr int Grades = 2;
 
-static const Table::Row* RowOf(const GameServer& server, const char* table, int column, int value, int step = 0) {
-    for (const Table::Row& row : server.world.ClientTable(table).Rows())
+static const Table::Row* RowOf(const World& world, const char* table, int column, int value, int step = 0) {
+    for (const Table::Row& row : world.ClientTable(table).Rows())
         if (row.Int(column) == value && (step == 0 || row.Int(2) == step)) return &row;
     return nullptr;
 }
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
-    const Table::Row* row = RowOf(server, "PassPeriodInfo", 1, pass);
+    const Table::Row* row = RowOf(server.world, "PassPeriodInfo", 1, pass);
     return row && grade >= 0 && grade < Grades && row->Int(5 + grade) != 0 &&
            server.HasBought(session, row->Int(5 + grade));
 }
 
 // False when there is nothing to take.
 static bool Take(GameServer& server, Session& session, int pass, int grade, int step) {
-    const Table::Row* reward = step >= 1 && step <= Level ? RowOf(server, "PassRewardInfo", 1, pass, step) : nullptr;
+    const bool isReached = step >= 1 && step <= session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
+    const Table::Row* reward = isReached ? RowOf(server.world, "PassRewardInfo", 1, pass, step) : nullptr;
     if (!reward || !Owns(server, session, pass, grade)) return false;
     uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
     const uint32_t bit = 1u << (step - 1);
@@ -35,13 +50,57 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     return true;
 }
 
+// --- Missions
+
+enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
+
+static int& CountOf(Player& player, const Table::Row& mission) {
+    const uint32_t day = player.Clock() / (24 * 3600), week = (day + 3) / 7; // 1970 began with a Thursday
+    const uint32_t periods[]{day, week, 0};
+    const uint32_t now = periods[mission.Int(Tab)];
+    PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];
+    if (own.Period != now) own = {0, now};
+    return own.Count;
+}
+static void Lift(Player& player, const World& world, int pass, int points) {
+    PassSteps& own = player.Self->Of<PassSteps>();
+    PassSteps::Step& step = own.Steps[pass];
+    step.Exp += points;
+    while (RowOf(world, "PassRewardInfo", 1, pass, step.Level + 1)) {
+        const int needed = RowOf(world, "PassRewardInfo", 1, pass, step.Level)->Int(3);
+        if (step.Exp < needed) return;
+        step.Exp -= needed;
+        ++step.Level;
+        own.HasRisen = true;
+    }
+}
+static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
+        if (mission.Int(Goal) != static_cast<int>(goal)) continue;
+        int& count = CountOf(player, mission);
+        const int all = mission.Int(Amount);
+        if (count >= all) continue;
+        count = std::min(goal == enum_Achievement_Goal::Reach_Level ? amount : count + amount, all);
+        if (count == all) Lift(player, world, mission.Int(OfPass), mission.Int(Points));
+    }
+}
+static const CountsToo counting(CountForPasses);
+
+// --- What the client asks for
+
 static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_INFO& request) {
     const int pass = request.i32SeasonPassIndex;
     SP_SEASONPASS_INFO answer;
-    if (!RowOf(server, "PassPeriodInfo", 1, pass)) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (!RowOf(server.world, "PassPeriodInfo", 1, pass)) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    Player& player = *session.Playing;
+    CountForPasses(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
+    const PassSteps::Step step = player.Self->Of<PassSteps>().Steps[pass];
     answer._passInfo._i32SeasonPassActive = true;
-    answer._passInfo._i32Level = Level;
-    answer._passInfo._i32Exp = Exp;
+    answer._passInfo._i32Level = step.Level;
+    answer._passInfo._i32Exp = step.Exp;
     const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
     for (int grade = 0; grade < Grades; ++grade) {
         answer._passInfo._bGradeActive[grade] = Owns(server, session, pass, grade);
@@ -63,37 +122,39 @@ static void TakeAllRewards(GameServer& server, Session& session, const CP_SEASON
     SP_SEASONPASS_ALL_REWARD answer;
     answer._i32SeasonPassIndex = pass;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    const int level = session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
     for (int grade = 0; grade < Grades; ++grade)
-        for (int step = 1; step <= Level; ++step)
+        for (int step = 1; step <= level; ++step)
             if (Take(server, session, pass, grade, step)) answer._i32Result = SUCCESS;
     const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
     for (int grade = 0; grade < Grades; ++grade) answer._bReward[grade] = taken[static_cast<size_t>(grade)];
     session.Send(answer);
 }
 
-static void TellMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
+static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
     SP_SEASONPASS_QUEST_INFO answer;
     int place = 0;
     for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
-        if (mission.Int(1) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
+        if (mission.Int(OfPass) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
         stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
-        const bool isDone = place % 3 == 1;
+        const int count = CountOf(*session.Playing, mission);
         told._i32QuestIndex = mission.Int(0);
-        told._i32Value = isDone ? mission.Int(7) : mission.Int(7) * (place % 3) / 5;
-        told._bClear = isDone;
+        told._i32Value = count;
+        told._bClear = count >= mission.Int(Amount);
     }
     session.Send(answer);
 }
-static const Answers<TellPass, TakeReward, TakeAllRewards, TellMissions> passes(Stage::Playing);
+static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
 
 // Where something can be taken, the menu has a badge.
 static void TellOfRewards(GameServer& server, Session& session) {
     for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
         for (int grade = 0; grade < Grades; ++grade) {
-            constexpr uint32_t All = (1u << Level) - 1;
             const int category = pass.Int(1);
+            Hero& hero = *session.Playing->Self;
+            const uint32_t all = (1u << hero.Of<PassSteps>().Steps[category].Level) - 1;
             if (!Owns(server, session, category, grade) ||
-                session.Playing->Self->Of<PassRewards>().Taken[category][static_cast<size_t>(grade)] == All)
+                hero.Of<PassRewards>().Taken[category][static_cast<size_t>(grade)] == all)
                 continue;
             SP_SEASONPASS_NOTICE notice;
             notice._i32SeasonPassIndex = category;
@@ -102,5 +163,8 @@ static void TellOfRewards(GameServer& server, Session& session) {
         }
 }
 static const Greeting greeting(TellOfRewards);
+static const EachSecond news([](GameServer& server, Session& session) {
+    if (std::exchange(session.Playing->Self->Of<PassSteps>().HasRisen, false)) TellOfRewards(server, session);
+});
 
 } // namespace Server

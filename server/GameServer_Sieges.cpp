@@ -31,9 +31,6 @@ const char* const SiegeMasters[4] = {"무영", "설화", "청하", "백운"};
 bool Holds(GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
 }
-bool LeadsClan(const Hero& hero) {
-    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
-}
 
 static DateTime_2914kM DateOf(std::time_t time) {
     std::tm date{};
@@ -59,9 +56,9 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._iGuildSymbolindex._i32SymbolIndex = 1;
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day + 5 * Hour;
     castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
-    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn             ? DeclaerState::Defence
-                                                    : LeadsClan(hero) ? DeclaerState::Attack
-                                                                      : DeclaerState::None);
+    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn              ? DeclaerState::Defence
+                                                    : hero.LeadsClan() ? DeclaerState::Attack
+                                                                       : DeclaerState::None);
     castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
@@ -117,9 +114,10 @@ enum Payment { PayToOne = 5, PayToMembers = 6 };
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
     constexpr int64_t Least = 10'000'000;
     Siege& siege = hero.Of<Siege>();
-    if (!LeadsClan(hero) || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
         return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Coins -= paid;
+    siege.Paid = paid;
     siege.DeclaredAt = server.Clock();
     return SUCCESS;
 }
@@ -127,7 +125,7 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     const Hero& hero = *session.Playing->Self;
     const Siege& siege = session.Playing->Self->Of<Siege>();
     SP_Castle_Tax_UI answer;
-    answer._i32Owner = LeadsClan(hero) && Holds(server, siege) ? 1 : 0;
+    answer._i32Owner = hero.LeadsClan() && Holds(server, siege) ? 1 : 0;
     answer._i32TradingTax = siege.Trade;
     answer._i32RegionTax = siege.Region;
     answer._i32UsableGoldTax = siege.Gold;
@@ -137,38 +135,27 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
     session.Send(answer);
 }
-// The master hands taxes out: to himself, to the clan, or to its members, equally or by what they gave this week. What
-// can't reach a member, because he isn't there, goes to the clan.
+// The master hands taxes out: to himself, to the clan, or to its members.
 int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
     enum { ToClan = 2, ByContribution = 1 };
     Player& player = *session.Playing;
     Siege& siege = player.Self->Of<Siege>();
     const int64_t coins = request._i64Value1, gold = request._i32Value2;
     const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= siege.Coins && gold <= siege.Gold;
-    if (!LeadsClan(*player.Self) || !Holds(server, siege) || !isThere) return ENUM_ALL_ERROR_FAILED;
+    if (!player.Self->LeadsClan() || !Holds(server, siege) || !isThere) return ENUM_ALL_ERROR_FAILED;
     siege.Coins -= coins;
     siege.Gold -= gold;
-    const auto pay = [](Player& to, int64_t money, int64_t rubies) {
-        if (money > 0) GiveMoney(to, money, 0);
-        if (rubies > 0) GiveRubies(to, static_cast<int>(rubies));
-    };
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == PayToOne && request._i32Value3 != ToClan) {
-        pay(player, coins, gold);
-        return SUCCESS;
+    if (request._i32Type == PayToMembers) {
+        ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
+    } else if (request._i32Value3 == ToClan) {
+        clan.Coins += coins;
+        clan.Rubies += static_cast<int>(gold);
+    } else {
+        GiveMoney(player, coins, 0);
+        GiveRubies(player, static_cast<int>(gold));
     }
-    int64_t leftCoins = coins, leftGold = gold;
-    const int64_t given = request._i32Value3 == ByContribution ? clan.GivenThisWeek() : 0;
-    for (const Clan::Member& member : clan.Members) {
-        Session* const there = request._i32Type == PayToMembers ? server.SessionOf(member.Unique) : nullptr;
-        if (!there || !there->Playing) continue;
-        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
-        pay(*there->Playing, coins * part / whole, gold * part / whole);
-        leftCoins -= coins * part / whole;
-        leftGold -= gold * part / whole;
-    }
-    clan.Coins += leftCoins;
-    clan.Rubies += static_cast<int>(leftGold);
+    session.Send(clan.Treasury());
     return SUCCESS;
 }
 void TellAllies(Session& session, const Siege& siege) {
@@ -275,10 +262,16 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
-    case 1: answer._i32Result = Declare(server, hero, request._i64Value1); break;
+    case 1:
+        answer._i32Result = Declare(server, hero, request._i64Value1);
+        if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        break;
     case 2:
         answer._i32Result = siege.DeclaredAt == 0 || isOwn ? ENUM_ALL_ERROR_FAILED : SUCCESS;
-        if (answer._i32Result == SUCCESS) siege.DeclaredAt = 0;
+        if (answer._i32Result != SUCCESS) break;
+        siege.DeclaredAt = 0;
+        hero.OwnClan->Coins += std::exchange(siege.Paid, 0);
+        session.Send(hero.OwnClan->Treasury());
         break;
     case 4:
         answer._i32Result = isOwn ? SUCCESS : ENUM_ALL_ERROR_FAILED;

@@ -30,7 +30,8 @@ Session* GameServer::OtherOf(const Session& session, const std::string& account)
 }
 
 void GameServer::Login(Session& session, const CP_Login& request) {
-    constexpr int Refused = 5, InUse = 100;
+    constexpr int Silence = -1, Refused = 5, InUse = 100;
+    if (faults.Login == Silence) return;
     SP_Login answer;
     answer.byResult = faults.Login;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
@@ -69,7 +70,6 @@ void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     if (Session* old = OtherOf(session, *name)) Expel(*old);
     if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0)); left && request.iType == 1) {
         session.Channel = left->Channel;
-        if (!left->Dungeon.Place) left->GoHome(); // from a place that the server has forgotten
         return Enter(session, left);
     }
     SendServerList(session);

@@ -49,7 +49,7 @@ void CountFires(GameServer& server, Session& session) {
             if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
                 if (const Table::Row* row =
                         RowOf(server.world.ClientTable("SoulFireEnchantInfo"), 2, fire + 1, 3, level))
-                    for (int at = 4; at <= 8; at += 2) gain.Add(row->Int(at), row->Int(at + 1));
+                    gain.Add(*row, 4, 3);
         all.Power += gain.Power;
         if (own.IsBurning(fire))
             for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
@@ -64,7 +64,7 @@ void CountMeditation(GameServer& server, Session& session) {
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
         const auto tower = static_cast<size_t>(step.Int(1));
         if (tower >= hero.Meditation.size() || step.Int(3) > hero.Meditation[tower]) continue;
-        for (int at = 5; at <= 11; at += 2) gain.Add(step.Int(at), step.Int(at + 1));
+        gain.Add(step, 5, 4);
     }
     SetGain(*session.Playing, server.world, OfMeditation, gain);
 }

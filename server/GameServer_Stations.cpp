@@ -18,9 +18,6 @@ struct Share {
     int64_t Coins = 48'230'000;
     int Rubies = 1'250;
 };
-bool Leads(const Hero& hero) {
-    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
-}
 
 void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
     const Hero& hero = *session.Playing->Self;
@@ -83,7 +80,7 @@ void TakeGift(GameServer&, Session& session, const CP_STATION_OBLATION& request)
     const int64_t amount = request._i64Cost;
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
-    if (!Leads(hero) || place < 0 || place >= Stations || amount <= 0 ||
+    if (!hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
         amount > (isCoins ? hero.OwnClan->Coins : hero.OwnClan->Rubies)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
@@ -103,7 +100,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
     Share& share = hero.Of<Share>();
     SP_STATION_DISTRIBUTION answer;
     answer._i32Type = request._i32DistributionType;
-    if (!Leads(hero) || (share.Coins == 0 && share.Rubies == 0)) {
+    if (!hero.LeadsClan() || (share.Coins == 0 && share.Rubies == 0)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }

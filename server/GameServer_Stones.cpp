@@ -129,7 +129,7 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
             UseUp(hero, *stone, request._i32MaterialCount[i]);
     for (int i = 0; i < count / triple; i++) {
         const ItemKind& kind = world.Items.at(better[chance.Range(0, better.Count() - 1)]);
-        const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++);
+        const OwnedItem* made = hero.Take(kind, 1, accounts.NextItem()++, Clock());
         if (!made) {
             HandItem(player, kind, 1, accounts.NextItem());
             continue;
@@ -172,7 +172,7 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
     // An item that has changed is another one to the client.
     const auto change = [&](uint64_t old, int index, int step) {
         Delete(session, old, 1);
-        OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++);
+        OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++, Clock());
         item->Step = std::max(step, 0);
         SP_Item record;
         record.item = item->Record();

@@ -1,7 +1,9 @@
 // The stores of NPCs. A deal is done as a whole or not at all.
+#include "game/enums/Quests.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
+#include "server/Missions.h"
 
 namespace Server {
 
@@ -64,7 +66,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
         if (each.iProductID == 0) continue;
         const ItemKind& kind = world.Items.at(world.Goods.at(each.iProductID).Item);
         for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
-            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), accounts.NextItem());
+            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), accounts.NextItem(), Clock());
             if (item) changed.insert(item->Unique);
             if (!item || changed.size() > bought.size()) {
                 hero.Items = before;
@@ -77,6 +79,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
     for (const auto& [currency, price] : prices) PayFor(session, currency, price);
     hero.Of<BoughtToday>().Goods = limited;
+    CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     return SUCCESS;
 }
 

@@ -51,18 +51,21 @@ struct Training {
     int Used = 0;      // the centre with time left; 0 for none
     uint32_t Rest = 0; // seconds there
     bool IsThere = false;
-    uint32_t FreeHours = 6;
     int Managed = 0; // was asked for last: a new text names no centre
+};
+struct FreeTraining {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    uint32_t Hours = 6;
 };
 
 Training& Of(Session& session) {
     return session.Playing->Self->Of<Training>();
 }
-bool Leads(const Hero& hero) {
-    return hero.OwnClan && hero.OwnClan->Master().Unique == hero.Unique;
+uint32_t& FreeHours(Session& session) {
+    return session.Playing->Self->Of<FreeTraining>().Hours;
 }
 bool Owns(const Hero& hero, const Centre& centre) {
-    return centre.IsForLeaders && Leads(hero);
+    return centre.IsForLeaders && hero.LeadsClan();
 }
 const Table::Row* RowOf(const GameServer& server, int centre) {
     for (const Table::Row& row : server.world.ClientTable("Training").Rows())
@@ -76,13 +79,38 @@ bool IsInGold(const GameServer& server, int centre) {
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
-// Paid time runs only while it is played.
-void Train(GameServer&, Session& session) {
+
+// --- Time in a centre
+
+void Tell(Session& session, int type, int centre) {
+    SP_Training news;
+    news.Int32Type = type;
+    news.Int32TID = centre;
+    session.Send(news);
+}
+void GoOut(Session& session) {
+    constexpr int HasLeft = 5;
     Training& own = Of(session);
-    if (!own.IsThere || --own.Rest > 0) return;
-    own.IsThere = false;
+    if (std::exchange(own.IsThere, false)) Tell(session, HasLeft, own.Used);
+}
+// Who comes into a map has left the centre, and his time waits for him.
+const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
+
+// Paid time runs only while it is played. It trains skills, the better the centre the faster.
+void Train(GameServer&, Session& session) {
+    constexpr int TimeIsOver = 4;
+    constexpr uint32_t EverySeconds = 10;
+    Training& own = Of(session);
+    if (!own.IsThere) return;
+    if (--own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, 2 * own.Centres[own.Used].Grade);
+    if (own.Rest > 0) return;
+    Tell(session, TimeIsOver, own.Used);
+    GoOut(session);
     own.Used = 0;
 }
+
+// --- What is told of a centre
+
 uint32_t NextAuction(const GameServer& server) {
     return (server.Clock() / Day + 3) * Day;
 }
@@ -131,8 +159,8 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     uint32_t packed = 0;
     for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
-    detail.UInt32Detail2 =
-        packed | own.FreeHours << 16 | centre.Points << 20 | uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32Detail2 = packed | FreeHours(session) << 16 | centre.Points << 20 |
+                           uint32_t{centre.DefendsItself} << 25; // the newer rules
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
     detail.UInt32LvDownExp = centre.Exp / 2;
@@ -167,13 +195,13 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
     Training& own = Of(session);
     if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
-    const auto free = std::min(own.FreeHours, static_cast<uint32_t>(hours));
+    const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
     const bool isGold = IsInGold(server, index);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    own.FreeHours -= free;
+    FreeHours(session) -= free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
     own.Used = index;
     own.IsThere = true;
@@ -191,7 +219,7 @@ void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& cen
 // The highest bid wins the centre; a lower one comes back.
 void EndAuctions(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
-    if (!Leads(hero)) return;
+    if (!hero.LeadsClan()) return;
     for (auto& [index, centre] : Of(session).Centres) {
         if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
         if (centre.OwnBid < centre.HighestBid) {
@@ -206,7 +234,7 @@ void EndAuctions(GameServer& server, Session& session) {
 }
 int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
     const Hero& hero = *session.Playing->Self;
-    if (centre.Phase != Bidding || !Leads(hero) || amount < std::max(centre.LastBid, centre.OwnBid) ||
+    if (centre.Phase != Bidding || !hero.LeadsClan() || amount < std::max(centre.LastBid, centre.OwnBid) ||
         !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
         return ENUM_ALL_ERROR_FAILED;
     centre.AuctionEnd = server.Clock() + Soon;
@@ -243,12 +271,14 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     }
     case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
     case Withdraw:
-        if (centre.OwnBid == 0 || !Leads(*session.Playing->Self)) break;
+        if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
         GiveBack(server, *session.Playing->Self, found->first, centre);
         answer.Int32Result = SUCCESS;
         break;
     case Defend:
-        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre)) break;
+        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
+            !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
+            break;
         centre.Phase = Quiet;
         centre.LastBid = centre.HighestBid;
         answer.Int32Result = SUCCESS;
@@ -260,8 +290,9 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
 
 // --- Managing one
 
-int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int what, int64_t value) {
+int Change(const GameServer& server, Session& session, int index, Centre& centre, int what, int64_t value) {
     enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
+    const Hero& hero = *session.Playing->Self;
     if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const bool isGold = IsInGold(server, index);
@@ -285,7 +316,14 @@ int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int 
     case ToMaster:
         if (value < 1 || value > centre.Money) break;
         centre.Money -= value;
-        if (what == ToClan) give(value);
+        if (what == ToClan)
+            give(value);
+        else if (what == ToMembers)
+            ShareInClan(server, clan, isGold ? 0 : value, isGold ? value : 0);
+        else if (isGold)
+            GiveRubies(*session.Playing, static_cast<int>(value));
+        else
+            GiveMoney(*session.Playing, value, 0);
         return SUCCESS;
     case Defends: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
@@ -296,6 +334,10 @@ int Change(const GameServer& server, Hero& hero, int index, Centre& centre, int 
         centre.Exp = 0;
         return SUCCESS;
     case ResetStats:
+        if (centre.Added == decltype(centre.Added){} ||
+            !clan.Pay(server.world.Define("Traninng_bAccept_ResetStat_CostType") == Gold,
+                      server.world.Define("Traninng_bAccept_ResetStat_Cost")))
+            break;
         for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
         return SUCCESS;
     case RaiseStat:
@@ -314,9 +356,10 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
     answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
-                                                    : Change(server, *session.Playing->Self, found->first,
-                                                             found->second, request.Int32Type, request.Int64Value);
+                                                    : Change(server, session, found->first, found->second,
+                                                             request.Int32Type, request.Int64Value);
     session.Send(answer);
+    if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
     Training& own = Of(session);

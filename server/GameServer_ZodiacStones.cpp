@@ -61,8 +61,7 @@ void TellStats(GameServer& server, Session& session) {
         for (int i = 0; i < worn; ++i) gain.Add(row.Text(6), row.Text(7));
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
-        if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3))
-            for (int at = 8; at < 16; at += 2) gain.Add(row.Int(at), row.Int(at + 1));
+        if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3)) gain.Add(row, 8, 4);
     SetGain(*session.Playing, server.world, OfStones, gain);
 }
 void Greet(GameServer& server, Session& session) {

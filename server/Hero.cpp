@@ -56,11 +56,11 @@ OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
-OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique) {
+OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now) {
     OwnedItem item{nextUnique, kind.Index, count};
     const bool isToshi = kind.Kind == static_cast<int>(ItemDetailType::TOSHI); // the plain one can't be crafted
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
-    if (kind.Seconds > 0) item.EndsAt = static_cast<uint32_t>(time(nullptr) + kind.Seconds);
+    if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
     return Put(item, kind, Items, Places);
 }
 
@@ -110,6 +110,10 @@ void Growth::Gain::Add(const std::string& stats, const std::string& values) {
     const List<std::string> options = Split(stats, "/"), numbers = Split(values, "/");
     for (int i = 0; i < std::min(options.Count(), numbers.Count()); i++)
         Add(std::stoi(options[i]), std::stoi(numbers[i]));
+}
+
+void Growth::Gain::Add(const Table::Row& row, int column, int count) {
+    for (int i = 0; i < count; i++) Add(row.Int(column + 2 * i), row.Int(column + 2 * i + 1));
 }
 
 HeroStats Hero::Stats(const World& world) const {
@@ -241,6 +245,10 @@ void Hero::GoHome() {
         At = HomeAt;
     }
     Dungeon = {};
+}
+
+bool Hero::LeadsClan() const {
+    return OwnClan && OwnClan->Master().Unique == Unique;
 }
 
 // The parts of a character, and what features have of it.

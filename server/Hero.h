@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "server/Keeping.h"
+#include "server/Table.h"
 #include "server/World.h"
 
 #include <set>
@@ -67,15 +68,17 @@ struct Clan;
 
 // How a hero fares in a place that it has entered for a while.
 struct Visit {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is at home again
-
-    const DungeonKind* Place = nullptr; // none for most
-    int Number = 0, Floor = 0;          // by which its client knows the place
+    Passing<const DungeonKind*> Place; // none for most
+    std::array<int, 3> Key{};          // by which that is found again
+    int Section = 0;                   // of the forsaken land
     int64_t EndsAt = 0;
-    int Kills = 0;
-    int64_t Damage = 0;   // dealt there
-    bool HasNews = false; // that its client hasn't been told yet
+    int Kills = 0, Fresh = 0; // the latter don't count yet
+    int64_t Damage = 0;       // dealt there
+    bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
+
+    int Number() const { return Key[1]; } // by which its client knows the place
+    int Floor() const { return Key[2]; }
 };
 
 // Who it is, and where.
@@ -117,6 +120,7 @@ struct Growth {
         void Add(int stat, int value); // and the power that follows
         // As the client's tables list them: 1/21/41.
         void Add(const std::string& stats, const std::string& values);
+        void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
         bool operator==(const Gain&) const = default;
     };
     std::map<int, Gain>
@@ -175,9 +179,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void BeginDay(uint32_t day) { features.BeginDay(day); }
 
     void GoHome(); // ends its visit
+    bool LeadsClan() const;
 
     OwnedItem* Find(uint64_t unique);
-    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique);
+    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);
     int CountOf(int kind) const;
     void Remove(uint64_t unique); // off the body and the quick slots as well
     bool IsWearing(uint64_t unique) const;

@@ -37,6 +37,17 @@ struct Passing : T {
     Passing(T value) : T(std::move(value)) {}
 };
 
+template <typename T>
+struct Passing<T*> {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    Passing(T* value = nullptr) : value(value) {}
+    operator T*() const { return value; }
+    T* operator->() const { return value; }
+
+private:
+    T* value;
+};
+
 // What features keep of somebody, by the names of their types; each is made when it is first asked for.
 class Features {
 public:

@@ -29,9 +29,16 @@ bool CanClaim(const Hero& hero, const MissionKind& mission) {
            hero.Items.Count() < hero.Places;
 }
 
+List<CountsToo::Function>& CountsToo::All() {
+    static List<Function> all;
+    return all;
+}
+
 // Without a listener nobody is told.
 static void Advance(Hero& hero, const World& world, enum_Achievement_Goal goal, int amount, Player* listener) {
     using enum enum_Achievement_Goal;
+    if (listener)
+        for (const CountsToo::Function count : CountsToo::All()) count(*listener, world, goal, amount);
     for (auto& [index, held] : hero.Missions) {
         const MissionKind& mission = world.Missions.at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;

@@ -18,4 +18,12 @@ bool CanClaim(const Hero& hero, const MissionKind& mission);
 // Pays it and goes on with the next of its chain, whose count it returns.
 int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem);
 
+// Hears of everything that missions can count, and counts it for something else.
+class CountsToo {
+public:
+    using Function = void (*)(Player&, const World&, enum_Achievement_Goal goal, int amount);
+    explicit CountsToo(Function count) { All().Add(count); }
+    static List<Function>& All();
+};
+
 } // namespace Server

@@ -8,7 +8,7 @@
 namespace Server {
 
 struct PieceKind {
-    int Redraws = 0;        // its number among what can be drawn again
+    int Redraws = 0;        // its number among what can be drawn again; tablets and eight stones share one
     int Failures = 0;       // its number where failures are counted; 0: they aren't
     std::vector<int> Gifts; // everybody finds these, to try drawing again with
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
@@ -32,9 +32,12 @@ struct Joining {
     std::map<int, int> Used;
     List<int> Grades; // of what comes out; one in three is better than its materials
 };
+using GradePrices = std::array<int, 7>; // by the grade of the pieces
+constexpr GradePrices UsualPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 // Takes the money and counts failures; the pieces are still to be taken. One of each stays.
 Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf);
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
+                  const GradePrices& prices = UsualPrices);
 
 constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, int kind); // by grade, from the first on

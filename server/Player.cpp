@@ -62,7 +62,7 @@ void SetGain(Player& player, const World& world, int place, const Hero::Gain& ga
 }
 
 bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
-    OwnedItem* item = player.Self->Take(kind, count, nextItem);
+    OwnedItem* item = player.Self->Take(kind, count, nextItem, player.Clock());
     if (!item) return false;
     SP_Item record;
     if (item->Unique == nextItem)
@@ -81,10 +81,9 @@ void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextIte
     const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
     Letter* waiting =
         player.Self->Mails.Find([](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
-    if (waiting)
-        waiting->Gifts.Add(gift);
-    else
-        SendMail(player, "객주 김서방", text, {gift}, nextItem);
+    if (!waiting) return SendMail(player, "객주 김서방", text, {gift}, nextItem);
+    waiting->Gifts.Add(gift);
+    waiting->EndsAt = player.Clock() + Letter::Kept;
 }
 
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem) {
@@ -93,7 +92,7 @@ void SendMail(Player& player, const std::string& from, const std::string& text, 
     mail.Id = static_cast<uint32_t>(nextItem++);
     mail.From = from;
     mail.Text = text;
-    mail.EndsAt = static_cast<uint32_t>(time(nullptr)) + Letter::Kept;
+    mail.EndsAt = player.Clock() + Letter::Kept;
     mail.Gifts = std::move(gifts);
     player.Self->Mails.Insert(0, mail);
     SP_New_Sync badge;

@@ -11,6 +11,7 @@ namespace Server {
 struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
+    const int64_t& Now;      // milliseconds, in the world's time
     uint32_t Id = 0;         // in the field
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
@@ -20,6 +21,7 @@ struct Player {
     uint32_t WhispersTo = 0; // a character; 0 nobody
 
     bool IsAlive() const { return Self->Hp > 0; }
+    uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
 };
 
 void SendHealth(Player& player);

@@ -8,6 +8,7 @@ namespace Server {
 
 struct Siege {
     uint32_t DeclaredAt = 0; // 0: not
+    int64_t Paid = 0;        // for it, by the clan
     int Trade = 5, Region = 5, Training = 5;
     std::set<uint32_t> Asked;                  // for support
     int64_t Gold = 12'450, Coins = 48'230'000; // taxes that nobody has got yet
@@ -18,7 +19,6 @@ extern const char* const SiegeClans[4];                    // the last one is th
 extern const char* const SiegeMasters[4];
 
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
-bool LeadsClan(const Hero& hero);
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
 
 // What the armies make of it: at first they recruit, and then they fight. Until is when the battle will be over.

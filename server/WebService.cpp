@@ -153,10 +153,10 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     if (success) marks[name] = picture;
     // Whoever leads a clan gives it the picture. Another name makes clients fetch it anew.
     for (const auto& hero : success ? accounts.Of(*account).Heroes : List<std::shared_ptr<Hero>>())
-        if (const auto& clan = hero->OwnClan; clan && clan->Master().Unique == hero->Unique) {
+        if (hero->LeadsClan()) {
             name = fmt::format("mark{}.png", accounts.NextItem()++);
-            clan->Mark._wMunpaCustum = name;
-            clan->Picture = Ciphers::ToBase64(picture);
+            hero->OwnClan->Mark._wMunpaCustum = name;
+            hero->OwnClan->Picture = Ciphers::ToBase64(picture);
         }
     return {200, "application/json", Json::Object({{"success", success}, {"name", name}}).Write()};
 }

@@ -4,6 +4,7 @@
 #include "game/enums/Shops.h"
 
 #include "engine/Files.h"
+#include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
@@ -66,6 +67,12 @@ const Table& World::ClientTable(const std::string& name) const {
     std::shared_ptr<const Table>& table = read[name];
     if (!table) table = std::make_shared<Table>(clientTables + "/Harvolen_" + name + ".txt");
     return *table;
+}
+
+int World::Define(std::string_view key) const {
+    for (const Table::Row& row : ClientTable("Define").Rows())
+        if (row.Text(0) == key) return row.Int(1);
+    return 0;
 }
 
 World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables") {
@@ -241,10 +248,9 @@ void World::ReadContent(const std::string& folder) {
             ++area.Bosses[row.Int(3)];
             continue;
         }
-        area.Place.Map = row.Int(7);
+        const std::array<int, 3> key{BossAreaKind::Way, row.Int(2), 0};
+        Dungeons[key] = {.Map = row.Int(7), .Key = key};
     }
-    for (const Table values(folder + "/Harvolen_Define.txt"); const Table::Row& row : values.Rows())
-        if (row.Text(0) == "BossArea_EnterCost") BossTicketPrice = row.Int(1);
 }
 
 void World::ReadGems(const std::string& folder, const std::string& own) {
@@ -468,6 +474,10 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
         map.Tiles = std::make_shared<Tilemap>();
         std::string path = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
         if (!map.Tiles->Read(Files::Read(path).value_or(""))) throw std::runtime_error(path + " is no map");
+        const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
+        const Json areas = Json::Parse(Files::Read(rules).value_or(""))["InnerMapInfo"];
+        for (const std::string& area : areas.Names())
+            map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);
     }
@@ -506,8 +516,10 @@ void World::ReadDungeons(const std::string& own) {
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
+                    dungeon.Entries = course.Int("entries");
                 }
-            Dungeons[{way.Int("way"), number("number"), number("floor")}] = std::move(dungeon);
+            dungeon.Key = {way.Int("way"), number("number"), number("floor")};
+            Dungeons[dungeon.Key] = dungeon;
         }
 }
 

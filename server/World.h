@@ -205,6 +205,7 @@ struct MapKind {
     std::string Name;
     Spot Start;
     int RevivalMap = 0;
+    bool IsForRiders = true;
     std::shared_ptr<Tilemap> Tiles;
     List<Place> Places;
     struct Exit {
@@ -232,11 +233,14 @@ struct DungeonKind {
     List<Choice> Rewards;              // for who wins
     int Kills = 0;                     // that win it; 0 nothing does
     int ExitSeconds = 0;               // between its end and the way home
+    int Entries = 0;                   // a day; 0 as many as anybody likes
+    std::array<int, 3> Key{};          // its own among all
 };
 
 // Where the field's bosses stand.
 struct BossAreaKind {
-    DungeonKind Place;
+    static constexpr int Way = 15; // in, as those of dungeons are numbered
+
     std::map<int, int> Bosses; // how many take turns, by place
 };
 
@@ -319,7 +323,6 @@ public:
     std::map<int, WarpKind> Warps;
     std::map<std::array<int, 3>, DungeonKind> Dungeons; // by the way in, number and floor
     std::map<int, BossAreaKind> BossAreas;
-    int BossTicketPrice = 0;
     std::map<int, SkillKind> Skills;
     // By grade and level; for levels that only a stone reaches.
     std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
@@ -362,6 +365,7 @@ public:
 
     // A table of the client by its short name, such as "SoulFireInfo"; read once.
     const Table& ClientTable(const std::string& name) const;
+    int Define(std::string_view key) const; // a number of the client's; 0 without one
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level

@@ -76,15 +76,35 @@ void OfferDisplay(Screen& screen, bool isFull) {
         screen.SetFullScreen(mode == DisplayState::FullWindow);
         if (mode == DisplayState::Windowed) screen.SetSize(width, height);
     };
+    display.WindowSize = [&screen] {
+        const Vector2 now = screen.WindowSize();
+        return std::pair(static_cast<int>(now.X), static_cast<int>(now.Y));
+    };
 }
 // What was chosen in the settings of this device; the command line comes first.
 void TakeUpDisplay(const StartOptions& options) {
     DisplayState& display = Display();
     if (!display.CanChange()) return;
     display.VerticalSync = Preferences().GetInt("PC_Vsync", 1);
+    if (options.HasSize || options.FullScreen) return;
     const int width = Preferences().GetInt("ResolutionWidth"), height = Preferences().GetInt("ResolutionHeight");
+    const int mode = Preferences().GetInt("ScreenMode", DisplayState::Windowed);
     const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
-    if (fits && !options.HasSize && !options.FullScreen) display.Set(width, height, DisplayState::Windowed);
+    if (mode == DisplayState::FullWindow || (mode == DisplayState::FullScreen && !fits))
+        display.Set(display.Width, display.Height, static_cast<DisplayState::ScreenMode>(mode));
+    else if (fits)
+        display.Set(width, height,
+                    mode == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
+}
+
+// What a script has just seen stays, also when the client ends in the middle of it.
+void KeepLastPicture(const std::string& path) {
+    using Clock = std::chrono::steady_clock;
+    App::OnDraw.Add([path, next = Clock::now()]() mutable {
+        if (Clock::now() < next) return;
+        Driver::TakePicture(path);
+        next = Clock::now() + std::chrono::seconds(5);
+    });
 }
 } // namespace
 
@@ -136,6 +156,7 @@ int main(int count, char** arguments) {
     Scenes::Load(options.Scene.empty() ? "Harvolen_Update" : options.Scene);
     App::RunFrame(0);
     Ref<Driver> driver;
+    const std::string lastPicture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/last.png";
     if (!options.Script.empty()) {
         std::optional<std::string> script = Files::Read(options.Script);
         if (!script) {
@@ -144,15 +165,15 @@ int main(int count, char** arguments) {
         }
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
+        KeepLastPicture(lastPicture);
     }
     options.Fast ? RunFastFrames() : RunFrames();
     SaveStores();
     const bool hasFailed = driver && (!driver->Failure().empty() || complaints > 0);
     if (hasFailed) {
-        const std::string picture = (options.Data.empty() ? Files::DataFolder() : options.Data) + "/failure.png";
         const std::string& why = driver->Failure();
         fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
-        if (Driver::TakePicture(picture)) fmt::print(stderr, "What was seen last: {}\n", picture);
+        if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
     }
     App::End();
     return hasFailed;

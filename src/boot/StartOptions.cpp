@@ -8,7 +8,7 @@ const char* const Help = R"(client [options]
 
   --server HOST:PORT   game server to connect to
   --web ADDRESS        web service for the version check and sign-in
-  --key A,B,C          the connection's first key, as the server has it
+  --key A,B,C          the connection's first key, as that server has it
   --packs FOLDER       content packs from a folder instead of a download
   --make-packs FOLDER  writes the content packs there, for a web service, and ends
   --content FOLDER     layouts, texts and tables of the client (content)

@@ -15,6 +15,7 @@ struct DisplayState {
     int VerticalSync = 0; // the client's pictures wait for so many of the screen's
 
     std::function<void(int width, int height, ScreenMode mode)> Changer;
+    std::function<std::pair<int, int>()> WindowSize; // as it is now
     bool CanChange() const { return static_cast<bool>(Changer); }
     void Set(int width, int height, ScreenMode mode);
 };

@@ -59,9 +59,10 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// The sounds of the map that never end count as music.
+// What goes on and on: sounds of the map, which count as music, and steps.
 void FollowVolume(const GameMain& game) {
     for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
+    if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
 }
 bool Plays(const Ref<AudioSource>& source, const std::string& name) {
     return source->IsPlaying() && source->Clip && source->Clip->Name == name;
@@ -80,7 +81,6 @@ void GameMain::SetVolume() {
     }
     VolumeUpdate();
     FollowVolume(*this);
-    if (_FieldObjectManage) _FieldObjectManage->SetVolume();
 }
 void GameMain::VolumeUpdate() {
     if (!audioSource) return;
@@ -209,15 +209,21 @@ void GameMain::StopBGM() {
     audioSource->Clip = nullptr;
 }
 void GameMain::BGMProcess(const std::string& clipName, bool bQuick) {
-    if (!gameOption->bBGM || !audioSource || Plays(audioSource, clipName)) return;
+    if (!gameOption->bBGM || !audioSource) return;
+    if (Plays(audioSource, clipName)) {
+        if (!BGMCoroutine.IsRunning()) return;
+        Stop(BGMCoroutine); // it may be fading out for another one
+        Start(BGMCoroutine, PlayBGM(audioSource->Clip));
+        return;
+    }
     std::shared_ptr<AudioClip> clip = FromPack(clipName);
     if (clip && sceneProcess) sceneProcess->UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);
 }
 void GameMain::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
     if (!audioSource) return;
-    if (!clip) return audioSource->Stop();
     Stop(BGMCoroutine);
+    if (!clip) return audioSource->Stop();
     if (!bQuick) {
         Start(BGMCoroutine, VolumeOut(clip));
         return;
@@ -236,18 +242,20 @@ Routine GameMain::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
     Start(BGMCoroutine, PlayBGM(audoiClip));
 }
 Routine GameMain::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
-    if (Plays(audioSource, audoiClip->Name)) co_return;
-    audioSource->Stop();
-    co_await Seconds(0.5f);
-    audioSource->Loop = true;
-    PlayOn(audioSource, audoiClip, Volume = 0);
-    targetVolume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
-    VolumeTime = 1;
-    for (time = 0; Volume < targetVolume;) {
-        time += Clock::FrameTime() / VolumeTime;
-        audioSource->Volume = Volume = targetVolume * Clamp01(time);
-        co_await NextFrame();
+    if (!Plays(audioSource, audoiClip->Name)) {
+        audioSource->Stop();
+        co_await Seconds(0.5f);
+        audioSource->Loop = true;
+        PlayOn(audioSource, audoiClip, 0);
     }
+    Volume = audioSource->Volume;
+    VolumeTime = 1;
+    do { // towards a volume that may change meanwhile
+        targetVolume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
+        audioSource->Volume = Volume;
+        co_await NextFrame();
+    } while (Volume < targetVolume);
 }
 
 // --- Voices

@@ -235,6 +235,7 @@ public:
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
     void ReceiveSinsuSelect(const SP_SINSUSELECT& packet);
     void ReceiveSinsuScrap(const SP_SINSUSCRAP& packet);
+    void ReceiveSinsuGrow(const SP_SINSUGROW& packet);
     void ReceiveSinsuList(const SP_SINSULIST& packet);
     void ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);

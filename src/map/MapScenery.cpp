@@ -5,11 +5,10 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/world/Collider.h"
+#include "engine/world/Figure.h"
 #include "engine/world/Fog.h"
 #include "engine/world/TileGrid.h"
-#include "game/enums/Maps.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/InnerFloorObj.h"
 #include "map/MapObject.h"
 #include "map/MapSounds.h"
 
@@ -43,19 +42,27 @@ void AddSound(MapObject& map, const Words& words) {
     object->SetActive(true);
 }
 
-void AddMusic(MapObject& map, const Words& words) {
-    const Ref<SceneObject> object = StandOnTile(map, words);
-    const auto area = object->AddComponent<FlatCollider>();
+void AddArea(SceneObject& object, const MapObject& map, const Words& words) {
+    const auto area = object.AddComponent<FlatCollider>();
     area->IsTrigger = true;
     area->Size = Vector2(ParseNumberOr(words[4], 1.f), ParseNumberOr(words[5], 1.f)) * map._Grid->CellSize.X;
-    const auto music = object->AddComponent<SoundTrigger>();
-    music->_str_PlayClipName = words[1];
-    if (const std::shared_ptr<MapInfo>& info = map._MyMapInfo) {
-        const int around =
-            GameMain::GetMapNumber(ParseNumberOr(words[2], 0), ParseNumberOr(words[3], 0), ToInt(info->MapSize));
-        if (info->InnerMapInfo_.Has(around)) music->_str_BGMName = info->InnerMapInfo_[around].AudioClipName;
-    }
+}
+void AddMusic(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, words);
+    AddArea(*object, map, words);
+    object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[1];
     object->SetActive(true);
+}
+// It stands on the nearest tile, so that it covers all below it.
+void AddRoof(MapObject& map, const Words& words) {
+    const Ref<SceneObject> room = StandOnTile(map, words), roof = SceneObject::Create("Roof", room);
+    room->Tag = "InnerFloorObj";
+    AddArea(*room, map, words);
+    const Vector2 size = room->GetComponent<FlatCollider>()->Size - Vector2(1, 1) * map._Grid->CellSize.X;
+    roof->SetLocalPosition({-size.X / 2, 0, -size.Y / 2});
+    roof->AddComponent<Figure>()->Show(Figure::Kind::Prop, words[1]);
+    room->AddComponent<InnerFloorObj>()->RoofObj = roof;
+    room->SetActive(true);
 }
 
 struct Kind {
@@ -63,7 +70,8 @@ struct Kind {
     int Least; // words, with its own
     void (*Add)(MapObject& map, const Words& words);
 };
-constexpr Kind sceneryKinds[] = {{"fog", 4, AddFog}, {"sound", 5, AddSound}, {"music", 6, AddMusic}};
+constexpr Kind sceneryKinds[] = {
+    {"fog", 4, AddFog}, {"sound", 5, AddSound}, {"music", 6, AddMusic}, {"roof", 6, AddRoof}};
 } // namespace
 
 void MapScenery::Add(MapObject& map, std::string_view text) {

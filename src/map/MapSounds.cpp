@@ -75,14 +75,15 @@ bool SoundTrigger::IsOwnCharacter(const Collider& other) {
 void SoundTrigger::Created() {
     const Ref<Collider> area = GetComponent<Collider>();
     if (!area) return;
-    const auto change = [this](const Collider& other, const std::string& to, bool atOnce) {
+    const auto change = [this](const Collider& other, bool enters) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
-        enteredMusic = atOnce ? this : nullptr;
+        if (!enters && enteredMusic.Get() != this) return; // another area has begun before this one's end
+        enteredMusic = enters ? this : nullptr;
         Game().StopBGM();
-        Game().BGMProcess(to, atOnce);
+        Game().BGMProcess(enters || _str_BGMName.empty() ? MusicHere() : _str_BGMName, enters);
     };
-    area->Entered.Add([=, this](Collider& other) { change(other, _str_PlayClipName, true); });
-    area->Left.Add([=, this](Collider& other) { change(other, _str_BGMName, false); });
+    area->Entered.Add([=](Collider& other) { change(other, true); });
+    area->Left.Add([=](Collider& other) { change(other, false); });
 }
 void SoundTrigger::Enabled() {
     if (!parent) return;

@@ -34,8 +34,8 @@ public:
     // What belongs to where the player stands: to such an area, or else to the inner map.
     static std::string MusicHere();
 
-    std::string _str_BGMName, _str_PlayClipName;
-    Ref<SceneObject> parent; // what it moves with
+    std::string _str_PlayClipName, _str_BGMName; // its own, and what comes after it if not that of the inner map
+    Ref<SceneObject> parent;                     // what it moves with
 
     SoundTrigger() : Component(Steps::None) {}
 

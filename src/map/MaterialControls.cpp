@@ -40,15 +40,14 @@ void ParticleMaterialControl::Step() {
     if (_ParticleRenderer && _ParamType == MATERIAL_PARAM_TYPE::COLOR)
         _ParticleRenderer->StartColor = Brighter(_ParamColor, _ParamValue);
 }
-void ImageMaterialControl::Created() {
-    if (!_Image) return;
-    own = Material::Create(_Image->Material);
-    for (const std::string& name : {_ParamName, _ParamName2}) own->SetFloat(name, 0); // makes them known
-}
 void ImageMaterialControl::Step() {
-    if (!own) return;
-    SetMaterial(*own);
-    Set(*own, _ParamType2, _ParamName2, _ParamValue2, _ParamColor2);
+    if (!_Image) return;
+    const auto show = [this](MATERIAL_PARAM_TYPE type, const Color& color, float value) {
+        if (type == MATERIAL_PARAM_TYPE::COLOR)
+            _Image->SetColor(Brighter(color, value).WithAlpha(_Image->GetColor().A));
+    };
+    show(_ParamType, _ParamColor, _ParamValue);
+    show(_ParamType2, _ParamColor2, _ParamValue2);
 }
 
 void ShaderParamChg_Float::Fun_ShaderValueChange(const std::string& name, float value) {

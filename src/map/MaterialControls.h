@@ -34,7 +34,7 @@ protected:
     void Step() override;
 };
 
-// Particles have no material of their own; a colour is theirs.
+// Particles and images have no material of their own; a colour is theirs.
 class ParticleMaterialControl : public MaterialControl {
 public:
     Ref<ParticleSystem> _ParticleRenderer;
@@ -43,7 +43,7 @@ protected:
     void Step() override;
 };
 
-// Has a second property.
+// Has a second property, which counts for more.
 class ImageMaterialControl : public MaterialControl {
 public:
     Ref<Image> _Image;
@@ -51,14 +51,9 @@ public:
     std::string _ParamName2;
     float _ParamValue2 = 0;
     Color _ParamColor2;
-    const std::shared_ptr<Material>& OwnMaterial() const { return own; }
 
 protected:
-    void Created() override;
     void Step() override;
-
-private:
-    std::shared_ptr<Material> own;
 };
 
 // The same for a whole material, by up to three numbers and a colour.

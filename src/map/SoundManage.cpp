@@ -4,8 +4,9 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/GameMain.h"
 
-COMPONENT(SoundManage, Component, FIELDS(masterVolume, fadeSec), ACTIONS())
+COMPONENT(SoundManage, Component, FIELDS(masterVolume, fadeSec, bgmSounds), ACTIONS())
 
 void SoundManage::Created() {
     sourcePlayer = GetComponent<AudioSource>();
@@ -23,14 +24,12 @@ void SoundManage::SetBGM(const std::string& bgmTitle, bool bLoop, bool bFadeOut)
 }
 
 void SoundManage::PlayBGM() {
-    for (const BGMSound& sound : bgmSounds) {
-        if (sound.bgmName != nowPlaying) continue;
-        sourcePlayer->Clip = sound.clip;
-        sourcePlayer->Volume = masterVolume;
-        sourcePlayer->Loop = loop;
-        return sourcePlayer->Play();
-    }
-    Log::Error("Not found BGM : {}", nowPlaying);
+    const auto clip = bgmSounds.Contains(nowPlaying) ? Game().Return_AudioClip(nowPlaying) : nullptr;
+    if (!clip) return Log::Error("Not found BGM : {}", nowPlaying);
+    sourcePlayer->Clip = clip;
+    sourcePlayer->Volume = masterVolume;
+    sourcePlayer->Loop = loop;
+    sourcePlayer->Play();
 }
 
 Routine SoundManage::FadeOut(bool bPlay) {

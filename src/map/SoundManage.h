@@ -5,12 +5,6 @@
 #include "engine/Containers.h"
 
 class AudioSource;
-struct AudioClip;
-
-struct BGMSound {
-    std::string bgmName;
-    std::shared_ptr<AudioClip> clip;
-};
 
 class SoundManage : public Component {
 public:
@@ -18,7 +12,7 @@ public:
     void StopBGM(bool bFade);
 
     float masterVolume = 1, fadeSec = 1;
-    List<BGMSound> bgmSounds; // names are unique
+    List<std::string> bgmSounds; // the names of their clips
 
     SoundManage() : Component(Steps::None) {}
 

@@ -42,7 +42,7 @@ void NetworkMain::Connect() {
     bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
     Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
     // The server speaks first; one that keeps silent is given up.
-    Requests::Ask(
+    Requests::AskPatiently(
         *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
         [this](RequestEnd how) {
             if (how == RequestEnd::TimedOut) network_manager->disconnect();

@@ -461,6 +461,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_PKCool_Appear, &NetworkProcess::ReceivePKCoolAppear>,
     To<SP_SINSUSELECT, &NetworkProcess::ReceiveSinsuSelect>,
     To<SP_SINSUSCRAP, &NetworkProcess::ReceiveSinsuScrap>,
+    To<SP_SINSUGROW, &NetworkProcess::ReceiveSinsuGrow>,
     To<SP_SINSULIST, &NetworkProcess::ReceiveSinsuList>,
     To<SP_SinSu_Appear_New, &NetworkProcess::ReceiveSinSuAppearNew>,
     To<SP_ERROR_MSG, &NetworkProcess::ReceiveErrorMsg>,

@@ -6,13 +6,13 @@
 #include "net/NetworkMain.h"
 #include "protocol/ProtocolNames.h"
 #include "protocol/Quests.h"
-#include "protocol/Social.h"
 #include "protocol/Shops.h"
+#include "protocol/Social.h"
 
 Handlers<> Requests::Changed;
 
 namespace {
-// The input is free again after the first, and nobody waits any longer after the second.
+// The player goes on after the first, and no answer is waited for after the second.
 constexpr float MostLocked = 10, MostAwaited = 30;
 
 // What was asked together.
@@ -21,7 +21,8 @@ struct Asked {
     Requests::Ended Ended;
     std::shared_ptr<Asked> Around; // asked within it
     bool WasShown = true;          // so that hiding the owner ends it
-    int Open = 1;                  // the asking itself counts, too
+    bool IsPatient = false;
+    int Open = 1; // the asking itself counts, too
     RequestEnd How = RequestEnd::NotSent;
 };
 struct Pending {
@@ -31,6 +32,7 @@ struct Pending {
     std::shared_ptr<Asked> Together;
     float Seconds = 0; // that it has waited
     bool IsLate = false;
+    bool IsLeft = false; // its answer may as well go to the next one
 };
 
 struct AllPending {
@@ -70,7 +72,7 @@ void End(int number, RequestEnd how) {
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
     // The answer to an owner that has left still comes, and belongs to no other request.
     if (how == RequestEnd::OwnerGone && found->Answers)
-        found->IsLate = true;
+        found->IsLate = found->IsLeft = true;
     else
         list.erase(found);
     if (reason) Requests::Changed.Fire();
@@ -90,7 +92,7 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
     case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
     case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
-    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100; // others do the rest
+    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100;              // others do the rest
     case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != 4; // an own sale is over
     default: return true;
     }
@@ -111,15 +113,24 @@ void Requests::Await(uint16_t request, std::optional<UILock> reason) {
     Add({.Answers = answers, .Reason = reason, .Together = together});
 }
 
-void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended ended) {
+static void AskTogether(Component& owner, const std::function<void()>& ask, Requests::Ended ended, bool isPatient) {
     const auto around = All().Asking;
-    const auto together = std::make_shared<Asked>(Asked{
-        .Owner = &owner, .Ended = std::move(ended), .Around = around, .WasShown = owner.Object().ActiveInHierarchy()});
+    const auto together = std::make_shared<Asked>(Asked{.Owner = &owner,
+                                                        .Ended = std::move(ended),
+                                                        .Around = around,
+                                                        .WasShown = owner.Object().ActiveInHierarchy(),
+                                                        .IsPatient = isPatient});
     if (around) around->Open++;
     All().Asking = together;
     Guarded("request", ask);
     All().Asking = around;
     EndPart(*together, together->How);
+}
+void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended ended) {
+    AskTogether(owner, ask, std::move(ended), false);
+}
+void Requests::AskPatiently(Component& owner, const std::function<void()>& ask, Ended ended) {
+    AskTogether(owner, ask, std::move(ended), true);
 }
 
 bool Requests::IsLocked() {
@@ -150,7 +161,7 @@ int Requests::AnsweredBy(const CPacket& packet) {
     for (const Pending& one : all.List) {
         if (!one.Answers || !one.Answers->Has(packet.pop_protocol_id())) continue;
         if (!found) found = &one;
-        if (!one.IsLate || one.Together) { // the others are only waited for when nobody else is
+        if (!one.IsLeft) {
             found = &one;
             break;
         }
@@ -173,6 +184,7 @@ bool Requests::Step() {
     // A frame that takes long, as when a map is made, leaves no time to read answers.
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
     std::vector<std::pair<int, RequestEnd>> ended;
+    std::vector<std::shared_ptr<Asked>> givenUp;
     bool isLate = false;
     for (Pending& one : All().List) {
         one.Seconds += seconds;
@@ -184,9 +196,12 @@ bool Requests::Step() {
             Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
             one.Reason.reset();
             one.IsLate = isLate = true;
+            one.IsLeft = !one.Together;
+            if (one.Together && !one.Together->IsPatient) givenUp.push_back(std::exchange(one.Together, {}));
         }
     }
     if (isLate) Changed.Fire();
+    for (const auto& together : givenUp) EndPart(*together, RequestEnd::TimedOut);
     for (const auto& [number, how] : ended) End(number, how);
     return isLate;
 }

@@ -1,6 +1,6 @@
 // The one way to ask the server. A request keeps the input locked with its reason until it ends, and it ends exactly
 // once: by its answer (protocol/Answers.h), a refusal, the loss of the connection, the end of its owner or the time
-// limit. The input is free again after ten seconds at most; whoever waits for the answer still gets it for a while.
+// limit. That is ten seconds: then the player goes on, and an answer that still comes changes what it changes.
 //
 //     CP_SKILL_SET packet;
 //     packet._iPreset = 1;
@@ -55,6 +55,9 @@ public:
     // What is sent within the call belongs to the owner and ends with it. `ended` comes once, when all of it has ended,
     // also when nothing was sent; only a destroyed owner hears nothing.
     static void Ask(Component& owner, const std::function<void()>& ask, Ended ended = {});
+    // The same for who must know what a late answer is about, and keeps nothing from the player meanwhile: it is told
+    // of one that comes within half a minute.
+    static void AskPatiently(Component& owner, const std::function<void()>& ask, Ended ended);
     // Waits and locks as if this request had been sent.
     static void Await(uint16_t request, std::optional<UILock> reason);
 

@@ -408,6 +408,8 @@ struct CP_SINSUSELECT;
 struct SP_SINSUSELECT;
 struct CP_SINSUSCRAP;
 struct SP_SINSUSCRAP;
+struct CP_SINSUGROW;
+struct SP_SINSUGROW;
 struct CP_SINSULIST;
 struct SP_SINSULIST;
 struct SP_SinSu_Appear_New;

@@ -430,6 +430,21 @@ struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
     int _i32RewardPetExp = 0;
 };
 
+struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW> {
+    int _i32Type = 0; // 1 gives experience to the guardian, 2 tries for its next star
+    int _i32SinsuId = 0;
+    int _i32Exp = 0; // so much of the store
+};
+
+struct SP_SINSUGROW : PacketRecord<PROTOCOL::SM_SINSUGROW> {
+    int _i32Result = 0;  // result code
+    int _i32Type = 0;    // of the request; 0 tells how things stand
+    int _i32SinsuId = 0; // 0 for the store alone
+    int _i32Exp = 0;     // towards its next star
+    int _i32Star = 0;
+    int _i32PetExp = 0; // what is left in the store
+};
+
 struct CP_SINSULIST : PacketRecord<PROTOCOL::CM_SINSULIST> {};
 
 struct SP_SINSULIST : PacketRecord<PROTOCOL::SM_SINSULIST> {

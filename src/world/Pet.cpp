@@ -17,6 +17,11 @@ static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
     return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index, 0);
 }
 
+// It hangs on the model, which others get afterwards.
+static void EndGlow(Pet& pet) {
+    if (const Ref<EffectEndEvent> glow = std::exchange(pet.Effect_Awaking, nullptr)) glow->PoolMe();
+}
+
 void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, CharacterType characterType) {
     _i32DataArr = DataArr;
     ParentCharacterType = characterType;
@@ -64,6 +69,7 @@ void Pet::DestroyPet(bool bFade) {
 
 void Pet::OnRemove() {
     _i32DataArr = -1;
+    EndGlow(*this);
     _ModelSocket->Release();
     PetInfo = nullptr;
     ParentCharacterType = CharacterType::NULL_;
@@ -113,10 +119,7 @@ void Pet::DoFadeOut() {
     if (GameMain::Instance && Game()._PlayData->IsSinsuModel()) {
         if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position(), {}, Vector3::One))
             LinkEffect(cancel);
-        if (Effect_Awaking && TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) {
-            Effect_Awaking->PoolMe();
-            Effect_Awaking = nullptr;
-        }
+        EndGlow(*this);
     }
     if (FadeRoutine) Log::Warning("DoFadeOut FadeRoutine != null");
     Stop(FadeRoutine);

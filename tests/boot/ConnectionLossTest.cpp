@@ -91,6 +91,29 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     ExpectNoFailures();
 }
 
+TEST_F(ConnectionLossTest, AServerWithoutAnAnswerLeadsBackToTheTitle) {
+    PlayText(Part("", "press \"접속\""), "title");
+    Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
+    PlayText(R"(
+        press "접속"
+        wait text "서버에 연결되어 있지 않습니다."
+        wait gone ReConnectLoading 30
+        press "다시 연결"
+        wait object ReConnectLoading
+    )",
+             "no server");
+    server.Set([](Server::Faults& faults) { faults.Login = -1; });
+    Game().networkMain->network_manager->SERVER_PORT = server.GamePort();
+    PlayText(R"(
+        wait text "일시적인 오류" 60
+        wait gone ReConnectLoading 5
+        press "확인"
+        wait object ConfirmManager_Request 30
+    )",
+             "silence");
+    ExpectNoFailures();
+}
+
 TEST_F(ConnectionLossTest, InTheWorld) {
     Play("scripts/drive/login.drive");
     PlayText("open UICon_Inven\nwait 2", "window");

@@ -14,7 +14,8 @@
 class HostileServerTest : public PlayTest {
 protected:
     // A message with that content but for its header. Small numbers reach further into the handlers than large ones.
-    void Send(uint16_t id, int size, uint64_t mask) {
+    void Send(uint16_t id, int size) {
+        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[random() % 4];
         std::vector<uint64_t> bytes((static_cast<size_t>(size) + 7) / 8);
         for (uint64_t& part : bytes) part = random() & mask;
         auto& header = reinterpret_cast<SIOCPPacket&>(bytes[0]);
@@ -36,21 +37,24 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     const std::set<int> leading = {PROTOCOL::SM_MAPLOAD,       PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,
                                    PROTOCOL::SM_CHARTOKEN,     PROTOCOL::SM_LOGIN,           PROTOCOL::SM_CONNECTED,
                                    PROTOCOL::SM_CHANNELSELECT, PROTOCOL::SM_CHARINFO};
+    // So do these, but only a moment later.
+    const std::set<int> last = {PROTOCOL::SM_CHANNELINFO, PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL};
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
     Play("scripts/drive/login.drive");
     std::map<std::string, int> failures;
     Logged.Clear();
     const EnumMembers windows = MembersOf(enum_UICon());
-    for (size_t round = 0; round < windows.size(); ++round) {
+    for (size_t round = 0; round <= windows.size(); ++round) {
         ASSERT_TRUE(IsInTheField()) << round;
-        UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
+        const bool isLast = round == windows.size();
+        if (!isLast) UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
         App::RunFrame(0.1);
-        const uint64_t mask = std::array{~0ull, 0ull, 0x0000001F'0000001Full, 0x00000001'00000003ull}[round % 4];
         for (const ProtocolName& one : ProtocolNames()) {
             const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
-            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id)) continue;
-            Send(static_cast<uint16_t>(one.Id), size, mask);
+            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id) || last.contains(one.Id) != isLast)
+                continue;
+            for (int times = isLast ? 100 : 1; times > 0; --times) Send(static_cast<uint16_t>(one.Id), size);
         }
         App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
@@ -58,5 +62,5 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         Logged.Clear();
     }
     for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
-    fmt::print("{} messages\n", count);
+    EXPECT_GE(count, 100'000);
 }

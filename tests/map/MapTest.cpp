@@ -9,6 +9,7 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameOption.h"
+#include "map/InnerFloorObj.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
@@ -26,6 +27,18 @@ protected:
         own->Object().SetActive(true);
         own->Init(x, y, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
         return own;
+    }
+    // Every title there is.
+    void HaveMusic() {
+        PackWriter writer;
+        writer.Add("*", AudioClip::PackType, "{}");
+        DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(writer.Bytes());
+        Game().gameOption = std::make_shared<GameOption>();
+        Game().audioSource = Game().Object().AddComponent<AudioSource>();
+    }
+    void TearDown() override {
+        DataHolder::Instance().AssetBundle_Audio = nullptr;
+        FieldManageTest::TearDown();
     }
 };
 
@@ -146,18 +159,15 @@ TEST_F(MapTest, AsManySoundsAtOnceAsThereArePlayers) {
 
 TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     GameMain& game = Game();
-    PackWriter writer;
-    writer.Add("*", AudioClip::PackType, "{}");
-    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(writer.Bytes());
-    game.gameOption = std::make_shared<GameOption>();
-    game.audioSource = game.Object().AddComponent<AudioSource>();
+    HaveMusic();
     const Ref<PC> own = Enter(10, 10);
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);
     camera->Subject = &own->Object();
 
     std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
-    text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nsmell Fish 3 3\n";
+    text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nmusic BGM_Camp 24 20 4 4\n";
+    text += "roof Roof 10 30 3 3\nsmell Fish 3 3\n";
     const Ref<MapObject> map = MapObject::Make(9, text, nullptr);
     ASSERT_TRUE(map);
     EXPECT_TRUE(HasLogged("smell Fish"));
@@ -170,7 +180,10 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     // The brook is lost six tiles away, and follows the volume of the music.
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);
     const AudioSource& brook = *game._ObjectSoundList[0]->_AudioSource;
-    const auto stand = [&](float x, float y) { own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f); };
+    const auto stand = [&](float x, float y) {
+        own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f);
+        Pass(0.1);
+    };
     const auto loudness = [&](float x) {
         stand(x, 10);
         return brook.Loudness();
@@ -184,20 +197,61 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     game.SetVolume();
     EXPECT_NEAR(loudness(10), 0.4f, 0.01f);
 
+    const auto music = [&] { return game.audioSource->Clip ? game.audioSource->Clip->Name : ""; };
     stand(20, 20);
-    Pass(0.1);
-    ASSERT_TRUE(game.audioSource->Clip);
-    EXPECT_EQ(game.audioSource->Clip->Name, "BGM_Forge");
-    EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Forge");
-    stand(25, 20);
-    Pass(0.1);
+    EXPECT_EQ(music(), "BGM_Forge");
+    stand(22, 20); // where both areas meet
+    EXPECT_EQ(music(), "BGM_Camp");
+    stand(24, 20);
+    EXPECT_EQ(music(), "BGM_Camp");
+    EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Camp");
+    stand(30, 20);
     EXPECT_EQ(SoundTrigger::MusicHere(), "");
     EXPECT_FALSE(game.audioSource->IsPlaying());
+
+    const Ref<InnerFloorObj> room = map->Object().GetComponentInChildren<InnerFloorObj>(true);
+    ASSERT_TRUE(room && room->RoofObj);
+    EXPECT_TRUE(room->RoofObj->ActiveSelf());
+    stand(11, 30);
+    EXPECT_FALSE(room->RoofObj->ActiveSelf());
+    stand(13, 30);
+    EXPECT_TRUE(room->RoofObj->ActiveSelf());
 
     SceneObject::Destroy(&map->Object());
     App::RunFrame(0);
     EXPECT_TRUE(game._ObjectSoundList.Empty());
-    DataHolder::Instance().AssetBundle_Audio = nullptr;
+}
+
+// What is asked for last is heard in the end, whatever was fading then.
+TEST_F(MapTest, MusicFadesIntoWhatWasAskedForLast) {
+    GameMain& game = Game();
+    HaveMusic();
+    game.audioSource->Loop = true;
+    game.uSettings = List<uint32_t>::Sized(8);
+    const auto setVolume = [&](uint32_t percent) {
+        game.uSettings[5] = 1 | percent << 1;
+        game.SetVolume();
+    };
+    setVolume(80);
+    game.BGMProcess("Town", true);
+    const auto play = [&](const char* first, const char* then) {
+        game.BGMProcess(first, false);
+        Pass(0.5);
+        game.BGMProcess(then, false);
+        Pass(4);
+        return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : "";
+    };
+    EXPECT_EQ(play("Fight", "Town"), "Town");
+    EXPECT_NEAR(game.audioSource->Volume, 0.4f, 0.01f);
+    EXPECT_EQ(play("Fight", "Death"), "Death");
+    EXPECT_EQ(play("Fight", ""), "");
+
+    // The volume is changed while the music rises.
+    game.BGMProcess("Town", false);
+    Pass(1);
+    setVolume(20);
+    Pass(3);
+    EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
 }
 
 TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {

@@ -57,10 +57,11 @@ TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
         for (int i = 0; i < 9; ++i) App::RunFrame(1);
         EXPECT_TRUE(Requests::IsLocked());
         App::RunFrames(2, 1);
-        EXPECT_FALSE(Requests::IsLocked() || IsCovered()); // the player can go on, and the answer may still come
-        EXPECT_TRUE(ends.Empty());
+        ExpectEnd(RequestEnd::TimedOut); // the player goes on, and the answer may still come
+        EXPECT_TRUE(Requests::IsAwaited(row.Request));
         App::RunFrames(20, 1);
         ExpectEnd(RequestEnd::TimedOut);
+        EXPECT_FALSE(Requests::IsAwaited(row.Request));
 
         network->IsLost = true;
         Ask(row.Request);
@@ -98,7 +99,7 @@ TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
 TEST_F(AskingTest, ALateAnswerBelongsToWhatWasAskedFirst) {
     List<int> ended;
     const auto ask = [&](int i) {
-        Requests::Ask(
+        Requests::AskPatiently(
             *window, [&] { net->GetMail(1, 0); }, [&ended, i](RequestEnd) { ended.Add(i); });
     };
     ask(1);

@@ -714,7 +714,16 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     visit(404, floor, down);
     CP_ENTER_BOSS_RAID raid;
     raid.i32BossIndex = raid.i32Floor = 1;
-    visit(407, raid, CP_EXIT_BOSS_RAID());
+    const auto raidsLeft = [&] {
+        player.Send(CP_BOSS_RAID_INFO());
+        return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
+    };
+    for (int left = 3; left > 0; left--) {
+        EXPECT_EQ(raidsLeft(), left);
+        visit(407, raid, CP_EXIT_BOSS_RAID());
+    }
+    player.Send(raid);
+    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
     battle.i32CastleIndex = escape.i32CastleIndex = 1;
     escape.i32Type = 2;
@@ -736,7 +745,8 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     CP_GM_Msg order;
@@ -749,6 +759,9 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     do player.Send(order);
     while (player.Await<SP_GM_Msg>()->iFailType == 0);
     CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 2;
+    player.Send(floor);
+    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
     floor.i32SelectFloor = 1;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
@@ -762,6 +775,7 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(waiting.m_dwVar1[0], 2002);
     EXPECT_EQ(waiting.m_dwVar1[1], 3911);
+    EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
@@ -889,6 +903,129 @@ TEST(GameServer, LeadsPlayersThroughAParty) {
     EXPECT_EQ(ask(first, Make, "", 0, 4), SUCCESS);
 }
 
+// Its leader asks all of them; whoever says no keeps everybody at home.
+TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
+    constexpr int Make = 0, Invite = 2, Join = 12, Money = 10, Item = 1, Level = 12, Ticket = 3408, PartyLine = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    for (Wanderer* player : {&first, &second})
+        for (const auto& [type, amount] : {std::pair(Level, 60), {Money, 1000}, {Item, Ticket}}) {
+            CP_GM_Msg order;
+            order.iType = type;
+            order.iIndex = amount;
+            player->Send(order);
+            ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
+        }
+    const auto ask = [](Wanderer& player, int type, const std::string& name) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        player.Send(request);
+        return player.Await<SP_Party>()->iResult == SUCCESS;
+    };
+    ASSERT_TRUE(ask(first, Make, "") && ask(first, Invite, "직녀") && ask(second, Join, "견우"));
+    CP_Chat line;
+    line.iType = PartyLine;
+    line.Msg = "준비됐나요?";
+    first.Send(line);
+    EXPECT_EQ(second.Await<SP_Chat>()->Msg, "준비됐나요?");
+
+    CP_PARTY_DUNGEON_SETTING dungeon;
+    dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
+    const auto answer = [&](int result) {
+        first.Send(dungeon);
+        EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_CONFIRM>()->dwCharName, "견우");
+        CP_PARTY_DUNGEON_CONFIRM_RESULT reply;
+        reply.result = result;
+        second.Send(reply);
+    };
+    second.Send(dungeon);
+    EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_SETTING>()->result, ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER);
+    answer(1);
+    EXPECT_NE(first.Await<SP_PARTY_DUNGEON_START>()->result, SUCCESS);
+    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+    answer(0);
+    for (Wanderer* player : {&first, &second}) {
+        ASSERT_TRUE(player->EnterMap());
+        EXPECT_EQ(player->Map, 403);
+    }
+    ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
+}
+
+TEST(GameServer, BlessesAndRewardsWhoComes) {
+    constexpr int Shaman = 3008, Blessing = 4011, Warp = 2, Village = 101;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    const auto attend = [&] {
+        player.Send(CP_Attend());
+        return int{player.Await<SP_Attend>()->m_iResult};
+    };
+    EXPECT_EQ(attend(), 0);
+    const int64_t money = player.All<SP_Money>().Last().i64Money;
+    EXPECT_GT(money, player.Own.money);
+    EXPECT_EQ(attend(), 1) << "once a day";
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money);
+    const auto go = [&](int x, int y) {
+        CP_GM_Msg order;
+        order.iType = Warp;
+        order.iIndex = Village;
+        order.iCnt = x;
+        order.iCnt2 = y;
+        player.Send(order);
+        return player.EnterMap();
+    };
+    ASSERT_TRUE(go(148, 42));
+    CP_Npc_Buff request;
+    request.iNpcID = Shaman;
+    request.dwFieldUnique = player.Nearest(Shaman);
+    player.Send(request);
+    EXPECT_NE(player.Await<SP_Npc_Buff>()->iResult, SUCCESS) << "from afar";
+    ASSERT_TRUE(go(158, 43));
+    player.Send(request);
+    EXPECT_EQ(player.Await<SP_Npc_Buff>()->iResult, SUCCESS);
+    EXPECT_EQ(player.All<SP_BUFF_APPEAR>().Last().iBuffIndex, Blessing);
+}
+
+TEST(GameServer, TrainingCentresPayTheirOwners) {
+    constexpr int Money = 10, OwnCentre = 2, ToMaster = 10, Reset = 6, RaiseStat = 7;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임상옥"));
+    CP_GM_Msg order;
+    order.iType = Money;
+    order.iIndex = 200'000;
+    player.Send(order);
+    player.Await<SP_GM_Msg>();
+    CP_Munpa_Make clan;
+    clan.strName = "만상";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto set = [&](int type, int64_t value) {
+        CP_Training_Setting request;
+        request.Int32Type = type;
+        request.Int64Value = value;
+        request.Int32TID = OwnCentre;
+        player.Send(request);
+        const bool isDone = player.Await<SP_Training_Setting>()->Int32Result == SUCCESS;
+        player.Settle();
+        return isDone;
+    };
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    EXPECT_TRUE(set(ToMaster, 5000));
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 5000);
+    EXPECT_FALSE(set(Reset, 0)) << "there is nothing to reset";
+    EXPECT_TRUE(set(RaiseStat, 1));
+    const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
+    EXPECT_TRUE(set(Reset, 0));
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
+}
+
 TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
     TemporaryFolder folder;
     Server::Options options;
@@ -920,16 +1057,25 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
         ASSERT_TRUE(third.SignOn(1));
         EXPECT_TRUE(third.Await<SP_ChannelInfo>());
         ASSERT_TRUE(third.Enter(third.ChooseServer()->charInfo.charunique));
+        CP_Dungeon_Start dungeon;
+        dungeon.iDungeonID = dungeon.iDungeonFloor = 1;
+        third.Send(dungeon);
+        ASSERT_TRUE(third.EnterMap());
         token = charToken;
     }
     Server::StandIn server(options);
     {
-        // The server has ended while it played: it goes on there.
+        // The server has ended while it was in a dungeon: it goes on there.
         Wanderer again(server);
         again.CharToken = token;
         ASSERT_TRUE(again.Await<SP_Connected>());
         ASSERT_TRUE(again.SignOn(1));
         EXPECT_TRUE(again.Await<SP_MyCharacterInfo_New>());
+        ASSERT_TRUE(again.EnterMap());
+        EXPECT_EQ(again.Map, 401);
+        again.Send(CP_Dungeon_Out());
+        ASSERT_TRUE(again.EnterMap());
+        EXPECT_EQ(again.At, (Spot{157, 44}));
     }
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
@@ -952,7 +1098,8 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
     options.Operators = {"test1"};
-    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1;
+    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1,
+                  Defends = 3;
     const auto sales = [](Wanderer& player) {
         CP_Trade_Process request;
         request.m_iType = OwnSales;
@@ -1018,6 +1165,9 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         clone.i32RequestType = Summon;
         player.Send(clone);
         ASSERT_EQ(player.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result, SUCCESS);
+        CP_UPDATE_CLONE_SETTING behaviour;
+        behaviour.stCloneSetting.i32CloneType = Defends;
+        player.Send(behaviour);
         server.Pass(12'000);
         player.Settle();
         EXPECT_FALSE(player.All<SP_SinSu>().Empty()) << "what was drawn is the player's";
@@ -1037,12 +1187,46 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     EXPECT_EQ(guardians(player), drawn);
     EXPECT_EQ(player.All<SP_SET_TRADE_FAVORITE>()[0]._i32TradeFavoriteList[0], Potion);
     EXPECT_EQ(player.All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._ui64BegyengIndex, nodes);
+    EXPECT_EQ(player.All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, Defends);
     EXPECT_EQ(clones(player)[0].eCloneSummonState, Hunting);
     CP_Trade_Process collect;
     collect.m_iType = Collect;
     collect.m_ProductID = sold;
     player.Send(collect);
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+}
+
+TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
+    constexpr int Centre = 1, Hour = 3600;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("수련생"));
+    const auto use = [&](int type, int hours) {
+        CP_Training request;
+        request.Int32Type = type;
+        request.Int32TID = Centre;
+        request.Int32BuyTime = hours;
+        player.Send(request);
+        return int{player.Await<SP_Training>()->Int32Result};
+    };
+    const auto detail = [&] {
+        CP_Training_Detail request;
+        request.Int32TID = Centre;
+        player.Send(request);
+        return *player.Await<SP_Training_Detail>();
+    };
+    enum { Enter = 1, Leave = 2 };
+    ASSERT_EQ(use(Enter, 2), SUCCESS) << "the first hours are free";
+    server.Pass(20'000);
+    player.Settle();
+    EXPECT_FALSE(player.All<SP_SKILL_PROFICIENCY_EXP>().Empty());
+    ASSERT_EQ(use(Leave, 0), SUCCESS);
+    const uint32_t left = detail().UInt32UseRemainSec;
+    EXPECT_LT(left, 2u * Hour);
+    server.Pass(20'000);
+    EXPECT_EQ(detail().UInt32UseRemainSec, left);
+    EXPECT_EQ(detail().UInt32Detail2 >> 16 & 15, 4u);
+    EXPECT_NE(use(Enter, 72), SUCCESS) << "the others aren't";
 }
 
 TEST(GameServer, AnswersWhatTheClientAsksByItself) {
@@ -1643,7 +1827,27 @@ TEST(GameServer, OneOfEachGuardianStays) {
     apart._i32ArrSinsu_Id[1] = apart._i32ArrSinsu_Count[1] = 0;
     player.Send(apart);
     EXPECT_EQ(player.Await<SP_SinSu>()->iCount, 1);
-    EXPECT_EQ(player.Await<SP_SINSUSCRAP>()->_i32Result, SUCCESS);
+    const auto parts = player.Await<SP_SINSUSCRAP>();
+    EXPECT_EQ(parts->_i32Result, SUCCESS);
+
+    // What came of them makes another one grow.
+    constexpr int Feed = 1, Rise = 2, FirstStar = 500;
+    const int store = player.All<SP_SINSUGROW>().Last()._i32PetExp + parts->_i32RewardPetExp;
+    CP_SINSUGROW growth;
+    const auto grow = [&](int type, int experience) {
+        growth._i32Type = type;
+        growth._i32SinsuId = Dog;
+        growth._i32Exp = experience;
+        player.Send(growth);
+        return *player.Await<SP_SINSUGROW>();
+    };
+    EXPECT_NE(grow(Rise, 0)._i32Result, SUCCESS) << "without experience";
+    EXPECT_NE(grow(Feed, FirstStar + 1)._i32Result, SUCCESS) << "more than it takes";
+    EXPECT_NE(grow(Feed, -1)._i32Result, SUCCESS);
+    EXPECT_EQ(grow(Feed, FirstStar)._i32PetExp, store - FirstStar);
+    const SP_SINSUGROW grown = grow(Rise, 0);
+    EXPECT_EQ(std::tuple(int{grown._i32Result}, int{grown._i32Star}, int{grown._i32Exp}), std::tuple(SUCCESS, 1, 0))
+        << "the first star never fails";
 
     CP_SINSUSELECT summon;
     summon.i32Type = 1;
@@ -1896,6 +2100,52 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST(GameServer, PassesAndEventsCountWhatIsDone) {
+    constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
+                  NextLogin = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_EventList());
+    ASSERT_TRUE(player.Await<SP_EventList>());
+    const auto claims = [&](int type, int order) {
+        CP_Event request;
+        request.iEventType = type;
+        request.iRewardOrder = order;
+        player.Send(request);
+        return player.Await<SP_Event>()->iResult == SUCCESS;
+    };
+    EXPECT_FALSE(claims(OfMission, Use));
+    for (int i = 0; i < 5; i++) {
+        CP_ItemUse drink;
+        drink.ItemIndex = Potion;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
+        drink.ItemCount = 1;
+        player.Send(drink);
+        ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        server.Pass(10'000);
+    }
+    EXPECT_TRUE(claims(OfMission, Use) && claims(OfMission, Login));
+    EXPECT_FALSE(claims(OfMission, Use) || claims(OfMission, Kill) || claims(OfMission, NextLogin));
+    EXPECT_FALSE(claims(OfPoints, 0)) << "two points of five";
+
+    const auto pass = [&](int index) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = index;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    };
+    EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_GM_Msg rise;
+    rise.iType = Level;
+    rise.iIndex = 10;
+    player.Send(rise);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(pass(Growth)._i32Level, 2);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
@@ -2025,7 +2275,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
 
 // Those who stand by see it happen; who comes later finds it so.
 TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer rider(server, "test1"), witness(server, "test2"), late(server, "test3");
     ASSERT_TRUE(rider.Play("홍길동") && witness.Play("임꺽정"));
     CP_MAPAE place;
@@ -2054,6 +2304,18 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
     EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
     EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
+
+    constexpr int Warp = 2, Cave = 301;
+    CP_GM_Msg order;
+    order.iType = Warp;
+    order.iIndex = Cave;
+    order.iCnt = 97;
+    order.iCnt2 = 40;
+    rider.Send(order);
+    ASSERT_TRUE(rider.EnterMap());
+    rider.Send(ride);
+    rider.Settle();
+    EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {
@@ -2128,6 +2390,21 @@ TEST(GameServer, MakesThingsByTheRecipes) {
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 4);
     request.iCount = 17; // more than are left of twenty
     EXPECT_NE(make().iResult, SUCCESS);
+}
+
+TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_KillingBook_Msg texts;
+    texts.m_dwMsgOnOff = 1;
+    texts.strWinMsg = "또 봅시다";
+    player.Send(texts);
+    player.Send(CP_KillingBook_List());
+    const auto book = player.Await<SP_KillingBook_List>();
+    ASSERT_TRUE(book);
+    EXPECT_EQ(book->m_dwMsgOnOff, 1u);
+    EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
 }
 
 // A request without an answer would keep the player from everything else. Empty ones are refused at most.

@@ -143,3 +143,16 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find("\"Name\":\"three\""), std::string::npos);
     EXPECT_GT(accounts.Make(accounts.Of("four"), 11, 1, 0, "four", 1)->Unique, last) << "numbers are given once";
 }
+
+TEST(Keeping, SaysWhenNothingIsSaved) {
+    const World world("content", "server/world");
+    TemporaryFolder folder;
+    ASSERT_TRUE(Files::Write(folder.Path() + "/full", "")); // a file can't hold others
+    List<std::string> said;
+    Accounts accounts(world, folder.Path() + "/full/accounts", [&](const std::string& line) { said.Add(line); });
+    for (const char* name : {"one", "two"}) {
+        accounts.Of(name);
+        accounts.Save();
+    }
+    EXPECT_EQ(said.Count(), 1) << "not every second";
+}

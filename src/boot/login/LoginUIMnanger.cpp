@@ -231,7 +231,9 @@ bool LoginUIMnanger::LeadsOn() const {
     return LoginUI_SelectServer->ActiveSelf() || LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf();
 }
 void LoginUIMnanger::GiveUpWait() {
-    if (Panel_Loading->ActiveSelf()) TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
+    if (!Panel_Loading->ActiveSelf()) return;
+    Game().bReConnect = true; // who connects again is as far as it goes; its cover would hide the notice
+    TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();

@@ -33,7 +33,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/CachingController.h"
-#include "world/CanvasManager.h"
 #include "world/HudManage.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
@@ -163,11 +162,6 @@ void BuildLogin() {
     Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows->ReConnectLoading->SetParent(connection, Keep::Local);
-    // Name plates lie below everything else of the interface.
-    Ref<CanvasManager> plates = Layer<CanvasManager>(windows->UIParent[0], "NamePlates");
-    plates->tr_Parent = &plates->Object();
-    plates->Object().SetAsFirstSibling();
-    Game().canvasManager = plates;
     windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};

@@ -107,7 +107,9 @@ enum class PropKind {
     Scarecrow,
     Signpost,
     Log,
-    Cavern
+    Cavern,
+    Post,
+    Roof // of a pavilion with posts on four tiles, by the nearest of them
 };
 // With snow it lies on everything that faces up.
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},

@@ -188,6 +188,8 @@ void Gate(ArtPen& pen, int variant) {
     Roof(pen, 58, 16, 82, 104, Hex(0x4E5B66));
 }
 
+const Color pavilionRed = Hex(0xB8493A), pavilionTiles = Hex(0x3C7462);
+
 // A roof on posts over a wooden floor.
 void Pavilion(ArtPen& pen) {
     const Vector2 left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
@@ -199,9 +201,9 @@ void Pavilion(ArtPen& pen) {
     pen.Save();
     pen.Translate(0, -10);
     for (const auto& [x, z] : {std::pair{-32.f, -32.f}, {32.f, -32.f}, {-32.f, 32.f}, {32.f, 32.f}})
-        Post(pen, x, z, 62, Hex(0xB8493A));
+        Post(pen, x, z, 62, pavilionRed);
     pen.Restore();
-    Roof(pen, 50, 50, 68, 118, Hex(0x3C7462));
+    Roof(pen, 50, 50, 68, 118, pavilionTiles);
 }
 
 void Tower(ArtPen& pen, int variant) {
@@ -318,9 +320,11 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
               bool hasSnow) {
     variant &= 7;
     bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower ||
-                      kind == PropKind::Pavilion || kind == PropKind::Cavern;
+                      kind == PropKind::Pavilion || kind == PropKind::Cavern || kind == PropKind::Post ||
+                      kind == PropKind::Roof;
     bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily ||
-                  kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern;
+                  kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern ||
+                  kind == PropKind::Post || kind == PropKind::Roof;
     // Doors and boughs leave room for the people beneath them.
     float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo ? 1.35f : 1;
     auto draw = [&](ArtPen& pen) {
@@ -341,6 +345,11 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
         case PropKind::Gate: Gate(pen, variant); break;
         case PropKind::Pavilion: Pavilion(pen); break;
+        case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); break;
+        case PropKind::Roof:
+            pen.Translate(0, -28); // to the middle
+            Roof(pen, 50, 50, 68, 118, pavilionTiles);
+            break;
         case PropKind::Tower: Tower(pen, variant); break;
         case PropKind::Stall: Stall(pen, variant); break;
         case PropKind::Lantern: Lantern(pen); break;

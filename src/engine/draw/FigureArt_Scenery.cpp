@@ -372,7 +372,9 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::BlossomTree: return {58, 165};
     case PropKind::Bamboo: return {48, 170};
     case PropKind::House: return {170, 190};
-    case PropKind::Pavilion: return {150, 260};
+    case PropKind::Pavilion:
+    case PropKind::Roof: return {150, 260};
+    case PropKind::Post: return {24, 122};
     case PropKind::Tower: return {125, 420};
     case PropKind::Cliff: return {52, 105};
     case PropKind::Tent: return {60, 85};

@@ -129,11 +129,15 @@ void Screen::Resize(int width, int height) {
     const Vector2 drawn = DrawnSize(width, height);
     painter->Resize(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
 }
-Vector2 Screen::InPicture(float x, float y) const {
+Vector2 Screen::WindowSize() const {
     int width = 0, height = 0;
-    SDL_GetWindowSize(window->Handle, &width, &height);
-    return {x * static_cast<float>(Width()) / static_cast<float>(std::max(width, 1)),
-            y * static_cast<float>(Height()) / static_cast<float>(std::max(height, 1))};
+    if (window) SDL_GetWindowSize(window->Handle, &width, &height);
+    return {static_cast<float>(width), static_cast<float>(height)};
+}
+Vector2 Screen::InPicture(float x, float y) const {
+    const Vector2 size = WindowSize();
+    return {x * static_cast<float>(Width()) / std::max(size.X, 1.f),
+            y * static_cast<float>(Height()) / std::max(size.Y, 1.f)};
 }
 
 Screen::~Screen() = default;

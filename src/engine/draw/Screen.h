@@ -68,6 +68,7 @@ public:
     void SetFullScreen(bool on);            // over all of it
     void TakeScreen(int width, int height); // alone, with a size of its own
     Vector2 DisplaySize() const;            // of the whole screen; 0 without a window
+    Vector2 WindowSize() const;             // likewise; the picture may be smaller
     int DisplayRate() const;                // pictures a second that the screen shows; 0 when it doesn't tell
     void SetTitle(const std::string& title);
     // While on, key presses also come as text. The input method opens its list beside `caret`.

@@ -237,6 +237,10 @@ void FieldView::Draw(Painter& whole) {
     const Vector2 subject =
         camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
 
+    const auto sightOf = [&](const Thing& thing, PropKind kind) {
+        return SightOf(thing, kind, subject - Vector2(0, figure / 2), subjectDistance);
+    };
+
     // Directions on the ground, as the camera sees them.
     Quaternion turn = camera->Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
@@ -254,7 +258,8 @@ void FieldView::Draw(Painter& whole) {
                 break;
             }
             if (each.kind == Figure::Kind::Prop) {
-                DrawProp(painter, each.prop, 0, thing.At, scale, each.Tint);
+                DrawProp(painter, each.prop, 0, thing.At, scale,
+                         each.Tint.WithAlpha(each.Tint.A * sightOf(thing, each.prop)));
                 break;
             }
             Vector3 forward = each.Object().Forward();
@@ -277,9 +282,8 @@ void FieldView::Draw(Painter& whole) {
         case Thing::Prop: {
             const auto& look = *static_cast<const GroundLook*>(thing.Of);
             ++counts.Props;
-            const float sight = SightOf(thing, *look.Prop, subject - Vector2(0, figure / 2), subjectDistance);
-            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale, Color::White.WithAlpha(sight),
-                     look.Ground == GroundKind::Snow);
+            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale,
+                     Color::White.WithAlpha(sightOf(thing, *look.Prop)), look.Ground == GroundKind::Snow);
             break;
         }
         case Thing::Particles:

@@ -16,6 +16,7 @@ std::optional<PropKind> PropNamed(std::string_view name) {
         {"Pavilion", PropKind::Pavilion}, {"Pagoda", PropKind::Pagoda},       {"Tent", PropKind::Tent},
         {"Haystack", PropKind::Haystack}, {"Scarecrow", PropKind::Scarecrow}, {"Signpost", PropKind::Signpost},
         {"Log", PropKind::Log},           {"Cavern", PropKind::Cavern},       {"FenceAcross", PropKind::FenceAcross},
+        {"Post", PropKind::Post},         {"Roof", PropKind::Roof},
     };
     auto found = kinds.find(name);
     return found == kinds.end() ? std::nullopt : std::optional(found->second);

@@ -19,7 +19,7 @@ SinSuData::SinSuData(const SinsuInfo& info)
 
 SinSuData::SinSuData(const SinSuData& other)
     : iSinSu_Index(other.iSinSu_Index), iSinSu_Cnt(other.iSinSu_Cnt), _i32AwakeStep(other._i32AwakeStep),
-      _i32Exp(other._i32Exp), _iSinsungItemIdx(other._iSinsungItemIdx) {}
+      _i32Exp(other._i32Exp), _i32EngraveIndex(other._i32EngraveIndex), _iSinsungItemIdx(other._iSinsungItemIdx) {}
 
 uint32_t str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) {
     if (_fStartRemainUse != 0) return _fStartRemainUse + _i32RemainSecond;

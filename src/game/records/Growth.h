@@ -65,8 +65,9 @@ struct SinSuData {
 
     int iSinSu_Index = 0, iSinSu_Cnt = 0, _i32AwakeStep = 0;
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
-    int _i32Exp = 0;
-    int _iSinsungItemIdx = 0; // item of the engraving
+    int _i32Exp = 0;                      // towards its next star
+    int _i32EngraveIndex = 0;             // what a stone has engraved into it; 0 nothing
+    int _iSinsungItemIdx = 0;             // item of the engraving
 };
 
 struct TransformData {

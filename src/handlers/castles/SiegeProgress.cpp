@@ -123,15 +123,17 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
             if (siege) siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
             askForTaxes();
             SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.1"), true);
-        } else if (siege && packet._i64Value1 > 0) {
+        } else if (packet._i64Value1 > 0) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
+        } else {
+            Castle_ErrorMsg(result);
         }
         break;
     case PayToOne:
     case Distribute:
         if (isDone) askForTaxes();
         if (isDone && IsShown(older)) older->AskForTaxes();
-        if (!isDone && IsShown(older)) Castle_ErrorMsg(result);
+        if (!isDone) Castle_ErrorMsg(result);
         break;
     case AskForSupport:
     case TakeSupportBack:

@@ -120,6 +120,7 @@ void NetworkProcess::PartyDungeon_Out(int) {
 
 void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
+    Game().networkMain->bDungeonReady = false; // nobody is waited for any longer
     if (const auto panel = InDungeon()) panel->MapCheck_Party();
 }
 void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {}

@@ -1,9 +1,9 @@
 // Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
 #include "handlers/NetworkProcess.h"
 
-#include "engine/Log.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
+#include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -64,12 +64,18 @@ void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet)
         window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
 }
 
-// --- Quizzes and the older attendance. Nothing shows them any more.
+// --- Attendance
+
+void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->AttendUIContainer_)
+        root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
+                                                    packet.m_iAttend_Continuous_Reward);
+}
+
+// --- Quizzes. Nothing shows them any more.
 
 void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {}
 void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
 void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
 void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}
-void NetworkProcess::ReceiveAttend(const SP_Attend&) {
-    Log::Info("현재 사용안하고 있습니다.");
-}

@@ -78,19 +78,14 @@ void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
 // --- Divine beasts and transforms
 
 void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
-    if (IsRefused(packet.i32Result)) {
-        if (const auto question = Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken))
-            question->TryFailed();
-    } else {
-        const bool isDone =
-            packet.i32Type == 1
-                ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
-            : packet.i32Type == 0 ? Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet,
-                                                                          enum_UICon::UICon_Transform)
-                                  : false;
-        const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
-        if (question) question->TryResult(packet.i32Type, packet.i32Index);
-    }
+    if (IsRefused(packet.i32Result)) return;
+    const bool isDone =
+        packet.i32Type == 1 ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
+        : packet.i32Type == 0
+            ? Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform)
+            : false;
+    const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;
+    if (question) question->TryResult(packet.i32Type, packet.i32Index);
 }
 
 void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {

@@ -21,8 +21,13 @@ void ShowRecordsThatFit() {
     if (const auto badges = Badges()) badges->SetRecordRegisterable();
 }
 
-void ShowOpenPiece() {
-    if (const auto piece = PartOf<RecordPieceInfo>(BookKind)) piece->SetButtonState(true);
+// The panel of a piece, while it shows that one: the player may have gone on before the answer came.
+Ref<RecordPieceInfo> PanelOf(const _TextData_RecordPiece* piece) {
+    const auto panel = Opened<UICon_Book_Record>(BookKind) ? PartOf<RecordPieceInfo>(BookKind) : nullptr;
+    return panel && piece && panel->IPieceIdx() == piece->iIndex ? panel : nullptr;
+}
+const _TextData_RecordPiece* PieceOf(uint32_t book, uint32_t place) {
+    return TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(book), static_cast<int>(place));
 }
 
 void ForgetDraw() {
@@ -74,33 +79,38 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
         const auto window = RecordWindow();
         if (window) {
             window->SetPieceList();
-            window->UpdatePiece(packet._uiChroniclePiece);
+            if (window->Shows(packet._uiChronicleIndex)) window->UpdatePiece(packet._uiChroniclePiece);
             window->UpdateContentsPower();
         }
-        ShowOpenPiece();
         ShowRecordsThatFit();
         if (window) window->RecordBook_BadgeCheck();
     }
 }
 
 void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
-    const auto* row = TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(packet._uiChronicleIndex),
-                                                                         static_cast<int>(packet._uiChroniclePiece));
-    const auto window = RecordWindow();
-    const auto options = PartOf<RecordOptionCon>(BookKind);
-    if (!IsRefused(static_cast<int>(packet._uiResult)) && row && window && options) {
-        options->_Selected_RecordOptionList = nullptr;
-        options->SetOptionList_Reroll({packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()});
+    const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece);
+    if (IsRefused(static_cast<int>(packet._uiResult)) || !row) return;
+    // The choice waits for the player, wherever the book is open or whether it is.
+    GameMain& game = Game();
+    game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
+    game.list_lastSelectedOption = {packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()};
+    ShowRecordsThatFit();
+    const auto window = Opened<UICon_Book_Record>(BookKind);
+    if (!window) return;
+    if (const auto panel = PanelOf(row)) {
+        const auto& options = panel->ObtionTradeCon;
+        options->SetOptionList_Reroll(game.list_lastSelectedOption);
         options->Set_MaterialCon(row);
-        ShowOpenPiece();
-        ShowRecordsThatFit();
-        window->RecordBook_BadgeCheck();
+        options->Set_Text_Coin(row->iCostValue);
+        panel->SetButtonState(true);
+    } else {
+        window->GoOnWithChoice();
     }
+    window->RecordBook_BadgeCheck();
 }
 
 void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
-    if (const uint32_t result = packet._uiResult; result != 0)
-        return Log::Warning("옵션 선택 실패: Result = {}", result);
+    if (IsRefused(static_cast<int>(packet._uiResult))) return;
     ForgetDraw();
     const auto book = Game().dic_RegistRecordList.Get(packet._uiChronicleIndex);
     const int place = static_cast<int>(packet._uiChroniclePiece) - 1;
@@ -108,9 +118,10 @@ void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELE
     if (!book || !book->List_PieceOptionIndex.Has(place) || !chosen.Has(place)) return;
     book->List_PieceOptionIndex[place] = chosen[place];
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    if (const auto options = PartOf<RecordOptionCon>(BookKind))
-        options->SetOptionList(static_cast<int>(packet._uiChronicleIndex), place);
-    ShowOpenPiece();
+    const auto panel = PanelOf(PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece));
+    if (!panel) return;
+    panel->ObtionTradeCon->SetOptionList(static_cast<int>(packet._uiChronicleIndex), place);
+    panel->SetButtonState(true);
 }
 
 void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {

@@ -24,7 +24,9 @@ void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
 void NetworkProcess::GetCloneInfo(int iType) {
     _bOpenCall = iType != 0;
     Log::Info("CP_CLONE_INFO_LIST");
-    Requests::Send(CP_CLONE_INFO_LIST(), UILock::Clone);
+    Requests::Ask(
+        *Game().networkMain, [] { Requests::Send(CP_CLONE_INFO_LIST(), UILock::Clone); },
+        [this](RequestEnd) { _bOpenCall = false; });
 }
 
 void NetworkProcess::GetCloneInventoryInfo(int i32Index) {

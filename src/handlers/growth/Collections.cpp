@@ -74,8 +74,9 @@ void RegisterPlace(int place) {
     const int index = row ? row->iSuJibItem_SID : 0;
     if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
     FinishRegistration();
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
     const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    if (!window) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
+    if (!window) return;
     window->TabBadgeSet();
     if (const auto page = Page()) {
         page->SuJibRegistResult();

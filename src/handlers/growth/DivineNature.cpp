@@ -5,11 +5,14 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSungContainer.h"
 
 namespace {
 Ref<UICon_Confirm_Sinsung> NatureWindow() {
@@ -30,7 +33,8 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
-    if (const auto window = NatureWindow()) window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
+    if (const auto window = NatureWindow())
+        window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
@@ -42,20 +46,22 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
+    const auto older = SinSuUIContainer::Opened();
+    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
 }
 
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
-    const auto panel = UIManager::instance->CheckUIActive(enum_UICon::UICon_Transform)
-                           ? PartOf<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform)
-                           : nullptr;
-    if (panel && panel->Object().ActiveInHierarchy()) panel->ReClickListItem();
+    const int index = packet._i32AvatarIndex, engraving = packet._i32EngraveOption;
     if (packet._i32Result > 0) {
         ServerErrorMsg(packet._i32Result);
     } else if (packet._i32Result == 0) {
-        if (const auto transform = Game().dicTransform_HoldData.Get(packet._i32AvatarIndex))
-            transform->_i32EngraveIndex = packet._i32EngraveOption;
+        if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
+            if (const auto beast = Game().dicSinSu_HoldData.Get(index)) beast->_i32EngraveIndex = engraving;
+        } else if (const auto transform = Game().dicTransform_HoldData.Get(index)) {
+            transform->_i32EngraveIndex = engraving;
+        }
     }
     for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
-        if (const auto engraving = PartOf<SpiritEngrave>(kind))
-            engraving->ClickEngrave_ServerRespone(packet._i32Result, packet._i32AvatarIndex, packet._i32EngraveOption);
+        if (const auto panel = PartOf<SpiritEngrave>(kind))
+            panel->ClickEngrave_ServerRespone(packet._i32Result, index, engraving);
 }

@@ -12,6 +12,8 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
+#include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
@@ -165,6 +167,33 @@ void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
     if (const auto panel = PartOf<Control_SuhoGrow_Restart>(enum_UICon::UICon_Suho); panel && IsShown(panel))
         panel->ClickRestartResult(packet._i32Result, items, List<bool>::Sized(items.Count()), counts,
                                   packet._i32RewardPetExp);
+}
+
+void NetworkProcess::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
+    enum { Feeding = 1, Rising = 2 };
+    const bool isRefused = IsRefused(packet._i32Result);
+    std::shared_ptr<SinSuData> before;
+    if (!isRefused) Game().petexp = packet._i32PetExp;
+    const auto beast = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
+    if (beast && !isRefused) {
+        before = std::make_shared<SinSuData>(*beast);
+        beast->_i32Exp = packet._i32Exp;
+        beast->_i32AwakeStep = packet._i32Star;
+    }
+    const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
+    if (!window) return;
+    if (packet._i32Type == Feeding) {
+        window->UpdateSuhoExpUpdate(packet._i32SinsuId);
+        if (const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
+            panel->ClickGrowResult(packet._i32Result, before, beast);
+    }
+    const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
+    if (!panel || packet._i32Type != Rising) return;
+    window->UpdateSuhoStar(packet._i32SinsuId);
+    if (before)
+        panel->ClickGrowResult(before, beast);
+    else
+        panel->ClickGrowResultFail(packet._i32Result);
 }
 
 void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {

@@ -209,7 +209,7 @@ void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 
 // The answer names what is left of each tablet.
 void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
-    if (const int result = packet.i32Result; result != 0) return Log::Error("마패 일괄분해 result: {}", result);
+    if (const int result = packet.i32Result; IsRefused(result)) return Log::Error("마패 일괄분해 result: {}", result);
     const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());

@@ -23,11 +23,13 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "ui/storage/UICon_Storage.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
+    UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
     if (const auto screen = Screen()) screen->ReleaseCoin();
     _iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);

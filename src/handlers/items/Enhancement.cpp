@@ -128,7 +128,10 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet)
     if (const auto panel = ComparingPanel();
         panel && panel->Object().ActiveInHierarchy() && (isDrawn || packet.i32_Result != 0))
         return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
-    if (!isDrawn) return;
+    if (!isDrawn) {
+        if (packet.i32_Result != 0) ShowError(packet.i32_Result);
+        return;
+    }
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
         const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
         if (!window) return;

@@ -17,6 +17,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "ui/character/CelebrationResult.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
@@ -230,6 +231,10 @@ void NetworkProcess::LevelUp_New(int level) {
         screen && screen->_SurveyBtn)
         screen->_SurveyBtn->SetActive(false);
     ShowLevelPopUps(level);
+    const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
+                                            ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
+                                            : nullptr;
+    if (word) word->Open(level);
     if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
         older->LevelUpProcess(level);
 }

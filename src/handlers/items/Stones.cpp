@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -50,15 +51,18 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
 } // namespace
 
 void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
-    const int index = packet.i32Index, count = packet.i32Count;
-    if (count < 0) return;
+    const int index = packet.i32Index;
+    if (packet.i32Count < 0) return;
+    const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
+    const int laid = panel ? panel->Laid(index) : 0, count = std::max(packet.i32Count - laid, 0);
     auto& held = Game()._dic_Zodiac_HoldData;
     if (const auto stone = held.Get(index)) {
         stone->iZodiacCount = count;
-        return;
+    } else {
+        held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
+        if (const auto badges = Badges(); badges && laid == 0) badges->ZodiacStone_Update(index, true);
     }
-    held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-    if (const auto badges = Badges()) badges->ZodiacStone_Update(index, true);
+    if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }
 
 void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
@@ -111,11 +115,14 @@ void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
 // --- Eight stones
 
 void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
-    const int id = packet.id, count = packet.cnt;
+    const int id = packet.id;
+    int count = packet.cnt;
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
     const auto badges = Badges();
     if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
+    if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
+        count = std::max(count - panel->Laid(id), 0);
     auto& held = Game().dicEightStone_HoldData;
     if (const auto stone = held.Get(id)) {
         stone->iESCnt = count;
@@ -125,17 +132,19 @@ void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
     if (badges) badges->EightStorn_Update(id, true);
 }
 
-// The older window of them, while it is open.
-static Ref<EightStoneUIContainer> OlderStones() {
+// The older window of them, when it has asked.
+static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root && IsShown(root->EightStoneUIContainer_) ? root->EightStoneUIContainer_ : nullptr;
+    const Ref<EightStoneUIContainer> window = root ? root->EightStoneUIContainer_ : nullptr;
+    return window && window->Asked.TakeAnswer(request) ? window : nullptr;
 }
 
 void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
-    if (const auto older = OlderStones()) {
+    if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
         if (packet.iResult != 0) {
+            Requests::Refused();
             TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-            older->CombineTab();
+            if (older->UIType == EightStoneUIType::Combine) older->CombineTab();
         } else
             older->CombineNetworkResult(packet.iResultStone, {});
         return;
@@ -151,7 +160,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
 }
 
 void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
-    if (const auto older = OlderStones()) {
+    if (const auto older = OlderStones(CP_EightStone_Regist::ProtocolId)) {
         if (packet.result == 0)
             older->RegistResult();
         else
@@ -160,7 +169,10 @@ void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet)
         return;
     }
     const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (board && packet.result == 0) board->EightStoneResult();
+    if (packet.result != 0)
+        Requests::Refused();
+    else if (board)
+        board->EightStoneResult();
     StatUpdate_New(packet.balanceInfo_New, true);
 }
 

@@ -58,7 +58,7 @@ void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     // A server that refuses isn't chosen again by itself.
     Preferences().SetInt("GoCharSelect", 0);
     LoginUIMnanger& login = TheLogin();
-    login.Panel_Loading->SetActive(false);
+    login.HideWaits();
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
     const char* key = packet.iResult == 1     ? "SYSTEM.SERVER.ERROR.MSG.3"
                       : packet.iResult == 5   ? "SYSTEM.SERVER.ERROR.MSG.2"

@@ -28,9 +28,8 @@ void NetworkProcess::ReceiveStationList(const SP_STATION_LIST& packet) {
         if (station._i32StationIndex == 0) break;
         stations.Set(station._i32StationIndex, station);
     }
-    if (const auto panel = Panel())
-        panel->SetStationList();
-    else if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Mapae))
+    if (const auto panel = Panel()) panel->SetStationList();
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Mapae))
         PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
 }
 

@@ -102,10 +102,15 @@ void Used(int type) {
 constexpr int Bid = 100, Withdraw = 101, Defend = 200;
 
 void Bidden(int type) {
-    if (type == Defend) Toast(3);
-    if (type == Withdraw) Toast(2);
-    if (type == Bid) Toast(1);
-    if (const auto list = OpenList()) list->Control_Training_Detail->ClickAuctionInfo();
+    Toast(type == Defend ? 3 : type == Withdraw ? 2 : 1);
+    const auto list = OpenList();
+    if (!list) return;
+    list->Boolean_ListUpdate = true; // it tells of the clan's part, too
+    Control_Training_Detail& centre = *list->Control_Training_Detail;
+    if (type == Defend)
+        centre.Control_Training_Auction->Close(); // the details tell that it is over
+    else
+        centre.ClickAuctionInfo();
 }
 } // namespace
 
@@ -176,12 +181,13 @@ void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
 }
 
 // What its clan has changed: the price (1), money in (2) and out (3), the defence by itself (4), the grade (5), the
-// stats (6, 7).
+// stats (6, 7). Money also goes to people (9, 10), without a word.
 void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
     static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
-    if (packet.Int32Type < 1 || packet.Int32Type > static_cast<int>(std::size(messages))) return;
-    if (const int message = messages[packet.Int32Type - 1]) Toast(message);
+    const int place = packet.Int32Type - 1;
+    const int message = place >= 0 && place < static_cast<int>(std::size(messages)) ? messages[place] : 0;
+    if (message != 0) Toast(message);
     if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 

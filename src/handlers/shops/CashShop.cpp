@@ -61,13 +61,15 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
 void NetworkProcess::BuyCashShopResult(int result, int mileage) {
     Log::Info("Result : {}", result);
     const auto shop = Shop();
+    const auto older = OlderCashShop();
+    const bool hasOlderAsked = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
     if (result != 0) {
         TellWhy(result);
         if (shop) shop->Control_GoodsDetail->Close();
         return;
     }
     if (const auto screen = Screen()) screen->SetCoin();
-    if (const auto older = OlderCashShop(); IsShown(older)) return older->BuyCashShopResult();
+    if (hasOlderAsked) return older->BuyCashShopResult();
     if (!shop) return;
     shop->Object().SetActive(true);
     shop->GetStorageData(true);

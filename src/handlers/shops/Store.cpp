@@ -6,12 +6,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -20,10 +18,11 @@ constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 Ref<UICon_Store> Window() {
     return UIManager::instance->Find<UICon_Store>(StoreKind);
 }
-// The older store, while it is open.
-Ref<NpcShopUIContainer> OlderStore() {
+// The older store, when it has asked.
+Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    return root && IsShown(root->NpcShopUIContainer_) ? root->NpcShopUIContainer_ : nullptr;
+    const Ref<NpcShopUIContainer> store = root ? root->NpcShopUIContainer_ : nullptr;
+    return store && store->Asked.TakeAnswer(request) ? store : nullptr;
 }
 void ShowItems() {
     UIManager::instance->UpdateItem();
@@ -39,21 +38,20 @@ void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& packet) {
 }
 
 void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    if (const auto older = OlderStore())
+    if (const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId))
         older->BuyResult(packet);
     else if (const auto store = Window())
         store->Buy_OneItemResult(packet);
-    else if (StoreDeals::IsBought(packet.iResult)) // the older store has closed
-        StoreDeals::TakeBought(packet);
     ShowItems();
 }
 
 void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
+    const auto older = OlderStore(CP_ShopSell::ProtocolId);
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
         return;
     }
-    if (const auto older = OlderStore())
+    if (older)
         older->SellResult();
     else if (const auto store = Window())
         store->Process_SellOneItem(0);

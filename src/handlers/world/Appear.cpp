@@ -24,6 +24,7 @@
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/FieldItem.h"
+#include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -239,7 +240,9 @@ void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect
     if (!row || !row->List_AwakenEffect.Has(step)) return;
     pet->Effect_Awaking =
         Game().OutPoolEffect4Pet(pet, row->List_AwakenEffect[step], info->centerPos, {}, Vector3::One);
-    const Ref<SceneObject> place = pet->_ModelSocket ? pet->_ModelSocket->Object().FindBelow("EffectCon") : nullptr;
+    const Ref<Model> body = pet->_ModelSocket->_Model;
+    Ref<SceneObject> place = pet->_ModelSocket->Object().FindBelow("EffectCon");
+    if (!place && body) place = &body->Object();
     if (!pet->Effect_Awaking || !place) return;
     SceneObject& effect = pet->Effect_Awaking->Object();
     effect.SetParent(place, Keep::Local);
@@ -260,5 +263,5 @@ void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const List<int>& b
         if (row && slot < row->strSinSu_Model.Count())
             Field().AddApply_SinSu(beasts[0], skin, ownerFieldunique, slot, SinsuType::ShowType, step);
         else
-            Field().AddApply_SinSu(0, 0, ownerFieldunique, slot, SinsuType::ShowType, 0);
+            Field().AddApply_SinSu(0, 0, ownerFieldunique, slot, SinsuType::ShowType, step);
 }

@@ -172,7 +172,9 @@ void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
     TellError(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
-    ShowOlderBook();
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (packet.iResult == 0 && older && IsShown(older->KillingBookUIContainer_))
+        older->KillingBookUIContainer_->Close(); // the player stands before the other one now
 }
 
 // --- Villains

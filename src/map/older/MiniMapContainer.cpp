@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/UICon_Minimap.h"
@@ -78,6 +79,8 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     Text_MapType->SetColor(colors[danger]);
     MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkProcess->SendRide(0);
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {

@@ -59,6 +59,7 @@ void NetworkMain::SendRouletteProcess(const List<uint32_t>& betCostArr) {
 }
 
 void NetworkMain::EventReward(int type, int order, uint32_t unique) {
+    if (Requests::IsAwaited(CP_Event::ProtocolId)) return; // answers don't say which claim they are for
     iEventRewardType = type;
     iEventRewardOrder = order;
     uEventRewardUnique = unique;

@@ -37,7 +37,8 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
     int headings = 0; // the first two rows: when it begins and ends
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
         if (headings < 2) {
-            (headings++ == 0 ? uTimestemp_Start : uTimestemp_End) = row[0].To<uint32_t>();
+            uint32_t& time = headings++ == 0 ? uTimestemp_Start : uTimestemp_End; // a bad one counts, too
+            time = row[0].To<uint32_t>();
             return true;
         }
         auto* day = NewRow<_TextData_EventNewSeven>();
@@ -53,6 +54,21 @@ bool TextData_EventNewSeven::ReadTextData(std::string_view text) {
 TextData_AttendInfo& TextDataHolder::GetTextData_AttendInfo() {
     return Held<TextData_AttendInfo>();
 }
+static const TableResource attendInfo("Harvolen_AttendInfo", TextDataHolder::GetTextData_AttendInfo,
+                                      &TextData_AttendInfo::ReadTextData);
+
+bool TextData_AttendInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    bool hasPeriod = false; // it is the first row
+    return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
+        if (!std::exchange(hasPeriod, true)) return row.Read(0, uTimestemp_Start, uTimestemp_End, iRepeat);
+        auto* day = NewRow<_TextData_AttendInfo>();
+        row.Read(0, day->iAttend_Index, day->iAttend_Type, day->iAttend_Day, day->iAttend_RewardType,
+                 day->list_RewardItemIDX, day->iAttend_Var);
+        m_dicTextData_AttendInfo.Add(day->iAttend_Index, day);
+    });
+}
+
 TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
     return Held<TextData_AuctionEventInfo>();
 }

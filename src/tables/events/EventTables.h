@@ -34,20 +34,25 @@ public:
     Dictionary<int, _TextData_EventNewSeven*> m_dicTextData_EventInfo;
 };
 
-// The older rewards for attending and the older auction. There are none any more.
+// The older rewards for attending: for each day, and for coming day after day.
 class _TextData_AttendInfo {
 public:
-    int iAttend_Index = 0, iAttend_Type = 0, iAttend_Day = 0;
+    int iAttend_Index = 0; // below 100 for single days
+    int iAttend_Type = 0;  // 1: for coming day after day
+    int iAttend_Day = 0;
     int iAttend_RewardType = 0;   // 0 diamonds, 1 coins, 2 an item
     List<int> list_RewardItemIDX; // by class, from 0
     int iAttend_Var = 0;
 };
 class TextData_AttendInfo {
 public:
+    bool ReadTextData(std::string_view text);
+
     uint32_t uTimestemp_Start = 0, uTimestemp_End = 0;
     int iRepeat = 0;
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
 };
+// The older auction. There is none any more.
 class _TextData_AuctionEventInfo {
 public:
     int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0;

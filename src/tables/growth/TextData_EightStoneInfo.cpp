@@ -29,11 +29,6 @@ int TextData_EightStoneInfo::EquipDir(int iIndex) const {
     return stone ? stone->iES_EquipLoc % 8 : Unknown;
 }
 
-int TextData_EightStoneInfo::FindType(int iIndex) const {
-    const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
-    return stone ? stone->iES_Type : Unknown;
-}
-
 List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;

@@ -20,8 +20,7 @@ public:
     static constexpr int Unknown = -10;
 
     bool ReadTextData(std::string_view text);
-    int EquipDir(int iIndex) const; // its direction, from 0; Unknown for a stone that isn't there
-    int FindType(int iIndex) const;
+    int EquipDir(int iIndex) const;                 // its direction, from 0; Unknown for a stone that isn't there
     List<int> Get_CurUsed_EightStorn_Index() const; // set on the page TempType
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const; // stones by set
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;

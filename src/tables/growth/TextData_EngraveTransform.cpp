@@ -38,7 +38,9 @@ void TextData_EngraveTransform::AfterReadTextdata() {
     m_dicTextData_EachGroup_List_Material.Clear();
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New) {
-        if (item->iItem_DetailType != ToInt(ItemDetailType::Transform_EngraveMaterial)) continue;
+        const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
+        if (kind != ItemDetailType::Transform_EngraveMaterial && kind != ItemDetailType::Sinsu_EngraveMaterial)
+            continue;
         if (!m_dicTextData_EachGroup_EngraveTransform_MinMaxValue.Contains(item->iSpecialIndex)) continue;
         m_dicTextData_Each_EngraveMaterial_Index_GroupIndex.Add(index, item->iSpecialIndex);
         m_dicTextData_EachGroup_List_Material.Ensure(item->iSpecialIndex).Add(index);
@@ -50,4 +52,15 @@ void TextData_EngraveTransform::AfterReadTextdata() {
     for (auto&& [group, materials] : m_dicTextData_EachGroup_List_Material)
         std::sort(materials.begin(), materials.end(),
                   [&](int a, int b) { return std::pair(tied(a), a) > std::pair(tied(b), b); });
+}
+
+bool TextData_EngraveTransform::IsGroupOfBeasts(int group) const {
+    const List<int>* materials = m_dicTextData_EachGroup_List_Material.Find(group);
+    const auto* item =
+        materials && !materials->Empty() ? TextDataHolder::GetTextData_ItemInfo().Find((*materials)[0]) : nullptr;
+    return item && item->iItem_DetailType == ToInt(ItemDetailType::Sinsu_EngraveMaterial);
+}
+bool TextData_EngraveTransform::IsOfBeasts(int engraving) const {
+    const auto* row = m_dicTextData_EngraveTransformInfo.Get(engraving);
+    return row && IsGroupOfBeasts(row->_i32Engave_OptionIndex);
 }

@@ -20,6 +20,10 @@ public:
     bool ReadTextData(std::string_view text);
     void AfterReadTextdata(); // finds the materials, when the items are known
 
+    // Divine beasts and transforms have the same numbers, but stones of their own: these tell which are meant.
+    bool IsGroupOfBeasts(int group) const;
+    bool IsOfBeasts(int engraving) const;
+
     Dictionary<int, _TextData_EngraveTransform*> m_dicTextData_EngraveTransformInfo;
     Dictionary<int, Dictionary<int, Data_EngraveTransform>>
         m_dicTextData_EachGroup_EngraveTransform_MinMaxValue;                 // by group, then by stat

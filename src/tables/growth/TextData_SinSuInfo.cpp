@@ -4,6 +4,8 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/growth/Columns.h"
+#include "tables/growth/TextData_AwakeningInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "world/PC.h"
@@ -17,8 +19,13 @@ TextData_SinSuInfo& TextDataHolder::GetTextData_SinSuInfo() {
 static const TableResource sinSuInfo("Harvolen_SinSuInfo", TextDataHolder::GetTextData_SinSuInfo,
                                      &TextData_SinSuInfo::ReadTextData);
 
+static const TableResource sinSuGrowInfo("Harvolen_SinSuGrowInfo", TextDataHolder::GetTextData_SinSuInfo,
+                                         &TextData_SinSuInfo::ReadGrowTextData);
+
 bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
+    auto growth = std::move(m_dicTextData_SinSuGrowInfo); // has a table of its own
     *this = {};
+    m_dicTextData_SinSuGrowInfo = std::move(growth);
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* beast = NewRow<Row>();
         row.Read(0, beast->iSinSu_Index);
@@ -45,9 +52,19 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         beast->List_AwakenEffect = ReadEffectNames(row, 35, 6);
 
         m_dicTextData_SinSuInfo.Add(row.Id(), beast);
-        m_dicTextData_Each_SinSuInfo.Ensure(row.Id()).Add(0, beast);
+        auto& stars = m_dicTextData_Each_SinSuInfo.Ensure(row.Id());
+        for (int star = 0; star <= beast->List_AwakeningIndex.Count(); ++star) stars.Add(star, beast);
         if (!m_dicTextData_SinsuAwakenCost.Contains(beast->iSinSu_Class))
             m_dicTextData_SinsuAwakenCost.Add(beast->iSinSu_Class, beast->iSinSu_AwakeningPoint);
+    });
+}
+
+bool TextData_SinSuInfo::ReadGrowTextData(std::string_view text) {
+    m_dicTextData_SinSuGrowInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        _TextData_SinSuGrowInfo star;
+        row.Read(0, star._i32Star, star._i32NeedExp, star._i32ItemIndex, star._i32ItemCount, star._i32Chance);
+        m_dicTextData_SinSuGrowInfo.Add(star._i32Star, star);
     });
 }
 
@@ -91,6 +108,15 @@ TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<clas
     return lines;
 }
 
+TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const {
+    constexpr int OfGuardians = 1;
+    List<class_SinSuEff> effects = GetRealSinSuEff(i32Sinsuindex, i32SinsuStar, -1, 1);
+    for (const auto& [stat, value] :
+         TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(OfGuardians, i32Sinsuindex, i32SinsuStar))
+        effects.Add({stat, value});
+    return Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(effects);
+}
+
 TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetSuhoEffect(const List<int>& MainSuhoId,
                                                                 const List<int>& MainSuhoStar,
                                                                 const List<int>& SubSuhoId,
@@ -109,13 +135,27 @@ static constexpr int Bit(e_CheckCanGrowStar reason) {
     return 1 << static_cast<int>(reason);
 }
 
+const _TextData_SinSuGrowInfo* TextData_SinSuInfo::GetNextStar(int i32Sinsuindex, int i32SinsuStar) const {
+    const auto* stars = m_dicTextData_Each_SinSuInfo.Find(i32Sinsuindex);
+    return stars && stars->Contains(i32SinsuStar + 1) ? m_dicTextData_SinSuGrowInfo.Find(i32SinsuStar + 1) : nullptr;
+}
+
 int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, GrowType, const List<e_CheckCanGrowStar>& except) const {
     int result = 0;
     const std::shared_ptr<SinSuData> held = Game().dicSinSu_HoldData.Get(SuhoId);
-    const auto* stars = m_dicTextData_Each_SinSuInfo.Find(SuhoId);
+    const bool isKnown = m_dicTextData_Each_SinSuInfo.Contains(SuhoId);
     if (!held) result |= Bit(e_CheckCanGrowStar::NotHasSuho);
-    if (!stars) result |= Bit(e_CheckCanGrowStar::NoneSuhoTextdata);
-    if (held && stars && !stars->Contains(held->_i32AwakeStep + 1)) result |= Bit(e_CheckCanGrowStar::MaxStar);
+    if (!isKnown) result |= Bit(e_CheckCanGrowStar::NoneSuhoTextdata);
+    if (held && isKnown) {
+        const _TextData_SinSuGrowInfo* next = GetNextStar(SuhoId, held->_i32AwakeStep);
+        if (!next)
+            result |= Bit(e_CheckCanGrowStar::MaxStar);
+        else if (!TextDataHolder::GetTextData_ItemInfo().Find(next->_i32ItemIndex))
+            result |= Bit(e_CheckCanGrowStar::NoneItemTextdata);
+        else if (Game().GetItemInvenCnt(next->_i32ItemIndex, true) < next->_i32ItemCount)
+            result |= Bit(e_CheckCanGrowStar::NotEnughItem);
+        if (next && held->_i32Exp < next->_i32NeedExp) result |= Bit(e_CheckCanGrowStar::NotEnughExp);
+    }
     for (e_CheckCanGrowStar reason : except) result &= ~Bit(reason);
     return result;
 }

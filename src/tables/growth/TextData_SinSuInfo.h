@@ -22,12 +22,20 @@ public:
     List<std::string> List_AwakenEffect; // by the step of its awakening
 };
 
+// What a star takes.
+struct _TextData_SinSuGrowInfo {
+    int _i32Star = 0, _i32NeedExp = 0;
+    int _i32ItemIndex = 0, _i32ItemCount = 0;
+    int _i32Chance = 0; // in percent
+};
+
 class TextData_SinSuInfo {
 public:
     using Row = _TextData_SinSuInfo;
     using StatLines = Dictionary<int, Item_GetStr_Diff>; // by stat
 
     bool ReadTextData(std::string_view text);
+    bool ReadGrowTextData(std::string_view text);
     const Row* GetTextdata(int i32SinsuIndex, int iStart) const; // whatever the star
     bool IsRedrawRank(int index) const;                          // good enough to be drawn again
     int bHasSuho() const;                                        // the first beast at the player's side, or 0
@@ -35,15 +43,19 @@ public:
     List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, int i32SinsuStar, int i32SinsuLevel,
                                          float ValueMultiple) const;
     static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);
+    StatLines GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const; // with those of its awakening
     // What the chosen beasts give together: the main ones all, the others half.
     StatLines GetSuhoEffect(const List<int>& MainSuhoId, const List<int>& MainSuhoStar, const List<int>& SubSuhoId,
                             const List<int>& SubSuhoStar) const;
 
+    // What the star after that one takes; null when it is the last one.
+    const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
     // A bit for each e_CheckCanGrowStar that stands in the way, without the excepted ones; 0 when it can grow.
     int CheckCanGrowStar(int SuhoId, GrowType _Type, const List<e_CheckCanGrowStar>& except) const;
     static void ErrorMsg_CheckCanGrowStar(int i32_CheckCanGrowEXP_Result);
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
-    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo; // all under star 0
-    Dictionary<int, int> m_dicTextData_SinsuAwakenCost;                  // by grade
+    Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;  // under each star that it can have
+    Dictionary<int, int> m_dicTextData_SinsuAwakenCost;                   // by grade
+    Dictionary<int, _TextData_SinSuGrowInfo> m_dicTextData_SinSuGrowInfo; // by star
 };

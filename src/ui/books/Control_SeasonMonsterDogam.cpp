@@ -85,7 +85,7 @@ void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
         if (IsShown(Ref(this))) {
             SetAllStat(IsCurrent(Season()));
             SubtabNameSet();
-            ClickSubTab(_CurSubTab);
+            Book().InfinitScroll->RefreshListItem(true); // the player may be looking at one of them
         }
     }
     if (IsShown(_MonsterInfoCon)) _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);

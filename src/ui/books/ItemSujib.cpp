@@ -15,11 +15,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/StatSums.h"
+#include "ui/books/UICon_Book_Item.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -28,7 +28,7 @@ COMPONENT(ItemSujib, UICon,
                  Badge_ListType, InfinitScroll, _AllStatInfoCon, _Obj_StatListNone, _Text_Stat, _SujibRewardItemCon,
                  _SujibRewardParticle, _SujibRewardItems, _SujibItemNames, _Text_CurSujibName, _Text_EndTime,
                  InputField_ItemSujibSearch, Text_ItemSujibRefresh, Button_ItemSujibRefresh),
-          ACTIONS(ClickSubTab, ClickListType, ClickAllability, ClickSujibButtonFilter))
+          ACTIONS(ClickSubTab, ClickListType, ClickAllability, ClickWholeList, ClickSujibButtonFilter))
 
 namespace {
 DateTime LocalDate(int serverTime) {
@@ -117,7 +117,7 @@ void ItemSujib::SetList(bool bReflesh) {
     for (const auto& [order, index] : found) list_BookID.Add(index);
     ShowPeriod();
     if (bReflesh)
-        InfinitScroll->RefreshListItem(list_BookID.Count(), true);
+        InfinitScroll->ChangeDataCnt(list_BookID.Count());
     else
         InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
     ShowBadges();
@@ -160,7 +160,6 @@ void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, in
     if (!row || !list_BookID.Has(listArr)) return;
     const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
     if (!set) return;
-    ShowPart(row->EndBlocker, set->iSujibEndTime != 0 && LocalDate(set->iSujibEndTime) < _CurDateTime);
     row->ShowTitle(*set, row->RankOf(*set));
     ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
     row->ShowPlaces(*set, true);
@@ -245,6 +244,12 @@ void ItemSujib::ClickAllability() {
                                                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }
 
+void ItemSujib::ClickWholeList() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Book_Item, [tab = _CurSujibTab](enum_UICon kind) {
+        if (const auto list = UIManager::instance->Find<UICon_Book_Item>(kind)) list->ClickMainTab(tab);
+    });
+}
+
 void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
     const _TextData_SuJibInfo* set =
         TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(listItem->DataKey);
@@ -270,7 +275,6 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 
 void ItemSujib::SuJibRegistResult() {
     if (!Update_ListItem_Book_Item) return;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
     const Ref<ListItem_Book_Item> row = std::exchange(Update_ListItem_Book_Item, nullptr);
     SetListItem(row->ListArr, row, false, 0);
     for (const auto& slot : row->ListItem_Book_EachItem)

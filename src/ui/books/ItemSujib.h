@@ -24,6 +24,7 @@ public:
     void ClickMainTab(int tab); // a tab of the table of sets
     void ClickSubTab(int tab);  // a class, from 0
     void ClickListType(int type);
+    void ClickWholeList();       // the tab with all its classes, in a window of its own
     void SetList(bool bReflesh); // true stays where it is
     void Reflesh();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -11,7 +11,6 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
-#include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -21,8 +20,7 @@
 COMPONENT(ListItem_Book_EachItem, ListItem, FIELDS(ItemIcon, Image_NoReg, Image_Complete, _obj_Badge),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Book_Item, ListItem,
-          FIELDS(Text_Title, Text_Ability, Image_Complete, ListItem_Book_EachItem, _Button_AllRegist, Button_RewardItem,
-                 EndBlocker),
+          FIELDS(Text_Title, Image_Complete, ListItem_Book_EachItem, _Button_AllRegist, Button_RewardItem, EndBlocker),
           ACTIONS(ClickAllRegist, ClickRewardButton))
 
 // --- The set
@@ -34,7 +32,8 @@ const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
     if (!row) return nullptr;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
-    ShowPart(Text_Ability, false);
+    ShowPart(EndBlocker,
+             row->iSujibEndTime != 0 && static_cast<uint32_t>(row->iSujibEndTime) < Game().GetTImestampNowRealTime());
     return row;
 }
 
@@ -115,29 +114,29 @@ void ListItem_Book_EachItem::ClickListItem() {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
     if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
 
-    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the row
-    // has come to show another one.
+    // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the
+    // row has come to show another one.
     Ref<ListItem_Book_EachItem> self = this;
     if (row->iItem_EquipType != 0) {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
         if (any && total >= place->List_iSuJibItem_Var[0])
             return manager.Confirm_Win_ItemCheck(
-                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); },
-                any, total, GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
+                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); }, any, total,
+                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Regist"), false);
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
         if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-            picker->Open_For_SuJibInfo(asked,
-                                       [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
+            picker->Open_For_SuJibInfo(asked, [self, asked](const Item& item) { OpenItemDetail(item, asked, self); });
     });
 }
-void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place, const Ref<ListItem_Book_EachItem>& row) {
-    DetailButton_CheckSuJib ask(
-        nullptr, [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
+void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
+                                            const Ref<ListItem_Book_EachItem>& row) {
+    DetailButton_CheckSuJib ask(nullptr,
+                                [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
     ask.Custum_LiveData = liveData_New;
     ask.Click_Custum();
 }
@@ -145,9 +144,9 @@ void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_Ne
                                            const Ref<ListItem_Book_EachItem>& row) {
     constexpr int OnePlace = 0;
     if (!confirm || !liveData_New) return;
-    // The answer refreshes this set.
-    if (const auto book = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && book->ItemSujib)
-        book->ItemSujib->Update_ListItem_Book_Item = row && row->DataKey == place ? row->ListItem_Book_Item : nullptr;
+    // The answer refreshes this set, if the page of the book shows it; other lists are filled anew.
+    if (const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr)
+        page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;
     Game().networkMain->SuJibRegist(OnePlace, place, liveData_New->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
 }

@@ -47,7 +47,7 @@ public:
     static void ConfirmAllRegist(bool confirm, int set);
     void ClickRewardButton();
 
-    Ref<Text> Text_Title, Text_Ability;
+    Ref<Text> Text_Title;
     Ref<SceneObject> Image_Complete;
     List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
     Ref<Button> _Button_AllRegist, Button_RewardItem;

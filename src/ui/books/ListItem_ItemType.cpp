@@ -17,8 +17,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_ItemType, ListItem,
-          FIELDS(itemIcon_New, Image_GradeBg, Text_Name, _Image_Mask, _Image_NameBg, Go_Filter, Go_NonCompleted,
-                 Go_Completed, Go_Badge, listItem_ItemTypeInfo),
+          FIELDS(itemIcon_New, Image_GradeBg, Text_Name, _Image_NameBg, Go_Filter, Go_NonCompleted, Go_Completed,
+                 Go_Badge),
           ACTIONS(ClickItem))
 
 void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, int iGrade, const std::string& strName,
@@ -40,7 +40,6 @@ void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, 
     const auto dress = [](const Ref<Image>& image, const char* sprite) {
         if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleSlotUI));
     };
-    dress(_Image_Mask, "SlotUI_WhiteBox");
     dress(Go_Filter, "SlotUI_WhiteBox");
     dress(_Image_NameBg, "SlotUI_shadow_01");
     dress(Go_Completed, "SlotUI_Box_Line");

@@ -18,10 +18,10 @@ public:
     Ref<ItemIcon_New> itemIcon_New;
     List<Ref<SceneObject>> Image_GradeBg; // by grade, from 1
     Ref<Text> Text_Name;
-    Ref<Image> _Image_Mask, _Image_NameBg;
+    Ref<Image> _Image_NameBg;
     Ref<Image> Go_Filter, Go_NonCompleted, Go_Completed; // cover and frames
     Ref<SceneObject> Go_Badge;
-    Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo; // that panel
+    Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo; // that panel; the window sets it
 
     int iItemDogam_Index = 0;
     bool bOpenCheck = false; // it is registered

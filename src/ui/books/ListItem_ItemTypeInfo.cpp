@@ -121,6 +121,6 @@ void ListItem_ItemTypeInfo::Click_Exchange() {
         book->PreviousUIState_DogamMainTab = item->iItem_DetailType;
     }
     manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = iDogam_Index](enum_UICon kind) {
-        if (const auto market = UIManager::instance->Find<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
+        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
     });
 }

@@ -13,15 +13,18 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 
 COMPONENT(UICon_Book_Item, UICon, FIELDS(Text_MainTab, Text_ListType, Check_ListType, Badge_ListType, InfinitScroll),
           ACTIONS(ClickMainTab, ClickListType, ClickAllability))
 
+static const bool listOfSetsFollows = WindowKinds::RefreshesWith<UICon_Book_Item>(
+    Refresh::Badges, enum_UICon::UICon_Book_Item, [](UICon_Book_Item& window) { window.Reflesh(); });
+
 void UICon_Book_Item::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Book_Item)) return;
     UICon::Open();
-    Update_ListItem_Book_Item = nullptr;
     ItemBookListType = ItemBookListType::All;
     PaintTabs(Text_ListType, Check_ListType, ToInt(ItemBookListType));
     ClickMainTab(ToInt(ItemBookListTab::Equip));
@@ -58,7 +61,7 @@ void UICon_Book_Item::SetList(bool bReflesh) {
     std::sort(list_BookID.begin(), list_BookID.end(),
               [&](int a, int b) { return std::pair(!fillable.contains(a), a) < std::pair(!fillable.contains(b), b); });
     if (bReflesh)
-        InfinitScroll->RefreshListItem(list_BookID.Count(), true);
+        InfinitScroll->ChangeDataCnt(list_BookID.Count());
     else
         InfinitScroll->ScrollListSet(list_BookID.Count(), true, true);
     for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], tabs.contains(i));
@@ -86,7 +89,4 @@ void UICon_Book_Item::ClickAllability() {
     UIManager::instance->ConfirmWin_Allability(
         GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50", "아이템 도감 효과"), lines,
         Game().listSuJibAttain.Count(), TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
-}
-void UICon_Book_Item::SuJibRegistResult() {
-    if (const auto row = std::exchange(Update_ListItem_Book_Item, nullptr)) SetListItem(row->ListArr, row, false, 0);
 }

@@ -64,6 +64,7 @@ private:
     void ShowTabs();
     void TabNameSet();
     void UpdateUI();
+    void ListAgain();            // at the same place
     void ShowAgain(int monster); // after its numbers have changed
     void TellReward(int kind, int item, int count, const char* title, const char* subTitle);
     bool MarkDueMonsters(const List<int>& items);

@@ -31,11 +31,14 @@ void UICon_Book_NPC::CollectResult(int result, int monsterDogamIdx, int currentC
     ShowAgain(monsterDogamIdx);
     ShowPart(_CollectEff, true);
 }
-// The rows are filled anew, so another one may show the monster now.
-void UICon_Book_NPC::ShowAgain(int monster) {
+void UICon_Book_NPC::ListAgain() {
     const int line = InfinitScroll->SaveLine();
     ClickSubTab(currentSubTab);
     InfinitScroll->SetLine(line);
+}
+// The rows are filled anew, so another one may show the monster now.
+void UICon_Book_NPC::ShowAgain(int monster) {
+    ListAgain();
     for (const Ref<ListItem>& each : InfinitScroll->list_ListItem)
         if (const auto row = each.As<ListItem_MonsterCon>(); IsShown(row) && row->iDogamIndex == monster)
             return ClickMonsterIcon(row);
@@ -53,7 +56,7 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
             *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
         monster.iCollectedCount = currentCollectCnt;
         monster.bReceive = true;
-        ClickSubTab(currentSubTab);
+        ListAgain();
         const bool coins = isCoins(monster.iReward_ItemType);
         TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count,
                    coins ? "UICon_Book_NPC.ReceiveResult.592.62" : "UICon_Book_NPC.ReceiveResult.596.62",
@@ -61,10 +64,12 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
     } else {
         Game().monsterDogamGroupInfo.Set(monsterDogamIdx, receive != 0);
         Go_StatCon->Open(iSubTab);
-        if (CurrentMonster) {
-            const bool coins = isCoins(CurrentMonster->iComplete_RewardType);
-            TellReward(CurrentMonster->iComplete_RewardType, CurrentMonster->iComplete_Reward,
-                       CurrentMonster->iComplete_RewardCount,
+        // Each monster of the group tells its reward.
+        const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(monsterDogamIdx);
+        if (!group.Empty()) {
+            const _TextData_MonsterDogamInfo& any = *group.First();
+            const bool coins = isCoins(any.iComplete_RewardType);
+            TellReward(any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount,
                        coins ? "UICon_Book_NPC.ReceiveResult.620.62" : "UICon_Book_NPC.ReceiveResult.624.62",
                        coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74");
         }

@@ -58,15 +58,19 @@ void UICon_Book_Record::Open() {
     SetGuide(*this, 26);
     ShowPart(Img_PieceLineBG, false);
     UpdateContentsPower();
+    if (!GoOnWithChoice()) ClickMainTab(_TextData_RecordBook::Record);
+}
+bool UICon_Book_Record::GoOnWithChoice() {
     const auto* piece = Pieces().m_dicTextData_RecordPieceInfo.Get(static_cast<int>(Game().lastSelectedPieceIndex));
     const auto* record = piece ? Records().m_dicTextData_RecordBookInfo.Get(piece->iRecord_Index) : nullptr;
-    if (!record) return ClickMainTab(_TextData_RecordBook::Record);
+    if (!record) return false;
     ClickMainTab(record->iTabIndex);
     ClickSubTab(record->iSubTabIndex);
     ShowPiece(list_PieceID.IndexOf(piece->iIndex));
-    if (Game().list_lastSelectedOption.Empty()) return;
+    if (Game().list_lastSelectedOption.Empty()) return true;
     _RecordOptionCon->SetOptionList_Reroll(Game().list_lastSelectedOption);
     _RecordPieceInfo->SetButtonState(true);
+    return true;
 }
 void UICon_Book_Record::Close() {
     // The next opening goes on with the choice, as after a new sign-in.
@@ -77,6 +81,9 @@ void UICon_Book_Record::Close() {
     }
     DropSelection();
     UICon::Close();
+}
+bool UICon_Book_Record::Shows(uint32_t record) const {
+    return textData && static_cast<uint32_t>(textData->iIndex) == record;
 }
 void UICon_Book_Record::UpdateContentsPower() {
     constexpr int OfRecordBook = 11;

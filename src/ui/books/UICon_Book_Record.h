@@ -30,6 +30,8 @@ public:
     void ClickReceiveReward();
 
     // --- News
+    bool Shows(uint32_t record) const;
+    bool GoOnWithChoice(); // that was left open; false without one
     void SetPieceList();
     void UpdatePiece(uint32_t pieceIndex); // was registered; its place from 1, or its number
     void UpdateContentsPower();

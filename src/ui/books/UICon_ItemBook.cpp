@@ -27,9 +27,8 @@ COMPONENT(UICon_ItemBook, UICon,
                  Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, MainTab_Badge,
                  InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, InfinitScroll, Go_InfoCon, Go_AllStatInfoCon,
                  _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower, DogamInnerCon,
-                 DogamSubCon, SujibInnerCon, SujibSubCon, ItemSujib, Obj_InputField_ItemDogamSearch,
-                 Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
-                 Button_ItemDogamRefresh),
+                 DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch,
+                 InputField_ItemDogamSearch, Text_ItemDogamRefresh, Button_ItemDogamRefresh),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 
 namespace {
@@ -93,7 +92,6 @@ void UICon_ItemBook::ClickInnerCon(int page) {
     ShowPart(DogamInnerCon, isBook);
     ShowPart(DogamSubCon, isBook);
     ShowPart(SujibInnerCon, !isBook);
-    ShowPart(SujibSubCon, !isBook);
     if (isBook)
         ShowBook();
     else
@@ -196,7 +194,10 @@ void UICon_ItemBook::ItemFind(int type, bool bReflesh) {
     list_ItemType.Clear();
     for (const auto& [order, index] : found) list_ItemType.Add(index);
     ShowPart(InfinitScroll, true);
-    if (iMainTab != iRefreshTab) InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+    if (iMainTab != iRefreshTab)
+        InfinitScroll->ScrollListSet(list_ItemType.Count(), true, true);
+    else
+        InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // stays where it is
     iRefreshTab = type;
     if (!bReflesh) return;
     InfoConActive(false);

@@ -54,7 +54,7 @@ public:
     Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
     Ref<ListItem_ItemTypeInfo> listItem_ItemTypeInfo;
     Ref<Text> _Text_Stat, Text_Power, Text_SujibPower;
-    Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon, SujibSubCon;
+    Ref<SceneObject> DogamInnerCon, DogamSubCon, SujibInnerCon;
     Ref<::ItemSujib> ItemSujib;
     Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
     Ref<InputField> InputField_ItemDogamSearch;
@@ -76,7 +76,7 @@ private:
     void ItemFind(int type, bool bReflesh);
     void TabNameSet();
     void CloseGroups();
-    void PlayRegistered(const ListItem_ItemType& row);
+    void PlayRegistered(const List<int>& entries); // those that are in view
 
     List<int> SujibTabList; // tabs of the table of sets; the second page shows the first
     int iSaveTab = -1;      // the group that is open

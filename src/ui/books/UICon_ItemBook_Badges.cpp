@@ -14,12 +14,12 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemBookTypes.h"
-#include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 void UICon_ItemBook::UpdateContentsPower() {
     constexpr int OfItemBook = 5;
@@ -58,6 +58,8 @@ void UICon_ItemBook::TabBadgeSet() {
 
 void UICon_ItemBook::ClickAllRegist() {
     constexpr int Everything = 1;
+    if (TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty())
+        return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [](bool confirm, bool, int, int, int, const std::string&) {
@@ -68,43 +70,37 @@ void UICon_ItemBook::ClickAllRegist() {
 
 // --- Answers
 
-void UICon_ItemBook::PlayRegistered(const ListItem_ItemType& row) {
+void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
     constexpr int Registered = 6;
-    const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &row.Object(), Vector3::Zero, Vector3::Zero,
-                                                             Vector3::One * 0.8f, true);
-    if (!effect) return;
-    if (const Ref<RectTransform> place = effect->Object().Rectangle()) place->SetAnchoredPosition({});
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        if (!IsShown(row) || !entries.Contains(row->DataKey)) continue;
+        const auto effect = Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &row->Object(), Vector3::Zero,
+                                                                 Vector3::Zero, Vector3::One * 0.8f, true);
+        if (const Ref<RectTransform> place = effect ? effect->Object().Rectangle() : nullptr)
+            place->SetAnchoredPosition({});
+    }
 }
 
+// The entry moves behind those that can still be registered.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
-    for (const Ref<ListItem>& listed : InfinitScroll->list_ListItem) {
-        const auto row = listed.As<ListItem_ItemType>();
-        if (!row || row->DataKey != iDogamIndex) continue;
-        SetListItem(row->ListArr, row, false, 0);
-        PlayRegistered(*row);
-        break;
-    }
-    ClickMainTab(iMainTab);
+    if (iSaveTab == -1)
+        TabNameSet();
+    else
+        ClickMainTab(iMainTab);
+    PlayRegistered({iDogamIndex});
     listItem_ItemTypeInfo->ButtonStateUpdate();
     AllStat_Setting();
-    InfinitScroll->RefreshListItem(true);
 }
 
 void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
     if (List_RegistIndex.Count() > 1) Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    for (const Ref<ListItem>& listed : InfinitScroll->list_ListItem)
-        if (const auto row = listed.As<ListItem_ItemType>(); row && List_RegistIndex.Contains(row->DataKey))
-            PlayRegistered(*row);
+    PlayRegistered(List_RegistIndex);
     TabNameSet();
     listItem_ItemTypeInfo->ButtonStateUpdate();
     AllStat_Setting();
 }
 
-// The order may have changed, so the entries are sorted before the rows show them.
 void UICon_ItemBook::Reflesh(bool NeedTabBadge) {
-    if (itemBookType == 0 && iSaveTab != -1) {
-        ItemFind(iMainTab, false);
-        InfinitScroll->RefreshListItem(list_ItemType.Count(), true);
-    }
+    if (itemBookType == 0 && iSaveTab != -1) ItemFind(iMainTab, false);
     if (NeedTabBadge) TabBadgeSet();
 }

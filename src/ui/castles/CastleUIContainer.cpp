@@ -124,7 +124,8 @@ void CastleUIContainer::CastleInfoResult_New() {
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
     AskForTaxes();
     const bool isNews = std::exchange(bUISet, true); // he stays where he is
-    ClickMainTab(isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]) ? ToInt(CastleUIType) : 0);
+    const bool canStay = isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]);
+    ShowMainTab(canStay ? ToInt(CastleUIType) : 0, isNews ? shownCastle : 0);
 }
 
 void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
@@ -174,13 +175,15 @@ void CastleUIContainer::MainTabEnableUpdate() {
     show(CastleTab::MercenaryVolunteer, canVolunteer);
 }
 
-void CastleUIContainer::ClickMainTab(int tab) {
+void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
     SetCastleTabActive();
-    for (const Ref<ListItem_CastleTab>& castle : Button_Type1_CastleTab)
-        if (IsShown(castle)) return ClickCastleTab(castle);
+    Ref<ListItem_CastleTab> chosen;
+    for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
+        if (IsShown(each) && (!chosen || each->iCastleID == castle)) chosen = each;
+    if (chosen) ClickCastleTab(chosen);
 }
 
 void CastleUIContainer::ObjInit(int tab) {
@@ -216,6 +219,7 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
 void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) {
     const int castle = listItem->iCastleID;
     if (!Game().dic_Castle.Contains(castle)) return;
+    shownCastle = castle;
     ShowPart(Image_Selected, true);
     Image_Selected->SetParent(&listItem->Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();

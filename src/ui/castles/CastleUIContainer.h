@@ -48,7 +48,7 @@ public:
     static std::string GetCastleName(int castleID);
 
     // --- Presses
-    void ClickMainTab(int tab); // enum_CastleUIType
+    void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // enum_CastleUIType
     void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
     void OpenRuleInfo();
 
@@ -69,9 +69,12 @@ public:
 
 private:
     void GetData();
+    void ShowMainTab(int tab, int castle); // at that castle, or the first one
     void ObjInit(int tab);
     void SetCastleTabActive();
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
+
+    int shownCastle = 0;
 };
 
 bool HasOwner(const class_CastleInfo& castle);

@@ -22,10 +22,10 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Charinfo, UICon,
-          FIELDS(Text_Hp, Text_Mp, Text_Job, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel,
-                 Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, _StatList, StatCon,
+          FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Character_Info,
+                 Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, _StatList, StatCon,
                  _Rect_EquipMent),
-          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton, ClickPreSet))
+          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
 
@@ -166,7 +166,6 @@ void UICon_Charinfo::Set_Profile() {
     Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
     SetTendency();
-    WriteText(Text_Job, job);
 }
 void UICon_Charinfo::SetTendency() {
     if (!Texts_Profile.Has(4)) return;
@@ -215,8 +214,4 @@ void UICon_Charinfo::Set_StatCon(int Index) {
         UIManager::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
     for (int i = 0; i < Img_MainTabSelected.Count(); ++i) ShowPart(Img_MainTabSelected[i], i == Index);
     StatCon->Open(Index, _OriginStats, _AddStats);
-}
-
-void UICon_Charinfo::ClickPreSet(int iset) {
-    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
 }

@@ -38,9 +38,8 @@ public:
 
     void Set_StatCon(int Index); // the page of the details
     void Click_InfoType();
-    void ClickPreSet(int iset);
 
-    Ref<Text> Text_Hp, Text_Mp, Text_Job, Text_BonusStat;
+    Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;

@@ -87,7 +87,7 @@ std::string UICon_StatInfo::GetStat(int Type, int Value) const {
         int i = ToInt(CHARACTER_STAT::CHA);
         return Signed(value) + Change(Whole(0.025f * float(before[i] + added[i])) - Whole(0.025f * float(before[i])));
     }
-    return fmt::format("{}{:.2f}%", value >= 0 ? "+" : "", static_cast<float>(value));
+    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2");
 }
 
 int UICon_StatInfo::PreviewOf(Parts32 stat) const {

@@ -18,6 +18,8 @@
 #include "tables/TextData_Define.h"
 #include "ui/chat/BlockUIContainer.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ChattingUIContainer, Component,
           FIELDS(ChatContainer, RectTransform_Chat, Rows, InputBg, Image_Selected, ChatNameClickedCon, ChatOptionCon,
@@ -41,12 +43,31 @@ void ChattingUIContainer::Created() {
     }
     fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
     // Only enter sends. The editing ends as well when the player turns to something else.
-    InputBg->OnSubmit.Add([this](const std::string&) { SendChat(); });
+    // The next line can be written at once; an empty one ends that.
+    InputBg->OnSubmit.Add([this](const std::string& text) {
+        SendChat();
+        if (!text.empty()) Start(WriteOn());
+    });
     // Lines know their heights themselves.
     if (const auto lines = RectTransform_Chat->GetComponent<LineLayout>()) lines->SetControlsSize(true, false);
 }
 
+Routine ChattingUIContainer::WriteOn() {
+    co_await NextFrame();
+    if (!IsShown(ChatLimitBg)) InputBg->Focus();
+}
+
+// Its lines are seen.
+static void PutOutDot() {
+    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (!badges) return;
+    Dictionary<enum_ChatType, bool> seen;
+    for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
+    badges->Update_Chat_Off(seen);
+}
+
 void ChattingUIContainer::ChatOpen() {
+    PutOutDot();
     InputBg->Focus();
     ClickTab(0);
     const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
@@ -54,6 +75,7 @@ void ChattingUIContainer::ChatOpen() {
         map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }
 void ChattingUIContainer::Close() {
+    PutOutDot();
     Object().SetActive(false);
 }
 
@@ -82,9 +104,23 @@ void ChattingUIContainer::SetChatList() {
     std::sort(keys.begin(), keys.end());
     for (int key : keys)
         if (IsShownChannel(key)) AddChat(key);
+    ShowNewest();
 }
+// Who reads older lines stays there.
 void ChattingUIContainer::ChatProcess(int key) {
-    if (IsShownChannel(key)) AddChat(key);
+    constexpr float AtNewest = 0.02f;
+    if (!IsShownChannel(key)) return;
+    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
+    const bool isReading = view && HasMoreThanView() && view->VerticalPosition() > AtNewest;
+    AddChat(key);
+    if (!isReading) ShowNewest();
+}
+bool ChattingUIContainer::HasMoreThanView() const {
+    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
+    return view && RectTransform_Chat->Rectangle()->Height() > view->Object().Rectangle()->Height();
+}
+void ChattingUIContainer::ShowNewest() {
+    if (HasMoreThanView()) RectTransform_Chat->GetComponentInParent<ScrollView>()->SetVerticalPosition(0);
 }
 void ChattingUIContainer::ListItem_Init() {
     for (int i = 0; i < RectTransform_Chat->ChildCount(); ++i) RectTransform_Chat->Child(i)->SetActive(false);
@@ -108,8 +144,6 @@ void ChattingUIContainer::AddChat(int key) {
     list.RebuildNow(); // gives the line its width, from which its height follows
     object->Rectangle()->SetHeight(row.Text_Chatting->PreferredHeight() + Margin);
     list.RebuildNow();
-    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
-    if (view && list.Height() > view->Object().Rectangle()->Height()) view->SetVerticalPosition(0);
 }
 
 // --- Which channels are shown. A button keeps its state in its picture.

@@ -84,6 +84,9 @@ protected:
 private:
     bool IsShownChannel(int key) const;
     std::string ClickedName() const; // empty when the line is gone
+    bool HasMoreThanView() const;
+    void ShowNewest();
+    Routine WriteOn();
     void StartLimit();
     void SendLine();
 };

@@ -20,6 +20,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// The line has the name in brackets, and that of somebody from another server has some of its own: "[Kim[Sword]] ".
+static std::string WriterOf(const ChatData& line) {
+    const size_t from = line.strName.find('['), to = line.strName.rfind(']');
+    const bool isMarked = from != std::string::npos && to != std::string::npos && from < to;
+    return NetworkMain::GetBasicName(isMarked ? line.strName.substr(from + 1, to - from - 1) : line.strName);
+}
+
 void ListItem_Chatting::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
     window.Image_Selected->SetActive(true);
@@ -31,7 +38,7 @@ void ListItem_Chatting::ChatNameClick() {
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
     const auto line = Game().dicChat.Get(ChatDicKey);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!line || NetworkMain::GetBasicName(line->strName) == own->userName || line->iUnique == own->unique) return;
+    if (!line || WriterOf(*line) == own->userName || line->iUnique == own->unique) return;
     Start(CloseWithNextTap(&PlayUIManager::bChatNameClickedCon));
     ChatNameClickedConOn(ChatDicKey);
 }
@@ -52,7 +59,7 @@ void ChattingUIContainer::BlockNameClickedConClose() {
 
 std::string ChattingUIContainer::ClickedName() const {
     const auto line = Game().dicChat.Get(ClickedChatKey);
-    return line ? NetworkMain::GetBasicName(line->strName) : "";
+    return line ? WriterOf(*line) : "";
 }
 
 void ChattingUIContainer::ClickFriend() {

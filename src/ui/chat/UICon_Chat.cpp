@@ -40,7 +40,7 @@ void UICon_Chat::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     if (!IsInit) Init();
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
-    ClickChatType(Cur_ChatSetting);
+    ClickChatType(IsDeleted(Cur_ChatSetting) ? enum_ChatSetting::All : Cur_ChatSetting);
     UICon::Open();
     UIManager& windows = *UIManager::instance;
     using Kind = enum_UICon;
@@ -129,6 +129,8 @@ void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     ShowPart(ChatCon, true);
     SetChatList(0);
+    // The chosen filter may have changed, or be gone.
+    ClickChatType(IsDeleted(Cur_ChatSetting) ? enum_ChatSetting::All : Cur_ChatSetting);
 }
 
 // --- For developers. The server knows whom it obeys.

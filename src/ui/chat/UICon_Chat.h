@@ -42,6 +42,7 @@ public:
     void ClickChatType(enum_ChatSetting Type);
     void SetCustumSettingIcon();
     void CustumSettingChanged(const List<std::shared_ptr<CustumChatSetting>>&) { SetCustumSettingIcon(); }
+    bool IsDeleted(enum_ChatSetting preset) const; // one of the player's own filters
     int GetLastOffIndex() const; // the first of the player's own filters that isn't in use; the last when all are
     void LoadSetting();
     void SaveSetting();

@@ -166,6 +166,9 @@ void UICon_Chat::SetCustumSettingIcon() {
     }
 }
 
+bool UICon_Chat::IsDeleted(Preset preset) const {
+    return IsOwn(preset) && !Own(ToInt(preset) - ToInt(Preset::Custum1))._bIsOn;
+}
 int UICon_Chat::GetLastOffIndex() const {
     for (int slot = 0; slot < 3; ++slot)
         if (!Own(slot)._bIsOn) return slot;

@@ -29,6 +29,7 @@ void Control_Clone_Info::Open(int iSlotIndex) {
     _iSlotIndex = iSlotIndex;
     _Text_Exp->SetText("0");
     _Text_Coin->SetText("0");
+    _InfinitScroll->ScrollListSet(Places, true, true);
     CloneInfoUpdate();
 }
 
@@ -62,6 +63,7 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
         co_await Seconds(0.2f);
     }
     _Text_SummonTime->SetText(Clones::Clock(0));
+    SetCloneController(); // it can be called again, or has come back
 }
 
 void Control_Clone_Info::CloneNameSetting() {
@@ -99,7 +101,7 @@ static std::string PlacesTaken() {
     return fmt::format("{} / {}", Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places);
 }
 void Control_Clone_Info::SetCloneInventory() {
-    _InfinitScroll->ScrollListSet(Places, true, true);
+    _InfinitScroll->RefreshListItem(true);
     SetCloneExpCoin();
     _Text_InvenCnt->SetText(PlacesTaken());
 }

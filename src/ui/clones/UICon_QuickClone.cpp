@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
 #include "ui/clones/Clones.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/ShowPart.h"
@@ -18,6 +19,7 @@ COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_Inv
 
 void UICon_QuickClone::Open() {
     UICon::Open();
+    Game().networkProcess->GetCloneInfo(0); // what is held may be old
     QuickMenuSetting();
     _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
                                         Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places));

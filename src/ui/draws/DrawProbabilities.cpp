@@ -32,18 +32,15 @@ void UICon_Confirm_GachaProb::Open(int index) {
     UICon::Open();
     // The first that is shown decides of what kind all are; what its table lacks is left out.
     rows.Clear();
-    for (int i = group->Count() - 1; i >= 0; --i) {
-        const _TextData_GachaRateInfo* row = (*group)[i];
-        const auto kind = static_cast<GachaRateType>(group->Last()->iGacha_Type + 1);
-        if (OutcomeOf(kind, row->iGacha_RandomIDX)) rows.Add(row);
-    }
+    kind = static_cast<GachaRateType>(group->Last()->iGacha_Type + 1);
+    for (int i = group->Count() - 1; i >= 0; --i)
+        if (OutcomeOf(kind, (*group)[i]->iGacha_RandomIDX)) rows.Add((*group)[i]);
     infinitScroll->ScrollListSet(rows.Count(), true, true);
 }
 void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
-    const auto kind = static_cast<GachaRateType>(rows[0]->iGacha_Type + 1);
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
               FormatNumber(static_cast<float>(row.iGacha_Percent) / 1'000'000 * 100, "F4") + "%");
 }

@@ -194,7 +194,8 @@ void GachaResultCon::ButtonCheck_Summon() {
         ShowPart(_ReGachaButton, false);
         ShowPart(_PerformanceSkipGroup, false);
         _UICon_Gacha->_PerformanceSkip = true;
-        TellRest(left - 1, iSaveGoobs == PaidWithItem ? Screen()->useItemCnt : left);
+        TellRest(left - 1,
+                 iSaveGoobs == PaidWithItem ? Screen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
         CountDown([this] { AutoGachaActive(); });
     } else if (iSaveGoobs == PaidWithItem) {
         windows.needGachaSkip = false;

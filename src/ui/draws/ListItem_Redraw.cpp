@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/RedrawListCon.h"
@@ -54,16 +55,7 @@ void ListItem_Redraw::ShowDrawn() {
     Text_Name->SetText(piece.Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece.Grade));
     ShowPart(Image_Possession, piece.IsHeld);
-    std::string names, values;
-    for (const auto& [stat, value] : piece.Stats) {
-        if (stat == 0) break;
-        std::string name = windows.GetItem_Option_Translate(stat);
-        std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
-        names += name + "\n";
-        values += fmt::format("+ {}\n", value);
-    }
-    Text_Effect->SetText(names);
-    Text_EffectValue->SetText(values);
+    RedrawPiece::ShowStats(piece.Stats, Text_Effect, Text_EffectValue);
 }
 void ListItem_Redraw::CanRedraw(bool on) {
     Image_Redraw->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));

@@ -1,11 +1,14 @@
 #include "ui/draws/RedrawPiece.h"
 
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
@@ -57,6 +60,19 @@ std::optional<RedrawPiece> RedrawPiece::Of(ConfirmType kind, int index) {
     }
     default: return {};
     }
+}
+void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {
+    std::string left, right;
+    for (const auto& [stat, value] : stats) {
+        if (stat == 0) break;
+        std::string name = UIManager::instance->GetItem_Option_Translate(stat);
+        const char* unit = std::erase(name, '%') ? "%" : ""; // of the value
+        std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
+        left += Trim(name) + "\n";
+        right += fmt::format("+ {}{}\n", value, unit);
+    }
+    names->SetText(left);
+    values->SetText(right);
 }
 List<int> RedrawPiece::All(ConfirmType kind) {
     switch (kind) {

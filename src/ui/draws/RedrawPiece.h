@@ -3,11 +3,13 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "engine/Ref.h"
 
 #include <optional>
 
 enum class AtlasType : int32_t;
 enum class ConfirmType : int32_t;
+class Text;
 
 struct RedrawPiece {
     int Grade = 0;
@@ -20,4 +22,7 @@ struct RedrawPiece {
 
     static std::optional<RedrawPiece> Of(ConfirmType kind, int index);
     static List<int> All(ConfirmType kind); // in the order of the table
+
+    // Names in one label, and beside each its value in the other.
+    static void ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values);
 };

@@ -86,6 +86,9 @@ void UICon_Alchemy::ClickExplain() {
     _Confirm_ExplanationInfo->Open();
 }
 void UICon_Alchemy::ClickAlchemyCashShopOpen() {
+    leftForShop.Clear();
+    for (const Item& item : Array_MatterItem)
+        if (item && !bMatterConfirmed) leftForShop.Add(item->unique);
     UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
     Close();
 }

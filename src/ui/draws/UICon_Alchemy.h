@@ -91,6 +91,7 @@ private:
     void SendRun();
     void Send(int type, uint64_t lid = 0);
 
+    List<uint64_t> leftForShop;          // what lay in the open jar when the player went to the shop
     List<Item> materials, List_ViewItem; // all that can go in, the best first; those of the shown tab
     std::array<Item, Slots> Array_MatterItem;
     int iRank = 0;          // the shown tab

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -75,8 +76,17 @@ void UICon_Alchemy::LoadMatterItemList() {
     size_t slot = 0;
     for (const auto& [place, item] : Game().Dic_AlchemyInven)
         if (slot < Array_MatterItem.size()) Array_MatterItem[slot++] = item;
+    const bool isKept = slot == Array_MatterItem.size();
+    // Who comes back from the shop finds the open jar as it was, without what is gone.
+    for (uint64_t unique : std::exchange(leftForShop, {}))
+        if (const Item* item = materials.Find([&](const Item& one) { return one->unique == unique; });
+            item && slot < Array_MatterItem.size())
+            Array_MatterItem[slot++] = *item;
+    ListMaterials();
+    _InfinitScroll->ChangeDataCnt(List_ViewItem.Count());
     ShowMaterials();
-    if (GetMatterItemCheck()) SetRegistered();
+    ShowButtons();
+    if (isKept) SetRegistered();
 }
 void UICon_Alchemy::SetRegistered() {
     bMatterConfirmed = true;
@@ -90,7 +100,10 @@ void UICon_Alchemy::LoadExpectationItem(bool _bReset, std::span<const int> _iInd
                                                            chances.Has(i) ? chances[i] : -1);
     if (_bReset) return PlayJar("0_closed");
     const bool isOpen = !indexes.Contains(0);
-    PlayJar(isOpen ? "5_open_mouse" : "0_closed");
+    if (isOpen || bMatterConfirmed)
+        PlayJar(isOpen ? "5_open_mouse" : "0_closed");
+    else
+        PlayFilling();
     SetUsable(Button_Alchemy, isOpen);
 }
 

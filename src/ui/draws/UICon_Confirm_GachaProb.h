@@ -6,6 +6,7 @@
 
 class InfinitScroll;
 class _TextData_GachaRateInfo;
+enum class GachaRateType : int32_t;
 
 class UICon_Confirm_GachaProb : public UICon {
 public:
@@ -16,5 +17,6 @@ public:
     Ref<::InfinitScroll> infinitScroll;
 
 private:
+    GachaRateType kind{};
     List<const _TextData_GachaRateInfo*> rows; // the last of the table first
 };

@@ -1,6 +1,7 @@
 #include "ui/draws/UICon_Confirm_SelectionRedraw.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -9,6 +10,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_SelectionRedraw.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -42,6 +44,7 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     SetFilterBox(false);
     ShowPart(Obj_FilterParents, type == ConfirmType::Sinsu || type == ConfirmType::Transform);
     BuildCandidateList();
+    ShowChoice();
 }
 void UICon_Confirm_SelectionRedraw::Close() {
     UICon::Close();
@@ -82,13 +85,17 @@ void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
     _selected.Add(itemIndex);
     if (auto* free = _listitem_SelectedList.Find([](const auto& place) { return place->iRedrawIcon_Index == 0; }))
         (*free)->SetListItem(_type, itemIndex);
-    _InfinitScroll->RefreshListItem(true);
+    ShowChoice();
 }
 void UICon_Confirm_SelectionRedraw::OnClick_CandidateRemove(int itemIndex) {
     if (!_selected.Remove(itemIndex)) return;
     if (auto* place =
             _listitem_SelectedList.Find([itemIndex](const auto& each) { return each->iRedrawIcon_Index == itemIndex; }))
         (*place)->Init();
+    ShowChoice();
+}
+void UICon_Confirm_SelectionRedraw::ShowChoice() {
+    for (const Ref<Button>& button : WorldDisableButtons) SetUsable(button, _selected.Count() == Most);
     _InfinitScroll->RefreshListItem(true);
 }
 void UICon_Confirm_SelectionRedraw::ClickGo() {
@@ -116,16 +123,7 @@ std::optional<RedrawPiece> RedrawPieceRow::ShowPiece(ConfirmType type, int index
     return piece;
 }
 void ListItem_SelectionRedraw::SetListItem(ConfirmType type, int itemIndex, bool isSelected) {
-    std::string names, values;
-    if (const std::optional<RedrawPiece> piece = ShowPiece(type, itemIndex))
-        for (const auto& [stat, value] : piece->Stats) {
-            std::string name = UIManager::instance->GetItem_Option_Translate(stat);
-            std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
-            names += name + "\n";
-            values += fmt::format("+ {}\n", value);
-        }
-    Text_Effect->SetText(names);
-    Text_EffectValue->SetText(values);
+    RedrawPiece::ShowStats(ShowPiece(type, itemIndex).value_or(RedrawPiece()).Stats, Text_Effect, Text_EffectValue);
     ShowPart(Obj_SelectedImg, isSelected);
 }
 void ListItem_SelectionRedraw::ClickListItem() {

@@ -30,6 +30,7 @@ public:
 
 private:
     void BuildCandidateList();
+    void ShowChoice(); // in the list, and whether it is complete
     void SetFilterBox(bool isSound);
 
     ConfirmType _type{};

@@ -45,7 +45,7 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     _Text_Title->SetText(fmt::format("{}{} +{}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
                                      row->GetName(itemData->boundType), itemData->reinforcement));
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
-        enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, itemData->reinforcement + 1);
+        enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
     constexpr int columns = 5, columnWidth = 126, rowHeight = 134;
     const Vector2 single{-700, 550}, firstCell{-646, 642}; // from the lower right corner

@@ -23,9 +23,9 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     Object().SetActive(true);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
-    int most = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
-    if (_Info->iNeed_TicketCount == 2) most /= 2;
-    _SliderCon->SetRange(1, static_cast<float>(most));
+    const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
+    const int most = tickets / std::max(_Info->iNeed_TicketCount, 1);
+    _SliderCon->SetRange(1, static_cast<float>(std::max(most, 1)));
     _SliderCon->SetValue(_SliderCon->Min());
     _Icon_Ticket->SetItemIcon(ticket, false, _Info->iNeed_TicketCount, true, enum_ItemIcon_Type::Basic);
     SliderChange();

@@ -180,7 +180,7 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
     counts.Resize(MostKinds);
     NetworkReady = true;
     SetButtonImage();
-    Requests::Ask(
+    Requests::AskPatiently(
         *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
         [this](RequestEnd how) {
             NetworkReady = false;

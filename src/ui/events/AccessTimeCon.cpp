@@ -87,7 +87,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     ShowPart(row.Text_Complete, isReached && _data->bReward);
     ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
     EventPages::SetButton(row.Button_Type1_Reward, isReached);
-    if (!EventPages::ShowReward(row.ItemIcon_New, *_data, EventPages::Amount::Whole)) row.Object().SetActive(false);
+    if (!EventPages::ShowReward(row.ItemIcon_New, *_data)) row.Object().SetActive(false);
 }
 
 void AccessTimeCon::AccessTimeCheck() {

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -27,6 +28,7 @@ COMPONENT(AccumulatePaymentCon, Component,
           FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
                  _DetailsCon),
           ACTIONS(ClickShop))
+OPTIONAL(AccumulatePaymentCon, _ListItem_RewardGroup) // for layouts with two steps side by side
 
 using Kind = enum_EventData;
 
@@ -143,8 +145,8 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
         row.Object().SetActive(reward.i32Type != 0);
         for (const auto& currency : currencies)
             if (currency.Type == reward.i32Type) {
-                row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) +
-                                        std::to_string(reward.i32Cnt));
+                row._Text_Name->SetText(UIManager::instance->GetName_Goods(currency.Goods) + " " +
+                                        Amount(reward.i32Cnt));
                 row._ItemIcon->SetDirectly(currency.Sprite, 0, AtlasType::BundleUIAtlas, 0);
             }
         if (reward.i32Type != Item) continue;

@@ -16,6 +16,7 @@
 #include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -31,11 +32,11 @@ namespace {
 enum class Reward { Diamonds, Coins, Item };
 
 // The one for the player's class; null when no table has it.
-const _TextData_ItemInfo* RewardItem(const _TextData_AttendInfo& info) {
+const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int place = me ? ToInt(me->job) - 1 : -1;
     if (!info.list_RewardItemIDX.Has(place)) return nullptr;
-    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(info.list_RewardItemIDX[place]);
+    return OlderItems::RowOf(info.list_RewardItemIDX[place]);
 }
 } // namespace
 
@@ -61,7 +62,11 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
+static uint32_t Today() {
+    return Game().GetTImestampNowRealTime() / 86400;
+}
 void AttendUIContainer::Open() {
+    if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
     SimpleExplainOff();
     ShowPart(Text_TodayAttend, bAttendServerCheck);
     if (bAttendServerCheck) return;
@@ -92,6 +97,7 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto root = Game().PlayUIManager_;
     if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
     bAttendServerCheck = true;
+    checkedOn = Today();
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
@@ -163,7 +169,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     if (kind == Reward::Coins)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
     if (kind == Reward::Item) {
-        const _TextData_ItemInfo* item = RewardItem(*info);
+        const OlderItems::Row* item = RewardItem(*info);
         if (!item) {
             SimpleExplainOff();
             co_return;
@@ -177,7 +183,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         Text_SimpleExplain->SetText(text);
         Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     }
-    const Vector2 place = row->GetComponent<RectTransform>()->AnchoredPosition();
-    SimpleExplain->GetComponent<RectTransform>()->SetAnchoredPosition(
-        info->iAttend_Type != 0 ? Vector2(1503, place.Y - 50) : Vector2(place.X + 30, place.Y));
+    SimpleExplain->SetPosition(row->Position()); // the lists of both kinds lie apart
+    const Ref<RectTransform> bubble = SimpleExplain->GetComponent<RectTransform>();
+    bubble->SetAnchoredPosition(bubble->AnchoredPosition() + Vector2(30, info->iAttend_Type != 0 ? -50 : 0));
 }

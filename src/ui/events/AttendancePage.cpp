@@ -62,7 +62,7 @@ void AttendancePage::SetListItem(int arr) {
     const bool isReached = event && GameMain::GetOut_InBits(event->dwProgressInfo, 1, day) != 0;
     row->Button_Type_Reward_Img->SetSprite( // the server decides, but a day to come doesn't look ready
         UIManager::instance->GetSprite(isReached ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    if (!EventPages::ShowReward(row->ItemIcon_New, *reward, EventPages::Amount::Short)) ShowPart(row, false);
+    if (!EventPages::ShowReward(row->ItemIcon_New, *reward)) ShowPart(row, false);
 }
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
@@ -72,25 +72,25 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
 }
 
 void AttendancePage::ShowReceived() {
-    constexpr int Item = 1, Coins = 2, Gold = 3;
     if (!tempListItem) return;
     const int day = tempListItem->iStep - 1;
     const auto reward = Days().Get(day);
     const auto event = EventPages::Running(Kind());
     if (!reward || !event) return;
+    const enum_CoinType kind{reward->m_byType};
+    const auto currency = EventPages::CurrencyOf(kind);
     List<int> items, counts;
     List<bool> bound;
-    if (reward->m_byType == Item) {
+    if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward->iVar1)) return ShowPart(tempListItem, false);
         items = {reward->iVar1};
         bound = {reward->bVar4};
         counts = {reward->iVar2};
     }
-    if (reward->m_byType >= Item && reward->m_byType <= Gold)
+    if (currency || !items.Empty())
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, items, bound, counts,
-            reward->m_byType == Gold ? enum_CostType::Gold : enum_CostType::Coin,
-            reward->m_byType == Coins || reward->m_byType == Gold ? reward->iVar2 : 0, 0);
+            currency.value_or(enum_CostType::Coin), currency ? reward->iVar2 : 0, 0);
     event->dwRewardInfo = GameMain::SetSettingVar_InBits(event->dwRewardInfo, 1, day, 1);
     SetListItem(FirstRow() + day);
 }

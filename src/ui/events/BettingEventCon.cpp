@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -25,6 +26,7 @@ COMPONENT(BettingEventCon, Component,
                  objEventFrame_Game),
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
                   OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, ClickExplainButton, Test))
+OPTIONAL(BettingEventCon, OnClick_OpenGame) // a throw opens its frame by itself
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
@@ -170,6 +172,7 @@ void BettingEventCon::OpenSelect() {
     OnClick_OpenSelect();
 }
 void BettingEventCon::OnClick_ReGame() {
+    if (iCurDefeatType != 0 || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
     curFrame = nullptr;
     objEventFrame_Game->Close(*this);
     objEventFrame_Select->Close(*this);

@@ -78,6 +78,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
         textStartGame_first->SetText(
             FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
     }
+    page.SetText_LevelLimitTextActive(!isPlaying);
     ShowPart(objNormalFrame, !isPlaying);
     ShowPart(objRetryFrame, isPlaying);
 }

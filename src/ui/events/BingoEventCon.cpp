@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/Text.h"
@@ -25,6 +26,7 @@ COMPONENT(BingoEventCon, Component,
                  btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
                  text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, image_Block, image_Eff),
           ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset, ClickCumReceive))
+OPTIONAL(BingoEventCon, ClickCumReceive) // rewards have a button of their own, or the page takes their presses
 COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
 
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -104,6 +106,7 @@ void BingoEventCon::Open() {
                          game.dic_Event_NewYearBingoCum.Count() == Rewards;
     if (!isWhole) return Object().SetActive(false);
     if (!IsOn(Bingo())) return EventPages::Leave(*this, enum_EventData::NewYearBingo);
+    CancelChoice();
     FillBoard();
     UpdateUI();
 }

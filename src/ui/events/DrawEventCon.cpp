@@ -45,6 +45,10 @@ std::shared_ptr<EventData_1> RunningDraw() {
 FloorState StateOf(const EventData_1& event) {
     return FloorState{event.m_byType};
 }
+bool CanChoose() {
+    const auto event = RunningDraw();
+    return event && StateOf(*event) == FloorState::Drawing;
+}
 bool IsOnTop(const EventData_1& event) {
     return static_cast<int64_t>(event.dwProgressInfo) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
@@ -148,7 +152,10 @@ void DrawEventCon::SetRewardButton(bool isUsable, const char* label) {
 void DrawEventCon::SetSelectReward() {
     ShowPart(DrawRewardCon, false);
     const auto event = RunningDraw();
+    if (!event) return;
     const FloorState state = StateOf(*event);
+    ShowPart(Obj_Badge, state == FloorState::Won);
+    ShowPart(Image_Filter, state == FloorState::Received); // its lots are done with
     Text_Floor->SetText(std::to_string(event->dwProgressInfo) + Words("UI.EVENT.DrawEvent.FloorReward"));
     const bool isChosen = event->dwRewardInfo != 0;
     if (!isChosen && state != FloorState::Drawing) return Object().SetActive(false);
@@ -182,12 +189,12 @@ void DrawEventCon::ClickDrawList() {
     DrawRewardCon->SetRewardList();
 }
 void DrawEventCon::ClickSelectReward() {
-    if (StateOf(*RunningDraw()) != FloorState::Drawing) return;
+    if (!CanChoose()) return;
     ShowPart(DrawRewardCon, true);
     DrawRewardCon->SetSelectRewardList();
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
-    if (StateOf(*RunningDraw()) != FloorState::Drawing) return;
+    if (!CanChoose()) return;
     tempListItem_Reward = listItem;
     AskForDraw(Choose, listItem->ID);
 }
@@ -229,7 +236,6 @@ void DrawEventCon::DrawResult(int did) {
         event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
         if (const auto badges = Badges()) badges->CheckTabBadge(false);
-        ShowPart(Obj_Badge, true);
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);
@@ -258,10 +264,7 @@ void DrawEventCon::ClickReward() {
         Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"), "", "");
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
-    if (!confirm) return;
-    AskForDraw(Take, 0);
-    ShowPart(Obj_Badge, false);
-    ShowPart(Image_Filter, true);
+    if (confirm) AskForDraw(Take, 0);
 }
 void DrawEventCon::RewardResult() {
     const auto event = RunningDraw();
@@ -273,7 +276,6 @@ void DrawEventCon::Next_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     Image_Eff->SetColor(Color::White);
     AskForDraw(GoOn, 0);
-    ShowPart(Image_Filter, false);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
 void DrawEventCon::NextResult() {

@@ -66,17 +66,25 @@ void SetButton(const Ref<Image>& button, bool isUsable) {
     button->TakesTouches = isUsable;
 }
 
-bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, Amount amount) {
-    constexpr int Unit = 10'000;
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward) {
     const enum_CoinType kind{reward.m_byType};
     if (kind == enum_CoinType::Item) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.iVar1)) return false;
         icon->SetItemIcon(reward.iVar1, reward.bVar4, reward.iVar2, true, enum_ItemIcon_Type::Basic);
     } else if (kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem && kind != enum_CoinType::REAL_MONEY) {
-        const int count = amount == Amount::Short && reward.iVar2 >= Unit ? reward.iVar2 / Unit : reward.iVar2;
-        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), count, AtlasType::BundleUIAtlas, 0);
+        icon->SetDirectly(UIManager::instance->GetCostIconStr(kind, 0), reward.iVar2, AtlasType::BundleUIAtlas, 0);
     }
     return true;
+}
+std::optional<enum_CostType> CurrencyOf(enum_CoinType kind) {
+    switch (kind) {
+    case enum_CoinType::Coin: return enum_CostType::Coin;
+    case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
+    case enum_CoinType::Free_Dia: return enum_CostType::Silver;
+    case enum_CoinType::Mileage: return enum_CostType::Mileage;
+    case enum_CoinType::Total_Dia: return enum_CostType::TotalDia;
+    default: return std::nullopt;
+    }
 }
 
 } // namespace EventPages

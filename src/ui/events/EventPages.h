@@ -14,6 +14,8 @@ class Component;
 class Image;
 class ItemIcon_New;
 class UICon_Event;
+enum class enum_CoinType : int32_t;
+enum class enum_CostType : int32_t;
 enum class enum_EventData : int32_t;
 
 namespace EventPages {
@@ -35,7 +37,7 @@ std::string Period(const EventData_1& event, const std::string& startPattern, co
 
 void SetButton(const Ref<Image>& button, bool isUsable); // its picture, and whether it can be pressed
 
-// A reward of an enum_CoinType. Amounts of currencies can be told in units of 10,000. False for an unknown item.
-enum class Amount { Whole, Short };
-bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, Amount amount);
+// A reward of an enum_CoinType; false for an unknown item.
+bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward);
+std::optional<enum_CostType> CurrencyOf(enum_CoinType kind); // none for things
 } // namespace EventPages

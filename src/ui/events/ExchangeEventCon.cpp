@@ -13,6 +13,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -85,6 +86,8 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
             Words("SYSTEM.ERROR.BuyError_2"), "", "");
+    // The answer doesn't say what was exchanged.
+    if (Requests::IsAwaited(PROTOCOL::CM_EVENT)) return SimpleAlarmManager::Toast(Words("UI.EXCHANGE.AWAITED"));
     tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(
@@ -100,6 +103,7 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!product || !event || !TextDataHolder::GetTextData_ItemInfo().Find(product->iVar1)) return;
     ++product->iRewardVar1;
     event->iVar2 = goodsCnt;
+    isRequestPending = false; // the event may be over, and the window leaves it
     Open();
 }
 

@@ -42,7 +42,7 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     const bool isKnown = TextDataHolder::GetTextData_ItemInfo().Find(data->iVar1) != nullptr;
     Object().SetActive(isKnown);
     if (!isKnown) return;
-    EventPages::ShowReward(_ItemReward, *data, EventPages::Amount::Short);
+    EventPages::ShowReward(_ItemReward, *data);
     _Text_Level->SetText(std::to_string(data->iVar3) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;

@@ -61,6 +61,7 @@ void LoginCheckCon::Open() {
     Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
                       EventPages::Period(event, Words("UI.EVENT.Period.UntilHour")));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
+    if (const auto badges = Badges()) badges->CheckTabBadge(false); // new days have been seen
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
@@ -122,7 +123,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
         Stamp(listItem);
     else
         ShowPart(listItem.Go_AttainCheck, day <= attend);
-    EventPages::ShowReward(listItem.itemIcon_New, info, EventPages::Amount::Whole);
+    EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
@@ -132,7 +133,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     if (info.iVar3 == 0) return;
     listItem.Text_Days->SetText(std::to_string(info.iVar3) +
                                 GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63", " 일"));
-    EventPages::ShowReward(listItem.itemIcon_New, info, EventPages::Amount::Short);
+    EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
@@ -148,5 +149,5 @@ void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
         Stamp(*ListItem_ExtraAttend);
     } else
         ShowPart(ListItem_ExtraAttend->Go_AttainCheck, true);
-    EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info, EventPages::Amount::Whole);
+    EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info);
 }

@@ -10,7 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(SeasonPassCon, UICon_SeasonPass, FIELDS(), ACTIONS())
+COMPONENT(SeasonPassCon, UICon_SeasonPass, FIELDS(Img_StepProgress), ACTIONS())
 
 void SeasonPassCon::Close() {
     UICon::Close();

@@ -8,6 +8,8 @@ public:
     void Close() override; // lists stay as they are
     void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) override;
 
+    Ref<Image> Img_StepProgress;
+
 protected:
     void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) override;
     void ShowPeriods(const _TextData_SeasonPass& pass) override;

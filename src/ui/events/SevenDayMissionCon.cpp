@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
@@ -130,7 +131,8 @@ void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& list
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
-    if (const auto mission = Game().dic_Event_SevenDayMission.Get(tempListItem->iKey)) mission->bReward = true;
+    const int claimed = Game().networkMain->iEventRewardOrder; // its row may show another day by now
+    if (const auto mission = Game().dic_Event_SevenDayMission.Get(claimed)) mission->bReward = true;
     SetListItem(tempListItem->iArr, tempListItem->iTab);
     UpdateBadge();
 }

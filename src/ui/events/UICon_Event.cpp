@@ -21,6 +21,7 @@
 #include "ui/events/BingoEventCon.h"
 #include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
+#include "ui/events/EventPages.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/events/LoginCheckCon.h"
@@ -41,8 +42,8 @@
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Event, UICon,
-          FIELDS(SubTab, MainCon, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab, _Image_Dropdown,
-                 AttendTab, _Img_AttendTab_Activelist),
+          FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
+                 _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
           ACTIONS(ClickSubTab, ClickPageTab, ClickExplain))
 
 static const bool eventHasDots = WindowKinds::RefreshesWith<UICon_Event>(
@@ -109,9 +110,20 @@ void UICon_Event::ReceiveEventList() {
     if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0)
         ArrayCheck(ToInt(Kind::NewYearBingo), true);
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(ToInt(Kind::Yutnori), true);
+    const bool isOver = iSelectIndex != Kind::LoginCheck && !IsShown(InnerTab[ToInt(iSelectIndex)]);
+    if (isOver && !IsExchanging() && !IsSpinning()) {
+        EventPages::TellItIsOver();
+        iSelectIndex = Kind::LoginCheck;
+        _iSaveTab = -1;
+    }
     const int selected = ToInt(iSelectIndex);
-    ClickMainTab(selected);
-    ClickSubTab(selected);
+    if (iSelectIndex != currentEvent) {
+        ClickMainTab(selected);
+        ClickSubTab(selected);
+    } else { // lists come every minute, and the player goes on with what is shown
+        if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
+        if (currentEvent == Kind::PayBack) PayBackEventCon()->Open();
+    }
     UpdateBadge();
 }
 
@@ -123,8 +135,12 @@ void UICon_Event::ClickMainTab(int tab) {
     InnerEventOpen(currentEvent);
 }
 
+void UICon_Event::ShowAttendTabs(bool on) {
+    for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
+        ShowPart(_Img_AttendTab_Activelist[i], on && (i == 0 || Game().dic_Event.Contains(Kind{i})));
+}
 void UICon_Event::ClickSubTab(int index) {
-    if (IsSpinning()) return;
+    if (IsExchanging() || IsSpinning()) return;
     const auto turnArrow = [this](int arrow, const char* sprite) {
         _Image_Dropdown[arrow]->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
     };
@@ -140,11 +156,7 @@ void UICon_Event::ClickSubTab(int index) {
     _iSaveTab = isSecondPress ? -1 : index;
     const bool unfolds = !isSecondPress && index <= _Img_AttendTab_Activelist.Count() - 2;
     if (!isSecondPress) paint(index, true);
-    for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
-        if (!unfolds)
-            ShowPart(_Img_AttendTab_Activelist[i], false);
-        else if (i == 0 || Game().dic_Event.Contains(Kind{i}))
-            ShowPart(_Img_AttendTab_Activelist[i], true);
+    ShowAttendTabs(unfolds);
     if (unfolds && !_Image_Dropdown.Empty()) turnArrow(0, "Icon_Up");
     if (!isSecondPress) ClickMainTab(index);
 }
@@ -180,6 +192,7 @@ void UICon_Event::InnerEventOpen(enum_EventData eventData) {
     case Kind::PayBack: PayBackEventCon()->Open(); break;
     default: break;
     }
+    ShowPart(Button_Explain, !Explanation().empty());
     CloseItemDetail();
 }
 
@@ -195,13 +208,15 @@ void UICon_Event::UpdateBadge() {
     }
 }
 
+std::string UICon_Event::Explanation() {
+    if (iSelectIndex == Kind::Roulette) return RouletteEventCon()->GetExplain();
+    if (iSelectIndex == Kind::Draw) return drawEventCon()->GetExplain();
+    if (iSelectIndex == Kind::Exchange) return exchangeEventCon()->GetExplain();
+    return "";
+}
 void UICon_Event::ClickExplain() {
-    std::string text;
-    if (iSelectIndex == Kind::Roulette) text = RouletteEventCon()->GetExplain();
-    if (iSelectIndex == Kind::Draw) text = drawEventCon()->GetExplain();
-    if (iSelectIndex == Kind::Exchange) text = exchangeEventCon()->GetExplain();
     UIManager::instance->ConfirmWin_Explain(
-        text, GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+        Explanation(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
 }
 
 // --- Pages

@@ -66,6 +66,7 @@ public:
     Ref<::PayBackEventCon> PayBackEventCon();
 
     Ref<SceneObject> SubTab, MainCon; // the tabs; where pages are made
+    Ref<SceneObject> Button_Explain;  // for pages with an explanation
     List<Ref<SceneObject>> InnerTab, Img_SubTabSelected, Badge_InnerTab;
     List<Ref<Text>> Text_InnerTab;
     List<Ref<SceneObject>> InnerEventCon; // the pages that there are
@@ -103,6 +104,8 @@ public:
 private:
     bool IsSpinning() const; // the roulette, which must not be left
     bool IsExchanging() const;
+    void ShowAttendTabs(bool on); // those that run
+    std::string Explanation();    // of the page that is shown; most have none
     template <typename Page>
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);
     Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);

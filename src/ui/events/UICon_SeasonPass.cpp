@@ -23,8 +23,7 @@
 COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
                  Text_MainTabs, Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod,
-                 Img_PassExp, Img_StepProgress, List_PassSteps, List_PassItems, List_PassRewardItems,
-                 List_PassRewardItemsImg, _contents),
+                 Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg, _contents),
           ACTIONS(ClickMainTab, ClickPassRewardList, ClickMissionList, ClickAllRewardReceive, Close))
 
 static TextData_SeasonPass& Passes() {

@@ -36,7 +36,7 @@ public:
     List<Ref<SceneObject>> Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge;
     List<Ref<Text>> Text_MainTabs;
     Ref<Text> Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod;
-    Ref<Image> Img_PassExp, Img_StepProgress;
+    Ref<Image> Img_PassExp;
     List<Ref<ListItem_PassStep>> List_PassSteps;
     List<Ref<ListItem_PassCostInfo>> List_PassItems;
     List<Ref<SceneObject>> List_PassRewardItems; // the pictures of what sells the grades

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -23,6 +24,7 @@ COMPONENT(YutnoriManager, Component,
           FIELDS(_YutnoriMovement, _YutnoriUIManager, _YutnoriRewardCoun, _YutnoriNotUsable, Text_YutnoriNotUsable,
                  _Text_EventPeriod, _YutnoriPanel),
           ACTIONS(OnClickPlay, OnClickSelectRewarad, OnClickBottomReward, YutnotiTestAuto))
+OPTIONAL(YutnoriManager, YutnotiTestAuto) // for who tries the game out
 
 // --- Opening
 

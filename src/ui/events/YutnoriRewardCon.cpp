@@ -11,6 +11,7 @@
 #include "tables/events/EventPageTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/DrawEventCon.h"
+#include "ui/events/EventPages.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -34,8 +35,9 @@ void YutnoriRewardCon::Setting(int i32ClearCount) {
         row.Object().SetActive(true);
         ShowYutnoriReward(row.ItemIcon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex,
                           reward.bReward_boundType, reward.iReward_Value);
-        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iReward_itemIndex);
-            item && enum_CoinType{reward.iReward_Type} == enum_CoinType::Item)
+        if (const auto currency = EventPages::CurrencyOf(enum_CoinType{reward.iReward_Type}))
+            row.Text_Name->SetText(UIManager::instance->GetName_Goods(*currency));
+        else if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iReward_itemIndex))
             row.Text_Name->SetText(item->GetName(reward.bReward_boundType));
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
@@ -22,6 +23,7 @@ COMPONENT(YutnoriUIManager, Component,
           FIELDS(Text_ClearCount, Text_BasicChallenge, Image_YutnoriHorse, listItem_Yutnoris, _Player, Image_None,
                  _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed),
           ACTIONS(GameComplted_Delay, ClickChallengeCount, SelectYutnoriHorse))
+OPTIONAL(YutnoriUIManager, SelectYutnoriHorse) // for boards with several pieces
 
 static std::string WithCount(const char* key, int count) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", std::to_string(count));

@@ -7,6 +7,7 @@
 #include "tables/growth/TextData_SinSuCollectionInfo.h"
 #include "tables/growth/TextData_TransformCollectionInfo.h"
 #include "ui/framework/Launch.h"
+#include "ui/rewards/AfterReward.h"
 #include "ui/rewards/ResultPopups.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
@@ -47,19 +48,21 @@ void UIManager::ConfirmWin_Reward(const std::string& Title, const std::string& s
         ShowReward(std::move(reward));
 }
 void UIManager::ShowReward(RewardDelayData reward) {
-    Ref<UIManager> self = this;
-    TellReward([self, reward = std::move(reward)](Reward& window) {
+    TellReward([reward = std::move(reward)](Reward& window) {
         window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward._iIndexArr,
                                  reward._bItemBoundType, reward._iQtxArr, reward._Dic_Cost, reward._lExp,
                                  reward._bCoinIcon);
-        // Whatever was shown takes the place of the first that waits.
-        if (self->_List_RewardData.Empty()) return;
-        self->_List_RewardData.RemoveAt(0);
-        self->RewardDelaySaveCall();
     });
 }
+// One after the other, each until it was closed.
 void UIManager::RewardDelaySaveCall() {
-    if (!_List_RewardData.Empty()) ShowReward(_List_RewardData[0]);
+    if (_List_RewardData.Empty()) return;
+    ShowReward(_List_RewardData[0]);
+    _List_RewardData.RemoveAt(0);
+    if (_List_RewardData.Empty()) return;
+    AfterReward([self = Ref<UIManager>(this)] {
+        if (self && !self->IsUIConActive(Kind::UICon_Gacha)) self->RewardDelaySaveCall();
+    });
 }
 
 // --- Other forms of the same window

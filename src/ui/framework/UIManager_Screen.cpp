@@ -11,7 +11,6 @@
 #include "ui/older/LeftTabUIContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/CanvasManager.h"
 #include "world/OverheadCanvas.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -69,11 +68,7 @@ void UIManager::UIInvisibleRemove(const Ref<SceneObject>& UI) {
 void UIManager::StoreUIOpened(bool IsOpen) {
     if (CanvasGroupList.Empty()) return;
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
-    const Vector2 place{IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y};
-    rectangle->SetAnchoredPosition(place);
-    if (Ref<CanvasManager> plates = CanvasManager::instance;
-        plates && plates->tr_Parent && plates->tr_Parent->Rectangle())
-        plates->tr_Parent->Rectangle()->SetAnchoredPosition(place);
+    rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);
     HideOlderScreen(IsOpen);
 }

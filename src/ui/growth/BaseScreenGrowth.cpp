@@ -1,11 +1,12 @@
 #include "ui/growth/BaseScreenGrowth.h"
 
 #include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/character/CelebrationResult.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 
-COMPONENT(BaseScreenGrowth, Component, FIELDS(Awakenings, Training), ACTIONS(ClickAwakenings, ClickTree))
+COMPONENT(BaseScreenGrowth, Component, FIELDS(Awakenings, Training, Celebration), ACTIONS(ClickAwakenings, ClickTree))
 
 void BaseScreenGrowth::ClickAwakenings() {
     Awakenings->ClickIcon();

@@ -1,10 +1,12 @@
-// What growth puts on the main screen: the way to the awakenings, and the time that is left in a training centre.
+// What growth puts on the main screen: the way to the awakenings, the time that is left in a training centre, and a
+// word about points to spend.
 #pragma once
 
 #include "engine/Component.h"
 
 class BSUI_TrainingInfo;
 class BaseScreenCon_Awake;
+class CelebrationResult;
 
 class BaseScreenGrowth : public Component {
 public:
@@ -13,6 +15,7 @@ public:
 
     Ref<BaseScreenCon_Awake> Awakenings;
     Ref<BSUI_TrainingInfo> Training;
+    Ref<CelebrationResult> Celebration;
 
     BaseScreenGrowth() : Component(Steps::None) {}
 };

@@ -30,7 +30,7 @@ public:
     // --- News
     void UpdateUI();
     void UpdateContentsPower();
-    void UpdateMapae_Badge(); // the dots of its tabs
+    void UpdateMapae_Badge(); // the dot of what can be drawn again
     void ChangeMapaePart(int piece);
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
@@ -46,10 +46,10 @@ public:
     Dictionary<int, MapaeRef> Dic_MapaeCaching; // stand for tablets that the player doesn't have
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
-    List<Ref<SceneObject>> Obj_MainTabSelected, Obj_MainTabBadge, Obj_SubTabSelected;
+    List<Ref<SceneObject>> Obj_MainTabSelected, Obj_SubTabSelected;
     Ref<Text> Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece;
     Ref<RectTransform> RectTrans_List;
-    Ref<SceneObject> Obj_NoneList, Obj_NoneRedraw, Obj_ScrapPopup, Obj_SubTab;
+    Ref<SceneObject> Obj_NoneList, Obj_RedrawBadge, Obj_ScrapPopup, Obj_SubTab;
     Ref<InfinitScroll> infiniteScroll, infiniteScroll_Scrap; // the second: what would be taken apart
     Ref<MapaeInfoCon> InfoCon;
     Ref<MapaeGrowUpCon> GrowUpCon;

@@ -235,7 +235,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     RequestActive();
     SuhoActive();
     SetSkillText();
-    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.dic_mapinfocontrol.Contains("MapInfo_0001"));
+    constexpr int TutorialMap = 1;
+    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     game.networkProcess->iMunpaInfoClass = game.munpa_Class;

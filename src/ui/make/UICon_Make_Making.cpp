@@ -6,6 +6,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -112,10 +113,12 @@ void UICon_Make::ProgressFunc(float fProgress) {
     if (fProgress == Nearly) ShowPart(_MakeReadyEnergyEff, true);
     Tween::MoveXTo(_MakeProgressMask, fProgress, Length).With(Ease::Linear);
     Tween::MoveXTo(_MakeProgressGlow, fProgress, Length).With(Ease::Linear).OnEnd([this, next = fProgress + Step] {
-        if (next > Full)
-            Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList);
-        else
-            ProgressFunc(next);
+        if (next <= Full) return ProgressFunc(next);
+        Requests::Ask(
+            *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, TempMaterialList); },
+            [this](RequestEnd how) {
+                if (how != RequestEnd::Answered) EndGauge();
+            });
     });
 }
 void UICon_Make::EndGauge() {

@@ -108,16 +108,19 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     ResultProcessing_ReadyItemUnique = 0;
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
 }
+// An answer doesn't say which purchase it is about, so each waits for the one before, and for whatever else the market
+// is asked: when an own sale is over, that happens by itself.
+static bool AwaitsMarket() {
+    return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
+}
 Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listitem) {
+    while (AwaitsMarket()) co_await Seconds(0.1f);
     const uint32_t sale = ResultProcessing_ReadyItemUnique = listitem->_data->m_ProductID;
     Dic_Process_Result.Set(sale, Awaited);
     MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
     request.Send();
-    // The next one waits as long as the answer could be taken for its own.
-    while (Dic_Process_Result[sale] == Awaited &&
-           (Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS)))
-        co_await Seconds(0.1f);
+    while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
     listitem->Success(Dic_Process_Result[sale]);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {

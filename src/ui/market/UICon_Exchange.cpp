@@ -68,8 +68,17 @@ bool UICon_Exchange::MayOpen() {
 }
 
 // It always begins with the favourites of the own server's market.
+// Who came from the book of items and may not trade yet stays there.
+static void ForgetWayBack() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
+    manager.PreviousUI = {};
+    if (const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook))
+        book->PreviousUIState_Sujib = book->PreviousUIState_DogamSubTab = -1;
+}
+
 void UICon_Exchange::Open() {
-    if (!MayOpen()) return;
+    if (!MayOpen()) return ForgetWayBack();
     Game().networkMain->Tax();
     SetGuide(*this, 19);
     EndInnerTabTimer();

@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
@@ -18,8 +19,11 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/QuestUIContainer.h"
+#include "ui/older/RelicUIContainer.h"
+#include "ui/older/SinSuUIContainer.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/social/MailUIContainer.h"
 
 COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 
@@ -70,9 +74,13 @@ void BadgeManager::StartServerSet(uint32_t bits) {
 }
 
 void BadgeManager::BadgeSync(int type) {
-    enum { AccessTimeOver = 7, NewDungeons = 8, ArmyWaits = 9, ArmySeen = 10 };
+    enum { NewNote = 4, AccessTimeOver = 7, NewDungeons = 8, ArmyWaits = 9, ArmySeen = 10 };
     switch (type) {
     case AccessTimeOver: Light(Dot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime)); break;
+    case NewNote:
+        if (const auto& root = Game().PlayUIManager_; root && IsShown(root->MailUIContainer_))
+            root->MailUIContainer_->NoteHasCome();
+        break;
     case NewDungeons:
         if (const auto& root = Game().PlayUIManager_; root && root->DungeonUIContainer_)
             root->DungeonUIContainer_->bUpdateData = true;
@@ -163,7 +171,7 @@ void BadgeManager::CheckQuest(QuestType type) {
         const auto* row = quest ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
         return row && OlderQuests::IsReached(*row, *quest, Goals);
     };
-    const auto canClaim = [](const std::shared_ptr<QuestData>& quest) {
+    const auto canClaim = [](const std::shared_ptr<QuestData>& quest) { // of a region
         const auto* row = quest && !quest->bReward ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
         return row && quest->iGoalCnt >= OlderQuests::Target(*row, 0);
     };
@@ -173,18 +181,27 @@ void BadgeManager::CheckQuest(QuestType type) {
         if (isReached(quest)) found(Side, QuestType::Sub, index);
     for (const auto& quest : {game.areaQuest1, game.areaQuest2})
         if (canClaim(quest)) found(Region, QuestType::Area, quest->iQuestIndex);
-    for (const auto* missions : {&game.dicQuest_Mission_D, &game.dicQuest_Mission_W, &game.dicQuest_Mission_M})
-        for (const auto& [index, quest] : *missions)
-            if (canClaim(quest)) found(Missions, QuestType::Mission, quest->iQuestIndex);
-    for (const auto& [index, quest] : game.dicQuest_Achieve)
-        if (canClaim(quest)) found(Achievements, QuestType::Achieve, quest->iQuestIndex);
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    for (int index : missions.Get_Ready_RewardMission()) {
+        const _TextData_Mission& mission = *missions.Find(index);
+        const bool isAchievement = mission._e_Type == enum_Achievement_Type::Character;
+        tabs.insert(isAchievement ? Achievements : Missions);
+        if (type == (isAchievement ? QuestType::Achieve : QuestType::Mission))
+            inner.insert(isAchievement ? ToInt(mission._e_InnerType) : ToInt(mission._e_Type));
+    }
     for (int tab = Story; tab <= Achievements; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
     for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
     Light(Dot::Story, tabs.contains(Story) || tabs.contains(Side) || tabs.contains(Region));
     Light(Dot::Missions, tabs.contains(Missions) || tabs.contains(Achievements));
 }
 
-// --- Stones, beasts and relics
+// --- Stones, beasts and relics. A tab that was seen before something came counts as unseen again, or its window would
+// take the dot away when it closes.
+
+template <typename Window>
+static void Unsee(const Ref<Window>& window, bool Window::*tab) {
+    if (window) (*window).*tab = false;
+}
 
 void BadgeManager::GetEightStone(int idx) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(idx);
@@ -203,10 +220,13 @@ void BadgeManager::EightStoneUIOff() {
 void BadgeManager::GetSinSu(int id) {
     if (!Game().dicSinSu_HoldData.Contains(id) || list_Badge_SinSuID.Contains(id)) return;
     list_Badge_SinSuID.Add(id);
+    Unsee(Game().PlayUIManager_->SinSuUIContainer_, &SinSuUIContainer::bSinSuTab);
     Light(Dot::Beasts, true);
 }
 void BadgeManager::GetSinSuCollection(int idx) {
-    if (!list_Badge_SinSuCollectionID.Contains(idx)) list_Badge_SinSuCollectionID.Add(idx);
+    if (list_Badge_SinSuCollectionID.Contains(idx)) return;
+    list_Badge_SinSuCollectionID.Add(idx);
+    Unsee(Game().PlayUIManager_->SinSuUIContainer_, &SinSuUIContainer::bSinSuCollectionTab);
 }
 void BadgeManager::SinSuUIOff() {
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
@@ -216,12 +236,14 @@ void BadgeManager::GetRelic(int idx) {
     const auto held = Game().dicRelic_HoldData.Get(idx);
     if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
     list_Badge_RelicID.Add(idx);
+    Unsee(Game().PlayUIManager_->RelicUIContainer_, &RelicUIContainer::bRelicRegistTab);
     Light(Dot::Relics, true);
     Light(Dot::RelicTab, true);
 }
 void BadgeManager::GetRelicTribute(int idx) {
     if (!Game().dicRelicTribute_HoldData.Contains(idx) || list_Badge_RelicTributeID.Contains(idx)) return;
     list_Badge_RelicTributeID.Add(idx);
+    Unsee(Game().PlayUIManager_->RelicUIContainer_, &RelicUIContainer::bRelicOblationTab);
     Light(Dot::Relics, true);
     Light(Dot::TributeTab, true);
 }

@@ -227,7 +227,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     RegistIDInit();
     if (!RegistID.Has(row->iES_EquipLoc)) return;
     RegistID[row->iES_EquipLoc] = row->iES_Index;
-    Game().networkMain->EightStoneRegist(DetailInfoType, RegistID);
+    Regist(DetailInfoType);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     DetailInfoType = Held;
@@ -242,7 +242,10 @@ void EightStoneUIContainer::ClickAutoRegist() {
         RegistID[place] = stone;
         isBetter = true;
     }
-    if (isBetter) Game().networkMain->EightStoneRegist(Held, RegistID);
+    if (isBetter) Regist(Held);
+}
+void EightStoneUIContainer::Regist(int type) {
+    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(type, RegistID); });
 }
 
 void EightStoneUIContainer::RegistResult() {

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Growth.h"
+#include "ui/older/OwnRequests.h"
 
 #include <span>
 
@@ -70,6 +71,7 @@ public:
     void ClickRedrawConfirmation(bool select);
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
 
+    OwnRequests Asked;
     static constexpr int AllGrades = 6, Places = 16; // eight of each board
     EightStoneUIType UIType{};
     int CurGradeTab = -1;
@@ -118,6 +120,7 @@ private:
     static const _TextData_EightStoneInfo* RowOf(int stone);
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
     static void Give(int stone);
+    void Regist(int type);
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
     void MarkPlace(const Ref<SceneObject>& place);

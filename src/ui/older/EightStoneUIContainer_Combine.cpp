@@ -250,19 +250,23 @@ void EightStoneUIContainer::Combine(bool test) {
             [](bool confirm) { Log::Info("SelectChar_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
     SetOlderButton(Button_CombineTry, false);
     eightStone_Info.Clear();
+    // Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.
     List<int> stones;
+    int left = MostAtATime;
     for (int stone : dicCombineMaterials.Keys()) {
         CombineData& material = dicCombineMaterials[stone];
-        const int taken = std::min(material.iCnt, MostAtATime - stones.Count());
+        const int taken = std::min(material.iCnt, left);
         if (taken < 1) break;
+        left -= taken;
         eightStone_Info.Add({stone, taken});
-        for (int i = 0; i < taken; ++i) stones.Add(stone);
+        stones.Add(stone);
+        stones.Add(taken);
         material.iCnt -= taken;
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
     stones.Resize(MostAtATime); // the rest is empty
-    Requests::Ask(
-        *this, [&stones] { Game().networkMain->EightStoneCombine(stones); },
+    Asked.Ask(
+        *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {
             // Nothing tells what became of them; a refusal has begun anew already.
             const bool isUnknown = how != RequestEnd::Answered && how != RequestEnd::Refused;
@@ -271,7 +275,7 @@ void EightStoneUIContainer::Combine(bool test) {
 }
 
 void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt) {
-    constexpr int LastCertainGrade = 3; // better ones are told by themselves
+    constexpr int LastCertainGrade = 2; // better ones wait on the third page to be kept or changed
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
         if (const auto stone = held.Get(batch.index); stone && (stone->iESCnt -= batch.cnt) < 1)
@@ -283,15 +287,20 @@ void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::s
         const auto* row = RowOf(stone);
         if (!row) continue;
         stones.Add(stone);
-        if (row->iES_Grade > LastCertainGrade) continue;
-        if (!held.Contains(stone) && badges) badges->GetEightStone(stone);
+        if (row->iES_Grade > LastCertainGrade) {
+            if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
+            ShowPart(m_ConfirmBadge, true);
+            continue;
+        }
+        const bool isNew = !held.Contains(stone);
         Give(stone);
+        if (isNew && badges) badges->GetEightStone(stone);
     }
     for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
         if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
             item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
             Game().ItemDelete_New(JemulItemUid[i]);
-    ShowCards(*this, stones, GetRemainMaterialCnt());
+    if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
 void EightStoneUIContainer::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)

@@ -97,6 +97,7 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
             if (self) self->ExchangeRegist_ConfirmRecive(yes, count, price);
         });
     }
+    buying = ListItem->ProductID; // the row may show something else by the answer
     OlderDialog().SetConfirm_Cost(
         1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
         int64_t{Game().freeDia}, // what sales are paid with
@@ -115,10 +116,11 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     constexpr int Buy = 2;
-    if (bConfirm && ListItem) OpenMarket().Ask(Buy, "", ListItem->ProductID);
+    if (bConfirm) OpenMarket().Ask(Buy, "", buying);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr);
-    if (ListItem) ListItem->DeleteListItem();
+    for (const auto& row : OpenMarket().ListItem_Exchange_Search)
+        if (row->ProductID == buying && IsShown(row)) row->DeleteListItem();
     Close();
 }

@@ -28,6 +28,7 @@ public:
     uint32_t Price = 0;                   // 0 while it is the player's own
     uint64_t uUnique = 0;
     Ref<ListItem_Exchange_Search> ListItem;
+    uint32_t buying = 0; // the sale that is asked about
 
     ExchangeDetailUIContainer() : Component(Steps::None) {}
 };

@@ -131,7 +131,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
         cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
     }
-    if (bBundleDeleteState) ShowTicks();
+    if (bBundleDeleteState) ticks.Show();
 }
 void InvenUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
@@ -181,7 +181,7 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
     if (control.controlLock || control.IsStun() || !item) return;
     const auto* row = OlderItems::RowOf(item->index);
     if (bBundleDeleteState) {
-        if (row) TickByPress(listItem);
+        ticks.Press(listItem->KeyUnique);
         return;
     }
     if (item->unique != SelectUnique) return ItemSelectSet(listItem);

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/ItemTicks.h"
 
 class Image;
 class InvenListItem;
@@ -54,7 +55,7 @@ public:
     InvenUIListType ListType{};
     InvenUIState InvenUIState_{};
 
-    InvenUIContainer() : Component(Steps::None) {}
+    InvenUIContainer();
 
 private:
     Ref<::InvenListItem> MakeRow();
@@ -65,13 +66,10 @@ private:
     void ChooseAgain();
     void CloseDetail();
 
-    void ShowTicks();
     void SetBundleDeleteState(bool bState);
-    void TickByPress(const Ref<::InvenListItem>& listItem);
-    void SetBundleDeleteCheckedCnt(int grade, int cnt);
     void DeleteConfirm(bool bConfirm);
     Routine NextDeleteConfirm();
     void DeleteTicked();
 
-    std::set<uint64_t> tickedUniques; // what is to be deleted
+    ItemTicks ticks; // on what is to be deleted
 };

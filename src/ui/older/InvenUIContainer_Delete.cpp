@@ -20,63 +20,26 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
-static constexpr int Others = -1, LastPlainGrade = 2; // rarer things are asked about twice
+static constexpr int LastPlainGrade = 2; // rarer things are asked about twice
 
-static bool IsOfGroup(const OlderItems::Row& row, int grade) {
+static bool IsRefuse(const OlderItems::Row& row) {
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    if (grade == Others)
-        return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
-    return OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
+    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
 }
 
-// --- Ticks. They belong to the things, so they stay where they are put while cells are filled anew.
+InvenUIContainer::InvenUIContainer()
+    : Component(Steps::None),
+      ticks(0, {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
 
-static bool MayGo(uint64_t unique) {
-    const auto item = OlderItems::Find(unique);
-    return item && OlderItems::RowOf(item->index) && ::InvenListItem::IsUsable(*item, 0, true);
-}
-// What has left the bag, was locked or put on meanwhile isn't deleted.
-void InvenUIContainer::ShowTicks() {
-    std::erase_if(tickedUniques, [](uint64_t unique) { return !MayGo(unique); });
-    for (const auto& cell : InvenListItem) ShowPart(cell->Image_Check, tickedUniques.contains(cell->KeyUnique));
-    Button_Type1_BundleDelete->SetSpriteName(tickedUniques.empty() ? "Button_04" : "Button_03");
-    for (int grade = Others; grade <= LastPlainGrade; ++grade)
-        SetBundleDeleteCheckedCnt(grade, static_cast<int>(std::ranges::count_if(tickedUniques, [&](uint64_t unique) {
-                                      return IsOfGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
-                                  })));
-}
-
-void InvenUIContainer::TickByPress(const Ref<::InvenListItem>& listItem) {
-    if (!MayGo(listItem->KeyUnique)) return;
-    if (tickedUniques.erase(listItem->KeyUnique) == 0) tickedUniques.insert(listItem->KeyUnique);
-    ShowTicks();
-}
-void InvenUIContainer::SetBundleDeleteCheckedCnt(int grade, int cnt) {
-    if (grade <= LastPlainGrade) Text_BundleDelete_Grade[grade + 1]->SetText(OlderItems::GroupName(grade, cnt));
-}
-
-// Ticks what is in view; takes the ticks away wherever they are.
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
-    const Ref<SceneObject>& mark = Image_Checkmark_Grade[grade + 1];
-    const bool isOn = !IsShown(mark);
-    ShowPart(mark, isOn);
-    const auto isOfGroup = [&](uint64_t unique) {
-        return MayGo(unique) && IsOfGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
-    };
-    if (!isOn) std::erase_if(tickedUniques, isOfGroup);
-    for (const auto& cell : InvenListItem)
-        if (isOn && isOfGroup(cell->KeyUnique)) tickedUniques.insert(cell->KeyUnique);
-    ShowTicks();
+    ticks.PressGroup(grade);
 }
 
 // --- Beginning and ending
 
 void InvenUIContainer::SetBundleDeleteState(bool bState) {
-    for (const auto& mark : Image_Checkmark_Grade) ShowPart(mark, false);
-    for (int i = 0; i < Text_BundleDelete_Grade.Count(); ++i)
-        Text_BundleDelete_Grade[i]->SetText(OlderItems::GroupName(i - 1, 0));
     bBundleDeleteState = bState;
-    tickedUniques.clear();
+    ticks.Clear();
     ShowPart(Button_Type1_BundleDelete, true);
     Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
     ShowPart(Button_Type1_BundleDeleteCancel, bState);
@@ -99,8 +62,8 @@ void InvenUIContainer::ClickBundleDelete() {
         SetBundleDeleteState(true);
         return ItemUpdate();
     }
-    ShowTicks();
-    if (tickedUniques.empty())
+    ticks.Show();
+    if (ticks.Chosen().empty())
         return OlderDialog().SetConfirm(OnlyYes,
                                         Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
                                         nullptr, "baseValue", false, "baseValue");
@@ -114,11 +77,9 @@ void InvenUIContainer::ClickBundleDelete() {
 
 void InvenUIContainer::DeleteConfirm(bool bConfirm) {
     if (!bConfirm) return;
-    ShowTicks();
-    const bool isAnyDear = std::ranges::any_of(tickedUniques, [](uint64_t unique) {
-        const auto item = OlderItems::Find(unique);
-        return item->reinforcement > 0 || OlderItems::GradeOf(*OlderItems::RowOf(item->index)) > LastPlainGrade;
-    });
+    ticks.Show();
+    const bool isAnyDear = std::ranges::any_of(
+        ticks.Chosen(), [](uint64_t unique) { return IsDear(*OlderItems::Find(unique), LastPlainGrade); });
     if (isAnyDear) {
         Start(NextDeleteConfirm());
         return;
@@ -145,8 +106,8 @@ void InvenUIContainer::DeleteTicked() {
     std::array<uint64_t, Places> uniques{};
     std::array<int, Places> counts{};
     size_t next = 0;
-    ShowTicks();
-    for (uint64_t unique : tickedUniques)
+    ticks.Show();
+    for (uint64_t unique : ticks.Chosen())
         if (next < Places) {
             uniques[next] = unique;
             counts[next++] = 1;

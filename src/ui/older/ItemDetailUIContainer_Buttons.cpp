@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ItemUpgradeTry.h"
@@ -143,13 +144,22 @@ void ItemDetailUIContainer::DowngradeClick() {
         return;
     TryUpgrade(true);
 }
+
+static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& stone, const ItemLiveData_New& target) {
+    return TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
+}
 // With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
+    const auto target = OlderItems::Find(ItemUnique);
+    if (target->bDamage)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
     std::shared_ptr<ItemLiveData_New> stone;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
-        if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item)) stone = item;
+        if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, *target))
+            stone = item;
     }
     const auto begin = [self = Ref(this), target = ItemUnique, stone = stone ? stone->unique : 0] {
         if (!self) return;
@@ -160,17 +170,15 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
         hammer.Open(false);
     };
     if (!stone) return begin(); // it says what is missing
-    const auto target = OlderItems::Find(ItemUnique);
-    const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
-        stone->index, OlderItems::RowOf(target->index)->iItem_ItemRank, target->reinforcement + 1);
-    const bool canBreak = !isDown && step && step->iEnchant_Per_Distruction > 0;
+    const auto* step = StepWith(*stone, *target);
+    const bool canBreak = !isDown && step->iEnchant_Per_Distruction > 0;
     OlderDialog().SetConfirm_Cost2(
         OlderItems::NameOf(*stone) +
             Words("ItemDetailUIContainer.TryUpgrade.1.1", " 1개를 사용하여 강화하시겠습니까?") +
             (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2",
                               "\n<color=#ff0000>실패하면 아이템이 파괴될 수 있습니다.</color>")
                       : ""),
-        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step ? step->iEnchant_Cost : 0,
+        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step->iEnchant_Cost,
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },

@@ -12,7 +12,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "net/Requests.h"
+#include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -39,7 +39,7 @@ COMPONENT(ItemUpgradeTry, Component,
           ACTIONS(OnAnimationEvent, ButtonClick, Close))
 
 static constexpr int None = 100, Hammering = -2, Answered = -1;
-enum { Success, Kept, Sunk, Reset, Broken };
+enum { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
@@ -109,8 +109,8 @@ void ItemUpgradeTry::BarReached_New() {
     // Time may have run out for one of them, or dying may have cost it.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return ButtonClick();
     asking = this;
-    Requests::Ask(
-        *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
+    requests.Ask(
+        *this, CP_ItemEnchant::ProtocolId, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
         [this](RequestEnd how) {
             // Without an answer nothing would lead out of this panel.
             if (how != RequestEnd::Answered && iUpgradeResult == None) ButtonClick();
@@ -121,15 +121,20 @@ void ItemUpgradeTry::BarReached_New() {
 
 bool ItemUpgradeTry::TakeAnswer(int code, int step) {
     const Ref<ItemUpgradeTry> panel = std::exchange(asking, nullptr);
-    if (!panel || !IsShown(panel)) return false;
+    if (!panel || !panel->requests.TakeAnswer(CP_ItemEnchant::ProtocolId)) return false;
     static const std::map<int, int> kinds{{0, Success},
                                           {ENUM_ALL_ERROR_ENCHANT_FAIL, Kept},
                                           {ENUM_ALL_ERROR_ENCHANT_DOWN, Sunk},
                                           {ENUM_ALL_ERROR_ENCHANT_RESET, Reset},
-                                          {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken}};
+                                          {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken},
+                                          {ENUM_ALL_ERROR_ENCHANT_DAMAGE, Damaged}};
     const auto kind = kinds.find(code);
     if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
-    panel->ItemNetworkResult(kind == kinds.end() ? Broken + 1 : kind->second, step);
+    panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
+    if (panel->bSetResult && !IsShown(panel)) { // closed meanwhile
+        panel->ApplyUpgradeResult();
+        Game().PlayUIManager_->AllItemUpdate();
+    }
     return true;
 }
 
@@ -141,7 +146,7 @@ void ItemUpgradeTry::UseUp(uint64_t& unique) {
     unique = 0;
 }
 void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
-    if (result > Broken) return ButtonClick();
+    if (result >= Refused) return ButtonClick();
     iUpgradeResult = result;
     iUpgradeResultDetail = detail;
     if (!bTest) {
@@ -167,11 +172,11 @@ void ItemUpgradeTry::ShowSteps(int before, int after) {
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
     bSetResult = false;
-    MyAnimator->SetInteger("Result", iUpgradeResult);
+    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : 0, after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
     const std::string place = "ItemUpgradeTry.ApplyUpgradeResult.";
-    if (iUpgradeResult >= Success && iUpgradeResult <= Broken) ShowPart(Image_ResultBg, true);
+    if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
     case Kept: return Text_Result->SetText(Words(place + "536.44", "강화에 실패하였습니다."));
@@ -185,6 +190,14 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
                                        Words(place + "547.83", "으로 하락하였습니다."));
         if (target) ItemIcon->SetItemIcon(target, 0, false);
         return;
+    case Damaged:
+        if (target) {
+            target->reinforcement = after;
+            target->bDamage = true;
+            ItemIcon->SetItemIcon(target, 0, false);
+        }
+        ShowSteps(before, after);
+        return Text_Result->SetText(GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage"));
     case Broken: return Destroy();
     default: return;
     }

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/OwnRequests.h"
 
 class Animator;
 class Image;
@@ -25,7 +26,7 @@ public:
     void BarReached_New();
     void BarReached() { BarReached_New(); }
     // 0 it rose, or sank by a curse, to that step; 1 nothing changed; 2 it sank to that step; 3 it lost all steps; 4 it
-    // is destroyed. More is an error.
+    // is destroyed; 5 it sank to that step and is damaged. More is an error.
     void ItemNetworkResult(int result, int detail);
     // Takes the server's answer if one of these has asked for it.
     static bool TakeAnswer(int code, int step);
@@ -61,4 +62,5 @@ private:
     void Destroy();
 
     static Ref<ItemUpgradeTry> asking; // waits for the server
+    OwnRequests requests;
 };

@@ -93,7 +93,11 @@ void MainUIContainer::ShowSwitches() {
     Draw(Image_Auto, show(Button_Type2_Auto, screen->Toggle_Auto, Image_ActiveToggle) ? "Icon_Auto_on" : "Icon_Auto");
     const bool isAttacking = show(Button_Type2_Attack, screen->Toggle_Attack, Image_AttackToggle);
     show(Button_Type2_PickUp, screen->Button_Type2_PickUp, nullptr);
-    ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap);
+    constexpr int FirstWithAttack = 5, FirstWithAuto = 6;
+    const auto& story = Game().mainQuest;
+    const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
+    ShowPart(Button_Type2_Attack, hasCome(FirstWithAttack));
+    ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
     ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
     if (const int job = ToInt(OwnPlayer().job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))

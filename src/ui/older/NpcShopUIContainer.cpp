@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
@@ -13,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -20,7 +22,9 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/older/InvenListItem.h"
+#include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
+#include "ui/older/ItemIconSimpleExplain.h"
 #include "ui/older/OlderItems.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -29,19 +33,21 @@
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit),
-          ACTIONS(ClickItem))
+          ACTIONS(ClickItem, ClickInfo))
+COMPONENT(NpcShopCell, NpcShopListItem, FIELDS(), ACTIONS())
 COMPONENT(NpcShopUIContainer, Component,
-          FIELDS(TitleContainer, Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn,
-                 Image_Coin, Weight_Fill, Image_Tab, Image_InvenTab, NpcShopListItem_List, InvenListItem_List,
-                 NpcShopDealListItem_List, Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg,
-                 Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade),
-          ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickInvenItemAll, ClickInvenItemEquip,
-                  ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState, ClickBundleDeleteCencel,
-                  ClickBundleDeleteGrade, ClickBundleDelete))
+          FIELDS(TitleContainer, SpineCon, InnerDetailUIContainer, Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin,
+                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Image_Tab, Image_InvenTab, ShopList,
+                 NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
+                 Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg, Button_Type1_BundleDelete,
+                 Image_Checkmark_Grade, Text_BundleDelete_Grade),
+          ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
+                  ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
+                  ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
 
 namespace {
-constexpr int Others = -1, LastPlainGrade = 1; // rarer things are asked about twice
-constexpr int ForSale = 1;                     // how the cells of the bag cover what can't go
+constexpr int MostPlainGrade = 1; // rarer things are asked about twice
+constexpr int ForSale = 1;        // how the cells of the bag cover what can't go
 
 std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
@@ -56,21 +62,22 @@ bool IsPlainMaterial(const OlderItems::Row& row) {
     return OlderItems::IsMaterial(row) && (kind == ItemDetailType::ETC || kind == ItemDetailType::Product_Item ||
                                            kind == ItemDetailType::Material_Item);
 }
-bool IsOfSaleGroup(const OlderItems::Row& row, int grade) {
-    return grade == Others ? IsPlainMaterial(row)
-                           : OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
-}
 } // namespace
 
 // --- A row of goods
 
-void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods, int inDeal) {
-    const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
+void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
     ItemIcon->Init();
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
     Image_Coin->SetSprite(CoinOf(goods));
     Text_Price->SetText(Amount(PriceOf(goods)));
+}
+void NpcShopListItem::ShowLimit(int inDeal) {
+    const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
+    if (!row) return;
+    const _TextData_NPCShopInfo_New& goods = *row;
+    const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
     std::string name = item ? item->GetName(goods.bNPCShop_ItemBoundType) : "";
     const int* bought = goods.iCashShop_LimitCnt > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
     const int gone = bought ? std::min(*bought + inDeal, goods.iCashShop_LimitCnt) : 0;
@@ -81,8 +88,16 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods, int inDeal) {
 void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);
 }
+void NpcShopListItem::ClickInfo() {
+    OnInfo.Fire(this);
+}
 
 // --- Opening
+
+NpcShopUIContainer::NpcShopUIContainer()
+    : Component(Steps::None),
+      ticks(ForSale, {InvenListItem_List, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade},
+            IsPlainMaterial) {}
 
 const _TextData_NPCShopInfo_New* NpcShopUIContainer::GoodsOf(int index) {
     return TextDataHolder::GetTextData_NPCShopInfo().Find(index);
@@ -94,6 +109,10 @@ void NpcShopUIContainer::Open(int npcIndex) {
     OpenNpcIndex = npcIndex;
     LendTopBar(TitleContainer);
     Text_Title->SetText(npc->GetNPCName());
+    const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex);
+    const Ref<Skeleton> figure = art ? Portraits.Show(*this, art->str_Spine, SpineCon) : nullptr;
+    if (!art) Portraits.Hide();
+    if (figure && figure->HasAnimation("idle")) figure->SetAnimation(0, "idle", true);
     Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) + "%");
     SetBundleDeleteState(false);
     bBuy = true;
@@ -102,10 +121,11 @@ void NpcShopUIContainer::Open(int npcIndex) {
     ClickInvenItemAll();
 }
 void NpcShopUIContainer::Close() {
-    LendTopBar(nullptr);
+    Game().StropVoice();
     CallUIAllOff();
 }
 void NpcShopUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
     Object().SetActive(false);
 }
 void NpcShopUIContainer::NpcShopReset() {
@@ -128,14 +148,48 @@ void NpcShopUIContainer::SetShopList(int tab) {
         if (item && (tab == All || OlderItems::IsEquipment(*item) == (tab == Equipment))) shown.Add(goods);
     }
     Choose(0, Selected_Unique);
-    ShowRows(NpcShopListItem_List, shown.Count(), [&](int i, ::NpcShopListItem& row) {
-        int inDeal = 0;
-        for (const DealItem& deal : DealItemList)
-            inDeal += bBuy && deal.Index == shown[i]->iNPCShop_Index ? deal.Cnt : 0;
-        row.Set(*shown[i], inDeal);
+    ShowPart(InnerDetailUIContainer, false);
+    for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);
+    Text_Mode->SetText(Words(bShopListInven ? "UI.NPCSHOP.CHANGE_LIST_MODE" : "UI.NPCSHOP.CHANGE_INVEN_MODE"));
+    if (bShopListInven)
+        FillGoods(NpcShopListItem_Inven, shown);
+    else
+        FillGoods(NpcShopListItem_List, shown);
+    ShowLimits();
+}
+template <typename Rows>
+void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) {
+    ShowRows(rows, shown.Count(), [&](int i, ::NpcShopListItem& row) {
+        row.Set(*shown[i]);
         row.OnTap.Clear();
         row.OnTap.Add(this, &NpcShopUIContainer::ClickGoods);
+        row.OnInfo.Clear();
+        row.OnInfo.Add([this](const Ref<::NpcShopListItem>& pressed) {
+            const Goods* goods = GoodsOf(pressed->NpcShopIndex);
+            if (!goods) return;
+            ShowPart(InnerDetailUIContainer, true);
+            InnerDetailUIContainer->DetailOpen(goods->iNPCShop_ItemIndex);
+        });
     });
+}
+void NpcShopUIContainer::ShowLimits() {
+    const auto show = [this](const auto& rows) {
+        for (const auto& row : rows) {
+            int inDeal = 0;
+            for (const DealItem& deal : DealItemList) inDeal += bBuy && deal.Index == row->NpcShopIndex ? deal.Cnt : 0;
+            if (IsShown(row)) row->ShowLimit(inDeal);
+        }
+    };
+    show(NpcShopListItem_List);
+    show(NpcShopListItem_Inven);
+}
+void NpcShopUIContainer::ClickShopMode() {
+    bShopListInven = !bShopListInven;
+    SetShopList(CurShopTab);
+}
+// Cells have no place for it.
+void NpcShopUIContainer::ShowName(const Ref<ItemIcon>& icon) {
+    if (const auto& names = Game().PlayUIManager_->ItemIconSimpleExplain_) names->ClickItemIcon(icon);
 }
 
 void NpcShopUIContainer::ClickInvenItemEquip() {
@@ -161,7 +215,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
     ShowDeal();
-    ShowTicks();
+    if (bBundleDeleteState) ticks.Show();
 }
 
 // --- Choosing
@@ -169,11 +223,13 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
 void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
     Selected_Index = goods;
     Selected_Unique = unique;
+    Selected_DealArr = -1;
     if (goods == 0) MoveMark(Image_ShopSelected, nullptr, &Object());
     if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
 }
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
     if (bBundleDeleteState) return;
+    if (bShopListInven) ShowName(row->ItemIcon);
     ChangeShopState(true);
     if (Selected_Index == row->NpcShopIndex) return DealAdd(1);
     Choose(row->NpcShopIndex, 0);
@@ -182,10 +238,8 @@ void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
 void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
     const auto item = OlderItems::Find(cell->KeyUnique);
     if (!item) return;
-    if (bBundleDeleteState) {
-        if (ticked.erase(item->unique) == 0) ticked.insert(item->unique);
-        return ShowTicks();
-    }
+    ShowName(cell->ItemIcon);
+    if (bBundleDeleteState) return ticks.Press(item->unique);
     ChangeShopState(false);
     if (Selected_Unique == item->unique) return DealAdd(1);
     Choose(0, item->unique);
@@ -256,8 +310,16 @@ void NpcShopUIContainer::StageItem(int count) {
 }
 void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
     if (!DealItemList.Has(ListArrNum)) return;
-    DealItemList.RemoveAt(ListArrNum);
-    ShowDeal();
+    if (Selected_DealArr == ListArrNum) {
+        DealItemList.RemoveAt(ListArrNum);
+        Choose(0, 0);
+        return ShowDeal();
+    }
+    const DealItem& deal = DealItemList[ListArrNum];
+    Choose(bBuy ? deal.Index : 0, deal.Unique); // more of it can be added
+    Selected_DealArr = ListArrNum;
+    MoveMark(Image_ShopSelected, nullptr, &Object());
+    MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
 }
 
 const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) const {
@@ -288,6 +350,7 @@ void NpcShopUIContainer::ShowDeal() {
     Text_Coin->SetText(Amount(Coin));
     if (first) Image_Coin->SetSprite(CoinOf(*first));
     if (!first) Image_Coin->SetSpriteName("Goods_00");
+    ShowLimits();
     for (const auto& cell : InvenListItem_List) {
         const auto item = OlderItems::Find(cell->KeyUnique);
         if (!item || !IsShown(cell)) continue;
@@ -314,15 +377,16 @@ void NpcShopUIContainer::BuyOrSell() {
             }
             auto wanted = List<ItemShopBuy>::Sized(30);
             for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
-            Game().networkMain->NpcShopBuy_New(self->OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
+            self->Asked.Ask(*self, CP_SHOPBUY_ALL::ProtocolId, [&] {
+                Game().networkMain->NpcShopBuy_New(self->OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
+            });
         },
         "baseValue", false, "baseValue");
 }
 bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
     return std::ranges::any_of(offered, [](const DealItem& deal) {
         const auto item = OlderItems::Find(deal.Unique);
-        const Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
-        return row && (item->reinforcement > 0 || OlderItems::GradeOf(*row) > LastPlainGrade);
+        return item && IsDear(*item, MostPlainGrade);
     });
 }
 // The dialog that was just answered closes first.
@@ -340,7 +404,7 @@ void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     selling = offered;
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
         things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
-    Game().networkMain->NpcShopSell_New(OpenNpcIndex, things);
+    Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
 }
 
 void NpcShopUIContainer::BuyResult(const SP_SHOPBUY_ALL& answer) {
@@ -356,12 +420,11 @@ void NpcShopUIContainer::SellResult() {
     NpcShopReset();
 }
 
-// --- Selling many. The ticks belong to the things, whatever lies in their cells.
+// --- Selling many
 
 void NpcShopUIContainer::SetBundleDeleteState(bool on) {
     bBundleDeleteState = on;
-    ticked.clear();
-    for (const auto& mark : Image_Checkmark_Grade) ShowPart(mark, false);
+    ticks.Clear();
     ShowPart(BundleDeleteBg, on);
     ShowPart(DealContainer, !on);
 }
@@ -375,44 +438,19 @@ void NpcShopUIContainer::ClickBundleDeleteCencel() {
     NpcShopReset();
 }
 
-void NpcShopUIContainer::ShowTicks() {
-    std::erase_if(ticked, [](uint64_t unique) {
-        const auto item = OlderItems::Find(unique);
-        return !item || !::InvenListItem::IsUsable(*item, ForSale, true);
-    });
-    for (const auto& cell : InvenListItem_List) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
-    SetOlderButton(Button_Type1_BundleDelete, !ticked.empty(), "Button_03");
-    for (int grade = Others; grade <= LastPlainGrade && Text_BundleDelete_Grade.Has(grade + 1); ++grade) {
-        const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) {
-            return IsOfSaleGroup(*OlderItems::RowOf(OlderItems::Find(unique)->index), grade);
-        });
-        Text_BundleDelete_Grade[grade + 1]->SetText(OlderItems::GroupName(grade, static_cast<int>(count)));
-    }
-}
 void NpcShopUIContainer::ClickBundleDeleteGrade(int grade) {
-    const Ref<SceneObject>& mark = Image_Checkmark_Grade[grade + 1];
-    const bool isOn = !IsShown(mark);
-    ShowPart(mark, isOn);
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const Row* row = OlderItems::RowOf(item->index);
-        if (!row || !IsOfSaleGroup(*row, grade) || !::InvenListItem::IsUsable(*item, ForSale, true)) continue;
-        if (isOn)
-            ticked.insert(unique);
-        else
-            ticked.erase(unique);
-    }
-    ShowTicks();
+    ticks.PressGroup(grade);
 }
 
 List<DealItem> NpcShopUIContainer::Ticked() const {
     List<DealItem> offered;
-    for (uint64_t unique : ticked)
+    for (uint64_t unique : ticks.Chosen())
         if (const auto item = OlderItems::Find(unique))
             offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
     return offered;
 }
 void NpcShopUIContainer::ClickBundleDelete() {
-    ShowTicks();
+    ticks.Show();
     const List<DealItem> offered = Ticked();
     int64_t total = 0;
     for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;

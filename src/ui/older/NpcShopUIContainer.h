@@ -6,9 +6,13 @@
 #include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "protocol/Forward.h"
+#include "ui/npc/NpcPortraits.h"
+#include "ui/older/ItemTicks.h"
+#include "ui/older/OwnRequests.h"
 #include "ui/shops/DealItem.h"
 
 class Image;
+class InnerDetailUIContainer;
 class InvenListItem;
 class ItemIcon;
 class NpcShopDealListItem;
@@ -20,9 +24,11 @@ enum class InvenListType : int32_t;
 // Some goods.
 class NpcShopListItem : public Component {
 public:
-    void Set(const _TextData_NPCShopInfo_New& goods, int inDeal);
+    void Set(const _TextData_NPCShopInfo_New& goods);
+    void ShowLimit(int inDeal); // how many of how many are gone, with those in the deal
     void ClickItem();
-    Handlers<const Ref<NpcShopListItem>&> OnTap;
+    void ClickInfo();
+    Handlers<const Ref<NpcShopListItem>&> OnTap, OnInfo;
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_Price;
@@ -32,6 +38,8 @@ public:
 
     NpcShopListItem() : Component(Steps::None) {}
 };
+// The same as a cell, which only shows what it is.
+class NpcShopCell : public NpcShopListItem {};
 
 class NpcShopUIContainer : public Component {
 public:
@@ -42,13 +50,14 @@ public:
 
     // --- What is shown
     void SetShopList(int tab); // 0 all goods, 1 equipment, 2 the others
+    void ClickShopMode();      // rows or cells
     void ClickInvenItemAll() { ShowItems(InvenListType{}); }
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
 
     // --- The deal
-    void DealAdd(int iAddType); // so many of what is chosen; as many as possible at most
-    void ClickDealItem(int ListArrNum);
+    void DealAdd(int iAddType);         // so many of what is chosen; as many as possible at most
+    void ClickDealItem(int ListArrNum); // chooses it; the next press takes it out
     void BuyOrSell();
 
     // --- Selling many
@@ -60,12 +69,17 @@ public:
     // --- Answers
     void BuyResult(const SP_SHOPBUY_ALL& answer);
     void SellResult();
+    OwnRequests Asked;
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
-    Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn;
+    Ref<RectTransform> SpineCon;     // the NPC stands there
+    Ref<::InnerDetailUIContainer> InnerDetailUIContainer;
+    Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn, Text_Mode;
     Ref<Image> Image_Coin, Weight_Fill;
     List<Ref<SceneObject>> Image_Tab, Image_InvenTab;
+    List<Ref<SceneObject>> ShopList; // with rows, and with cells
     List<Ref<::NpcShopListItem>> NpcShopListItem_List;
+    List<Ref<NpcShopCell>> NpcShopListItem_Inven;
     List<Ref<::InvenListItem>> InvenListItem_List;
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem_List;
     Ref<SceneObject> Image_ShopSelected, Image_ItemSelected; // move onto what is chosen
@@ -74,7 +88,7 @@ public:
     List<Ref<SceneObject>> Image_Checkmark_Grade;
     List<Ref<Text>> Text_BundleDelete_Grade;
 
-    NpcShopUIContainer() : Component(Steps::None) {}
+    NpcShopUIContainer();
 
 private:
     using Goods = _TextData_NPCShopInfo_New;
@@ -90,7 +104,10 @@ private:
     void StageGoods(int count);
     void StageItem(int count);
     void ShowDeal();
-    void ShowTicks();
+    void ShowLimits();
+    template <typename Rows>
+    void FillGoods(Rows& rows, const List<const Goods*>& shown);
+    void ShowName(const Ref<ItemIcon>& icon);
     void Sell(const List<DealItem>& offered);
     bool IsAnyDear(const List<DealItem>& offered) const;
     List<DealItem> Ticked() const;
@@ -99,11 +116,13 @@ private:
 
     int OpenNpcIndex = 0, CurShopTab = 0;
     InvenListType InvenType{};
-    bool bBuy = true, bBundleDeleteState = false;
+    bool bBuy = true, bBundleDeleteState = false, bShopListInven = false;
     int Selected_Index = 0; // goods; 0 none
     uint64_t Selected_Unique = 0;
+    int Selected_DealArr = -1;            // the place of the deal that is chosen
     List<DealItem> DealItemList, selling; // the second waits for the server
     int64_t Coin = 0;                     // what the deal costs or brings
     int AdjustWeight = 0;                 // what the bag will weigh more
-    std::set<uint64_t> ticked;
+    ItemTicks ticks;                      // on what is sold together
+    NpcPortraits Portraits;
 };

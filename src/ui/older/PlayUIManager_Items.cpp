@@ -11,6 +11,8 @@
 #include "ui/older/InvenUIContainer.h"
 #include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/OlderItems.h"
+#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSungContainer.h"
 
 void PlayUIManager::AllItemUpdate() {
     if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
@@ -24,6 +26,8 @@ void PlayUIManager::AllItemUpdate() {
     }
     if (IsShown(EquipStatUIContainer_) && IsShown(EquipStatUIContainer_->EquipContainer))
         EquipStatUIContainer_->EquipContainer->EquipOpen();
+    if (const auto beasts = SinSuUIContainer::Opened(); beasts && IsShown(beasts->SinSungContainer))
+        beasts->SinSungContainer->ItemUpdate();
     if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())
         store->RunAction("NpcShopReset");
 }

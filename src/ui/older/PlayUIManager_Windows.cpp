@@ -282,13 +282,6 @@ void PlayUIManager::AttendUIOpen() {
     if (WorldFuncNotAllowedUI(ServerControl::Attend)) return;
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
-    // Without a calendar of their own these windows know that of the events.
-    const auto& calendar = Game().eventAttendInfo;
-    if (table.m_dicTextData_AttendInfo.Empty() && calendar && calendar->uStartTime <= now &&
-        now <= calendar->uEndTime) {
-        InnerMainOff();
-        return UIManager::instance->UIOpen(enum_UICon::UICon_Event);
-    }
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
         return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
     if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ShowPart.h"
@@ -47,7 +48,12 @@ bool MissionClaims::ClaimNext() {
             if (!::IsClaimable(*record) || Dic_RewardAll_Check.Contains(mission)) continue;
             Dic_RewardAll_Check.Add(mission, false);
             ShowPart(Cover(), true);
-            Click_Reward(mission);
+            Requests::Ask(
+                Window(), [&] { Click_Reward(mission); },
+                [this, mission = mission](RequestEnd how) {
+                    const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
+                    if (!isAnswered) ShowPart(Cover(), false);
+                });
             return true;
         }
     ShowPart(Cover(), false);
@@ -58,6 +64,7 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
     const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(iMissionIndex);
     if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     const bool isChain = IsShown(Cover());
+    if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
     if (!bResult || !mission) {
         if (!isChain || !ClaimNext()) Renew();
         return RenewButton();

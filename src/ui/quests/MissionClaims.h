@@ -29,5 +29,5 @@ protected:
 
 private:
     bool ClaimNext();
-    Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press
+    Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press; true when it is answered
 };

@@ -139,8 +139,8 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                                                    ItemData->reinforcement - iOldStep);
         }
 }
-void UICon_ConfirmWin_UpgradeReward::ClickConfirm() {
-    Close();
+void UICon_ConfirmWin_UpgradeReward::Close() {
+    UICon::Close();
     Game().UIOpenSoundControl(true);
     if (auto receive = std::exchange(Receive, nullptr)) receive();
 }

@@ -39,7 +39,8 @@ public:
     void OpenSound() override { Play_Sound("Sound_UI_Open"); }
     void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
                     const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
-    void ClickConfirm();
+    void ClickConfirm() { Close(); }
+    void Close() override; // also by the back key; whoever waits for it goes on
 
     List<Ref<Image>> _List_LineImage;
     Ref<Image> _BgImage;

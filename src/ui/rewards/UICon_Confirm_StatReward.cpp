@@ -119,7 +119,8 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
             Show({{entry->iAbility, entry->iStat}});
         break;
     case Type::ItemSujib:
-        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(iIndex))
+        if (const _TextData_SuJibInfo* set =
+                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(iIndex))
             Show(AllOf(set->dicSuJib_Reward));
         break;
     case Type::TransformSujib:
@@ -148,8 +149,8 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const L
     _Last_EnumType = last;
 }
 
-void UICon_Confirm_StatReward::CilckClose() {
-    Close();
+void UICon_Confirm_StatReward::Close() {
+    UICon::Close();
     _Last_EnumType = Type::None;
     isFirst = false;
 }

@@ -15,7 +15,8 @@ public:
     void OpenSound() override {} // the first result brings its own
     void Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
     void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
-    void CilckClose();
+    void CilckClose() { Close(); }
+    void Close() override; // what comes next is counted anew
 
     Ref<Image> _IconImage;
     Ref<Text> _Text_Title, _Text_SubTitle;

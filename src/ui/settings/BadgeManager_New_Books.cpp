@@ -90,6 +90,7 @@ void BadgeManager_New::SetSuJibRegisterable_Item(const List<Item>& List_itemLive
     SetDogamBadge();
     if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); window && window->ItemSujib)
         window->ItemSujib->Reflesh();
+    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Book_Item);
 }
 
 // --- The item book

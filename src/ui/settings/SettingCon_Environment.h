@@ -60,7 +60,7 @@ public:
 
     // --- The window on a desktop, kept on the device (SettingCon_Environment_Desktop.cpp)
     static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
-                                *PREFS_VSYNC = "PC_Vsync";
+                                *PREFS_VSYNC = "PC_Vsync", *PREFS_MODE = "ScreenMode";
     void SetResolutionDropdown(); // with the sizes that fit the screen
     void ApplyResDropdown(List<ResolutionInfo>& resList);
     int FindResolutionInfoIdx(int x, int y) const; // -1 none

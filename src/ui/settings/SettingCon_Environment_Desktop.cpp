@@ -13,7 +13,8 @@ SettingCon_Environment::SettingCon_Environment()
                       {16, 10, 1680, 1050}, {16, 9, 1600, 900},  {16, 10, 1440, 900}, {16, 9, 1280, 720}} {}
 
 std::string ResolutionInfo::OptionDesc() const {
-    return fmt::format("{} X {} ( {} : {} )", Width, Height, RatioX, RatioY);
+    const std::string size = fmt::format("{} X {}", Width, Height);
+    return RatioX == 0 ? size : fmt::format("{} ( {} : {} )", size, RatioX, RatioY);
 }
 
 // --- Size
@@ -23,10 +24,13 @@ void SettingCon_Environment::SetResolutionDropdown() {
     curResolutionInfos.Clear();
     for (const ResolutionInfo& size : resolutionInfos)
         if (size.Width <= display.Width && size.Height <= display.Height) curResolutionInfos.Add(size);
+    int width = Preferences().GetInt(PREFS_WIDTH, -1), height = Preferences().GetInt(PREFS_HEIGHT, -1);
+    if (FindResolutionInfoIdx(width, height) < 0 && display.WindowSize) { // none was chosen for this screen
+        std::tie(width, height) = display.WindowSize();
+        if (FindResolutionInfoIdx(width, height) < 0) curResolutionInfos.Add({0, 0, width, height});
+    }
     ApplyResDropdown(curResolutionInfos);
-    const int chosen =
-        FindResolutionInfoIdx(Preferences().GetInt(PREFS_WIDTH, -1), Preferences().GetInt(PREFS_HEIGHT, -1));
-    Res_Dropdown->SetSilently(std::max(chosen, 0));
+    Res_Dropdown->SetSilently(std::max(FindResolutionInfoIdx(width, height), 0));
 }
 void SettingCon_Environment::ApplyResDropdown(List<ResolutionInfo>& resList) {
     std::stable_sort(resList.begin(), resList.end());
@@ -61,8 +65,9 @@ void SettingCon_Environment::EnableResDropDown(bool enable) {
     if (enable) return;
     const DisplayState& display = Display();
     const int own = FindResolutionInfoIdx(display.Width, display.Height);
-    WriteText(Text_BlockedDropDown,
-              own >= 0 ? curResolutionInfos[own].OptionDesc() : fmt::format("{} X {}", display.Width, display.Height));
+    const ResolutionInfo size =
+        own >= 0 ? curResolutionInfos[own] : ResolutionInfo{0, 0, display.Width, display.Height};
+    WriteText(Text_BlockedDropDown, size.OptionDesc());
 }
 void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
     EnableResDropDown(true);
@@ -74,6 +79,7 @@ void SettingCon_Environment::SetTo(DisplayState::ScreenMode mode) {
 }
 void SettingCon_Environment::SetScreenMode(int buttonIdx) {
     if (screenModeLock) return;
+    Preferences().SetInt(PREFS_MODE, buttonIdx);
     Light(Button_ScreenMode, static_cast<uint32_t>(buttonIdx));
     if (buttonIdx != DisplayState::FullWindow)
         SetTo(buttonIdx == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/RowPool.h"
@@ -104,7 +105,8 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     dialog.SetConfirm_CashShop(row, [self = Ref(this)](bool confirm, int cnt) {
         if (!self || !confirm) return;
         self->count = cnt;
-        Game().networkMain->BuyCashShop(self->buying, cnt, 0);
+        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId,
+                        [&] { Game().networkMain->BuyCashShop(self->buying, cnt, 0); });
     });
 }
 // Draws, passes and moves to another server are only bought there.

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/OwnRequests.h"
 
 class Control_Storage;
 class ListItem_CashShop;
@@ -34,6 +35,8 @@ public:
     Ref<Control_Storage> Locker;
 
     void GoNewerShop(int goods); // for what is only bought there
+
+    OwnRequests Asked;
 
     CashShopUIContainer() : Component(Steps::None) {}
 

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/chat/Data_Chat.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -42,7 +43,7 @@ void ChatCon_InteractUser::Close() {
 void ChatCon_InteractUser::SetText() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ClickedChatKey);
     if (!line) return;
-    WriteText(Text_SeletedUser, line->strName);
+    WriteText(Text_SeletedUser, PlayerText(line->strName));
     const PartyChance chance = PartyWithSpeaker(*line);
     WriteText(Text_Party, PartyButtonText(chance));
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);

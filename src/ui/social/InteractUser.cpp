@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -88,7 +89,7 @@ int StrageClass_InteractUser_Friend::ClickAceeptFriendRequest(const std::string&
         [name = strName](bool confirm, bool, int, int, int, const std::string&) {
             if (confirm) Send(name, Request::AcceptFriend, GetUnuiqueFriend(name));
         },
-        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", strname), "", "",
+        GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strname)), "", "",
         Words("SYSTEM.BASIC.CHAR.ADD"), Words("UI.ConFirm.Accept"), Words("UI.ConFirm.Cancel"));
     return 0;
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -37,7 +38,7 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     for (const Ref<SceneObject>& other : {Obj_CurFriend, Obj_Request_Friend, Obj_Accept_Friend, Obj_Alert, Obj_Block})
         ShowPart(other, other == panel);
     ShowPart(_obj_Badge_Parent_ListItem, type == enum_FriendType::Accept_Friend);
-    Text_Name->SetText(_CharName);
+    Text_Name->SetText(PlayerText(_CharName));
     if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
     const bool isThere = known.uLogoutTime == 0;
     const Color color = isThere ? Color{0, 1, 0, 1} : Color{0.5f, 0.5f, 0.5f, 1};

@@ -23,6 +23,7 @@ COMPONENT(MailUIContainer, MailWindow,
 void MailUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
+    isMailKnown = areNotesKnown = false;
     MainTab(MailTab::Mail, "");
 }
 void MailUIContainer::Close() {
@@ -49,6 +50,7 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 // --- The lists
 
 void MailUIContainer::SetMailList() {
+    isMailKnown = true;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     const List<uint32_t> keys = dicMail.Keys();
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
@@ -60,6 +62,7 @@ void MailUIContainer::SetMailList() {
     });
 }
 void MailUIContainer::SetNoteList() {
+    areNotesKnown = true;
     ShowPart(AllDelCheckMark, false);
     Dress(Button_Type1_AllDel, Look().Off, false);
     const List<uint32_t> keys = dicNote.Keys();
@@ -90,9 +93,16 @@ void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();
     UpdateBadges();
 }
+// What wasn't listed keeps its dot.
 void MailUIContainer::UpdateBadges() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) root->BadgeManager_->CheckMail(dicMail.Count(), UnreadNotes());
+    const Ref<BadgeManager> badges = OlderBadges();
+    if (badges)
+        badges->CheckMail(isMailKnown ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
+                          areNotesKnown ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
+}
+void MailUIContainer::NoteHasCome() {
+    const bool isReading = IsShown(NoteReadContainer);
+    if (MailTab == MailTab::Note && !isReading) MainTab(MailTab::Note, "");
 }
 
 // --- Writing

@@ -12,6 +12,7 @@ public:
     void Close() override;
     void CallUIAllOff(); // only hides it
     void ClickAllNoteDelCheck();
+    void NoteHasCome(); // the list of notes shows it
     void ClickBack() override;
     void NoteSendResult(int result) override;
 
@@ -30,4 +31,7 @@ protected:
     void ShowNote(const NoteData& note, const std::string& text) override;
     void UpdateBadges() override;
     void Tell(Refusal refusal) override;
+
+private:
+    bool isMailKnown = false, areNotesKnown = false; // since it was opened
 };

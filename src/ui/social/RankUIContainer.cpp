@@ -1,15 +1,20 @@
 #include "ui/social/RankUIContainer.h"
 
+#include "engine/ui/Image.h"
 #include "game/GameMain.h"
+#include "game/enums/Combat.h"
 #include "game/player/PlayData.h"
 #include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/social/UICon_Ranking.h"
 
-COMPONENT(RankUIContainer, Component, FIELDS(TitleContainer, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
+COMPONENT(RankUIContainer, Component,
+          FIELDS(TitleContainer, Button_Tab, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
           ACTIONS(Open, Close, ClickTab))
 
 Ref<UICon_Ranking> Rankings() {
@@ -19,6 +24,9 @@ Ref<UICon_Ranking> Rankings() {
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    ShowPart(Button_Tab[ToInt(PCJob::Fighter)], defines.Has("Fighter_Active"));
+    ShowPart(Button_Tab[ToInt(PCJob::Gunner)], defines.Has("Gunner_Active"));
     ClickTab(0);
 }
 void RankUIContainer::Close() {

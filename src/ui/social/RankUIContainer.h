@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Image;
 class ListItem_Rank;
 class UICon_Ranking;
 
@@ -15,6 +16,7 @@ public:
     void ShowRanks();       // those that are known now
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    List<Ref<Image>> Button_Tab;     // all, and each class
     List<Ref<SceneObject>> Image_TabActive;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;

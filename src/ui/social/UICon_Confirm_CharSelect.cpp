@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/clans/ClanMark.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -22,7 +23,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     UICon::Open();
     _ui32_Unique = Uniqe;
     _Name = player->GetName();
-    Text_CharName->SetText(_Name);
+    Text_CharName->SetText(PlayerText(_Name));
     Image_JobImage->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(player->job), AtlasType::BundleUIAtlas));
     ShowClan(*player);
     SetButtonText();
@@ -39,7 +40,7 @@ void UICon_Confirm_CharSelect::ShowClan(PC& player) {
     ShowPart(Image_MunPaImageBg, hasClan);
     shownMark.clear();
     if (!hasClan) return;
-    Text_MunPaName->SetText(player.munpaInfo->MunpaName);
+    Text_MunPaName->SetText(PlayerText(player.munpaInfo->MunpaName));
     const stMunpaSymbolInfo& mark = player.munpaInfo->MunpaSymbolInfo;
     shownMark = mark._wMunpaCustum;
     if (ClanMark::DrawKnown(shownMark, Image_MunPaImage, Image_MunPaImageBg)) return;

@@ -48,8 +48,8 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
     SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique, rank._wGuildName));
     Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
-    const bool wasRanked = rank._i32lastrank != 0;
-    PlayerLists::ShowChange(Text_Rank_Sub, wasRanked ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
+    const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
+    PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
     for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(FormatNumber(rank._i32score, "#,##0"));
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
         PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");

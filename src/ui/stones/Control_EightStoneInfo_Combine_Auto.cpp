@@ -10,6 +10,10 @@
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
+// The input is free with the answer, or because it doesn't come: then the rest stays as it is.
+static bool GoesOn() {
+    return !Requests::IsLocked(UILock::EightStoneRegist);
+}
 static bool HasAnswers() {
     return !Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
@@ -36,7 +40,8 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
         if (board->Slots[i]->DataKey < 1) continue;
         board->EightStoneRelease(board->Slots[i]);
         co_await Seconds(0.25f);
-        co_await Until(HasAnswers);
+        co_await Until(GoesOn);
+        if (!HasAnswers()) co_return SetLock("");
     }
     co_await Seconds(0.1f);
     std::array<int, Places> grades{}, stones{};
@@ -54,7 +59,8 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
         if (!row) continue;
         co_await Seconds(0.2f);
         board->EightStoneEquiment(row, false);
-        co_await Until(HasAnswers);
+        co_await Until(GoesOn);
+        if (!HasAnswers()) co_return SetLock("");
     }
     co_await Seconds(0.5f);
     ClickSubTab(ToInt(EightSubUITab));
@@ -67,7 +73,8 @@ Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
         if (board->Slots[i]->DataKey < 1) continue;
         board->EightStoneRelease(board->Slots[i]);
         co_await Seconds(0.3f);
-        co_await Until(HasAnswers);
+        co_await Until(GoesOn);
+        if (!HasAnswers()) co_return SetLock("");
     }
     co_await Seconds(0.5f);
     ClickSubTab(ToInt(EightSubUITab));

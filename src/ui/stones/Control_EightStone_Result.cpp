@@ -135,10 +135,14 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
     asked.Add({what, stone});
     // It must be known also while the window is closed.
     NetworkMain& network = *Game().networkMain;
-    Requests::Ask(
+    Requests::AskPatiently(
         network, [&] { network.EightStoneRegist(ToInt(what), stones); },
-        [self = Ref<Control_EightStone_Result>(this)](RequestEnd) {
-            if (self && !self->asked.Empty()) self->asked.RemoveAt(0);
+        [self = Ref<Control_EightStone_Result>(this), place](RequestEnd how) {
+            if (!self || self->asked.Empty()) return;
+            self->asked.RemoveAt(0);
+            if (how == RequestEnd::Answered) return;
+            self->CheckTypeArr(self->CheckEightStoneType); // the stone that was to give way stays
+            self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, false, true);
         });
 }
 void Control_EightStone_Result::EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick) {

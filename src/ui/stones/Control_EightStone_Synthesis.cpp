@@ -134,9 +134,6 @@ void Control_EightStone_Synthesis::CostShown(int64_t) {
 void Control_EightStone_Synthesis::Send(const List<int>& pieces) {
     Game().networkMain->EightStoneCombine(pieces);
 }
-void Control_EightStone_Synthesis::ResetSynthesisList() {
-    SynthesisPages::ResetSynthesisList();
-}
 void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int> made) {
     const List<int> news = Take(made);
     if (const auto badges = UIManager::instance->BadgeManager()) badges->EightStorn_Update(news, true);

@@ -17,7 +17,6 @@ public:
     void AutoAddPageData();
     void OnClickBlack(); // the board whose stones are joined
     void OnClickWhite();
-    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> made);
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;

@@ -19,7 +19,7 @@
 
 COMPONENT(UICon_EightStone, UICon,
           FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info,
-                 BackImage, Obj_NoneRedraw, Rect_ListCon, ListCon, ResultCon),
+                 BackImage, Rect_ListCon, ListCon, ResultCon),
           ACTIONS(ClickMainTab))
 
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
@@ -68,16 +68,13 @@ void UICon_EightStone::_ClickMainTab(int tab) {
         SetRect(ForJoining);
         break;
     case EightStoneUITab::Info:
-        if (iSaveEightStoneType != -1) Game().eightStone_SetType = iSaveEightStoneType;
+        if (const int before = std::exchange(iSaveEightStoneType, -1); before != -1) Game().eightStone_SetType = before;
         ShowPart(ResultCon, true);
         ListCon->Open();
         SetRect(ForBoard);
         break;
     default: break;
     }
-}
-void UICon_EightStone::UpdateEightStone() {
-    _ClickMainTab(ToInt(Tab));
 }
 void UICon_EightStone::AllOff() {
     ShowPart(ListCon, false);
@@ -89,9 +86,11 @@ void UICon_EightStone::AllOff() {
     ShowPart(BackImage, false);
 }
 void UICon_EightStone::ShowRedraws(bool on) {
-    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    if (panel) panel->RunAction(on ? "Open" : "Close");
-    ShowPart(Obj_NoneRedraw, on && !panel);
+    Object().GetComponentInChildren<RedrawPanel>(true)->RunAction(on ? "Open" : "Close");
+    const auto badges = UIManager::instance->BadgeManager();
+    if (!on || !badges) return;
+    badges->_bisHasEightStornRedraw = false; // the player has seen what there is
+    UpdateEightStone_Badge();
 }
 void UICon_EightStone::SetRect(int iType) {
     if (iType != 0 && iType != 1) return;

@@ -18,7 +18,6 @@ public:
     void Close() override;
     void ClickMainTab(int tab); // not while the boards are filled by themselves
     void _ClickMainTab(int tab);
-    void UpdateEightStone();
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
     void SetRect(int iType);                                                              // where the list stands
@@ -31,7 +30,7 @@ public:
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
-    Ref<SceneObject> Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info, BackImage, Obj_NoneRedraw;
+    Ref<SceneObject> Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info, BackImage;
     Ref<RectTransform> Rect_ListCon;
     Ref<Control_EightStoneInfo_Combine> ListCon;
     Ref<Control_EightStone_Result> ResultCon;

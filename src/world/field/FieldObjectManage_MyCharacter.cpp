@@ -29,8 +29,8 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "world/InnerFloorDetect.h"
 #include "world/PC.h"
-#include "world/XrayMaker.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -214,7 +214,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
 
 void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
     const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {}, true, nullptr);
-    body->AddComponent<XrayMaker>();
+    body->AddComponent<InnerFloorDetect>();
     if (!Game().MyCharacterEff) Game().MyCharacterEff = Templates::Make<MyCharacterEffect>("MyCharacterEffect", body);
     if (Game().MyCharacterEff) {
         SceneObject& effects = Game().MyCharacterEff->Object();

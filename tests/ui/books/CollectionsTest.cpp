@@ -11,6 +11,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/hud/BaseScreenUI.h"
 
 namespace {
 constexpr int Stone = 3901;
@@ -146,6 +147,33 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     sword->itemLock = ItemLock::UnLock;
     ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
     App::RunFrames(Arrived);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+}
+
+// It lies over a page of the book; both show what was registered there.
+TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    const auto stack = Own(Stone, 0, 7);
+    const _TextData_SuJibInfo& set = Set("대장간 심부름");
+    const auto page = OpenPage(3);
+    page->ClickWholeList();
+    App::RunFrames(Arrived);
+    const auto list = manager->Find<UICon_Book_Item>(enum_UICon::UICon_Book_Item);
+    ASSERT_TRUE(list);
+    const auto find = [&] {
+        const auto* row = list->InfinitScroll->list_ListItem.Find(
+            [&](const Ref<ListItem>& one) { return IsShown(one) && one->DataKey == set.iSuJib_Index; });
+        return row ? row->As<ListItem_Book_Item>() : nullptr;
+    };
+    ASSERT_TRUE(find());
+    const auto slot = find()->ListItem_Book_EachItem[0];
+    EXPECT_TRUE(IsShown(slot->_obj_Badge));
+    slot->ConfirmRecive(true, stack, slot->DataKey, slot);
+    SP_SuJibRegist answer;
+    answer.iSuJibItemIndex[0] = set.List_SuJibItem[0];
+    Arrives(answer);
+    EXPECT_TRUE(HasToast("UI.ITEMBOOK.Sujib.MSG.2"));
+    EXPECT_TRUE(IsShown(find()->ListItem_Book_EachItem[0]->Image_Complete));
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
 }
 

@@ -212,6 +212,8 @@ TEST_F(MonsterBookTest, ASeasonRises) {
 
     Arrives(Season(3, 2));
     EXPECT_TRUE(IsShown(Card(0)->Obj_FrameComplete));
+    EXPECT_TRUE(season->_MonsterInfoCon->Object().ActiveInHierarchy()) << "the player goes on reading";
+    EXPECT_NE(season->_MonsterInfoCon->_MonsterInfoText->GetText().find("[도감 단계]: 3"), text.npos);
     auto next = Season(1, 1);
     for (auto& state : next._stSeasonMonsterCollection) state._ui16Season = 2;
     Control_SeasonMonsterDogam::_badgeGroups.Clear();

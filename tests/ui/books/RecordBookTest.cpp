@@ -100,6 +100,34 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     EXPECT_EQ(book->_Text_Stat->GetText(), "최대 도력 + 10\n");
 }
 
+// The player may have left the window, or gone on to another piece, before the answer comes.
+TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
+    Register(Village, 2);
+    Open();
+    SP_CHRONICLE_OPTION_REROLL drawn;
+    drawn._uiChronicleIndex = Village;
+    drawn._uiChroniclePiece = 2;
+    drawn._uiOptionIndex[0] = drawn._uiOptionIndex[1] = drawn._uiOptionIndex[2] = Mana;
+    for (const bool isClosed : {true, false}) {
+        ASSERT_TRUE(TapPiece(0));
+        if (isClosed) book->Close();
+        Arrives(drawn);
+        if (isClosed) Open();
+        const auto panel = book->_RecordPieceInfo;
+        EXPECT_EQ(panel->IPieceIdx(), 102);
+        EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[2]->iOptionIndex, Mana);
+        EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionSelect));
+
+        SP_CHRONICLE_OPTION_SELECT chosen;
+        chosen._uiChronicleIndex = Village;
+        chosen._uiChroniclePiece = 2;
+        chosen._dwChronicleList.uiOptionIndex[1] = Mana;
+        Arrives(chosen);
+        EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
+        App::RunFrame(0.2);
+    }
+}
+
 TEST_F(RecordBookTest, LongRecordsHavePages) {
     Register(Pass, 15);
     Open();

@@ -260,6 +260,10 @@ TEST_F(JobChangeTest, ThePlayerPicksWhatTakesThePlace) {
     EXPECT_EQ(row->trade->CurChange(), 19);
     ASSERT_TRUE(Tap(row->Obj_Change));
     const auto picker = stage->confirmDogamList;
+    manager->RunAction("EscapeController");
+    EXPECT_FALSE(IsShown(picker));
+    EXPECT_TRUE(IsShown(window)) << "the back key closes the picker only";
+    ASSERT_TRUE(Tap(row->Obj_Change));
     ASSERT_TRUE(Tap(&picker->Button_Confirm->Object()));
     EXPECT_TRUE(IsShown(picker)) << "nothing is picked yet";
     const auto offered = picker->ListCon->GetComponentsInChildren<ListItem_JobChange_Trade>(false);

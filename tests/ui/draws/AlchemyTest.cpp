@@ -91,6 +91,22 @@ TEST_F(AlchemyTest, ListsWhatCanGoInTheBestFirst) {
     EXPECT_EQ(Listed(), List<int>{1012});
 }
 
+TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
+    Own(1103);
+    const uint64_t sold = Own(1012)->unique;
+    Open();
+    for (int index : {1012, 1103}) PutIn(index);
+    window->ClickAlchemyCashShopOpen();
+    Game().inventoryItems_New.Remove(sold);
+    App::RunFrames(8);
+    Sent().Clear();
+    Open();
+    const auto& first = window->ListItem_AlchemyMatter[0]->_ItemIcon->LiveData;
+    EXPECT_TRUE(first && first->index == 1103);
+    EXPECT_FALSE(window->ListItem_AlchemyMatter[1]->_ItemIcon->LiveData);
+    EXPECT_TRUE(Listed().Empty());
+}
+
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
     for (int index : {1102, 1012, 1103, 1181, 1181, 1181, 1181}) Own(index);
     const uint64_t lid = Own(Lid, 0, 3)->unique;

@@ -1,6 +1,7 @@
 // Choosing what is drawn again, and keeping several things at once.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Button.h"
 #include "protocol/Growth.h"
 #include "ui/draws/ListItem_SelectionRedraw.h"
 #include "ui/draws/RedrawPanel.h"
@@ -36,6 +37,7 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
     press(0);
     press(1);
     press(1); // only once
+    ASSERT_FALSE(Tap(&window->WorldDisableButtons[0]->Object())) << "one is missing";
     window->ClickGo();
     EXPECT_TRUE(Sent().Empty());
     press(2);
@@ -43,7 +45,7 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
     ASSERT_TRUE(Tap(&window->_listitem_SelectedList[1]->Object()));
     press(3);
     EXPECT_EQ(window->_listitem_SelectedList[1]->iRedrawIcon_Index, stones[3]) << "in the free place";
-    window->ClickGo();
+    ASSERT_TRUE(Tap(&window->WorldDisableButtons[0]->Object()));
     const auto sent = Sent<CP_REDRAWSELECT>();
     EXPECT_EQ(sent.i32RedrawUnique, 7);
     EXPECT_EQ(std::vector<int>(sent.i32SelectedUnique.begin(), sent.i32SelectedUnique.end()),

@@ -72,7 +72,7 @@ TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
     const struct {
         int Difficulty, Tickets; // the difficulty is also what it costs
         float Most;
-    } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 5}, {1, 12, 10}, {2, 12, 5}};
+    } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 1}, {3, 2, 1}, {1, 12, 10}, {2, 12, 5}};
     for (const auto& each : cases) {
         Window::_i32_Difficulty = each.Difficulty;
         tickets->qtx = each.Tickets;

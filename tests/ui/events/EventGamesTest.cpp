@@ -214,6 +214,13 @@ TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     popup->Close(); // as the back key does
     Pass(0.2f);
     EXPECT_EQ(page->m_eProcessState, Idle);
+
+    ASSERT_TRUE(pressGrade(1));
+    sliders[0]->OnEdit("10");
+    ASSERT_TRUE(Tap(ObjectOf(page->Button_Start)));
+    Pass(11);
+    window->Close();
+    EXPECT_FALSE(IsShown(window)) << "though no answer has come";
 }
 
 TEST_F(EventGamesTest, WhatBetsAreMadeWith) {

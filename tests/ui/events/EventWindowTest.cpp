@@ -89,10 +89,15 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     EXPECT_EQ(second->Text_Day->GetText(), "2일차");
     ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
     ExpectClaim(100, 2, 7);
+    page->ListItem_NewMemberDay[11]->ClickReward();
+    EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     Answer(225, 0, 1);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
+    second->ClickReward();
+    ExpectClaim(100, 2, 7);
     Answer(225);
-    EXPECT_TRUE(IsShown(second->Obj_Complete));
+    App::RunFrames(4);
+    EXPECT_TRUE(IsShown(second->Obj_Complete) && manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     EXPECT_EQ(Game().dic_Event[Kind::NewOrReturnMemberAttend]->dwRewardInfo, 2u);
 }
 
@@ -107,6 +112,20 @@ TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
     EXPECT_TRUE(IsShown(window->loginCheckCon()));
     App::RunFrames(4);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+}
+
+TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
+    list.m_AttendanceEvent = Running(2);
+    list.m_AttendanceEvent_Reward[0] = Reward(Item, Potion, 1);
+    Open();
+    Press(Kind::EventAttend);
+    Arrives(list);
+    EXPECT_EQ(window->currentEvent, Kind::EventAttend);
+    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[2])) << "its tabs stay unfolded";
+    list.m_AttendanceEvent = {};
+    Arrives(list);
+    EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
+    EXPECT_TRUE(IsShown(window->loginCheckCon()) && !IsShown(window->attendanceEventCon()));
 }
 
 TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
@@ -305,6 +324,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
 TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
     std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
     TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    table.m_dicTextData_AttendInfo.Clear();
     for (const int i : {0, 1, 2}) {
         days[i].iAttend_Index = i == 2 ? 100 : i + 1;
         days[i].iAttend_Type = i == 2;
@@ -313,6 +333,9 @@ TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
         days[i].iAttend_Var = 1500;
         table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
     }
+    days[0].iAttend_RewardType = 2;
+    days[0].list_RewardItemIDX = {2001, 2001, 2001, 2001, 2001, 2001, 2001};
+    days[0].iAttend_Var = 5;
     const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
     Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     Game().PlayUIManager_->AttendUIContainer_ = older;
@@ -325,9 +348,11 @@ TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
     for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
     EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
     EXPECT_TRUE(IsShown(older->Text_TodayAttend));
-    older->ListItem_Attend[1]->ClickInfo();
-    App::RunFrames(2);
-    EXPECT_EQ(older->Text_SimpleExplain->GetText(), "엽전 1,500");
+    for (const auto& [place, text] : {std::pair(0, "작은 탕약 5개"), {1, "엽전 1,500"}}) {
+        older->ListItem_Attend[place]->ClickInfo();
+        App::RunFrames(2);
+        EXPECT_EQ(older->Text_SimpleExplain->GetText(), text);
+    }
     older->Open();
     EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
     older->ServerCheckResult(2, 0, 0, 0);

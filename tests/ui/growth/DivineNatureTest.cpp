@@ -158,6 +158,32 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     EXPECT_FALSE(IsShown(panel));
 }
 
+// Both have the same numbers: the stone tells which is engraved.
+TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
+    Hold(201);
+    HoldForm(201);
+    Own(Jade, 0, 2);
+    const auto stone = Own(Stone, 0, 2);
+    const auto window = OpenGuardians();
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 201));
+    ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Engrave->Object()));
+    App::RunFrames(2);
+    const auto panel = window->Object().GetComponentInChildren<SpiritEngrave>(true);
+    ASSERT_TRUE(IsShown(panel));
+    EXPECT_EQ(panel->_i32SelectMaterialItemIndex, Stone);
+    EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
+    EXPECT_EQ(Sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, stone->unique);
+    SP_AVATAR_ENGRAVE answer;
+    answer._i32AvatarIndex = 201;
+    answer._i32EngraveOption = 25;
+    Arrives(answer);
+    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    EXPECT_EQ(panel->_TextArr_CurStat->_TextArr[0]->GetText(), "+1");
+    EXPECT_EQ(Game().dicTransform_HoldData[201]->_i32EngraveIndex, 0);
+}
+
 TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
     using enum enum_SetToEngraveGroupType;
     auto& materials = TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EachGroup_List_Material;
@@ -181,7 +207,7 @@ TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
 TEST_F(DivineNatureTest, EngravingCanBeSwitchedOff) {
     HoldForm(201);
     Hold(101);
-    const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas);
+    const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas); // in no window
     panel->Open_TransformIndex(101);
     EXPECT_TRUE(IsShown(panel));
     panel->Open_TransformIndex(9999);

@@ -16,6 +16,7 @@
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
+#include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -203,57 +204,88 @@ TEST_F(GuardianWindowTest, OneOfEachStaysWhenOthersAreTakenApart) {
     EXPECT_TRUE(IsShown(panel->_Obj_None));
 }
 
-TEST_F(GuardianWindowTest, ExperienceRunsUpToItsNewValue) {
+TEST_F(GuardianWindowTest, ExperienceOfTheStoreMakesAGuardianGrow) {
     Hold(101);
+    Game().petexp = 700;
     const auto window = OpenGuardians();
     window->OpenGrowth("Control_SuhoGrow_Grow");
     const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_Grow>();
     ASSERT_TRUE(panel);
-    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
-    EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개");
-    const auto before = Game().dicSinSu_HoldData[101], after = std::make_shared<SinSuData>(*before);
-    after->_i32Exp = 50;
-    panel->ClickGrowResult(0, before, after);
+    EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개") << "the chosen one is shown at once";
+    EXPECT_EQ(panel->_Text_ExpBar->GetText(), "0 / 500");
+    EXPECT_FALSE(IsUsable(panel->_Image_Button)) << "nothing is given yet";
+    panel->ClickMax();
+    App::RunFrames(2);
+    EXPECT_EQ(panel->_TextExpConsume->GetText(), "500 / 500") << "no more than the star takes";
+    EXPECT_EQ(panel->_Text_AfterPetExp->GetText(), "200");
+    ASSERT_TRUE(Tap(&panel->_Image_Button->Object()));
+    panel->ClickGrow();
+    const auto request = Sent<CP_SINSUGROW>();
+    EXPECT_EQ(std::tuple(int{request._i32Type}, int{request._i32SinsuId}, int{request._i32Exp}),
+              std::tuple(1, 101, 500));
+
+    SP_SINSUGROW answer;
+    answer._i32Type = 1;
+    answer._i32SinsuId = 101;
+    answer._i32Exp = 500;
+    answer._i32PetExp = 200;
+    Arrives(answer);
     EXPECT_EQ(panel->E_State(), Control_SuhoGrow_Grow::State::Grawoing);
     for (int i = 0; i < 500 && panel->E_State() != Control_SuhoGrow_Grow::State::Ready; ++i) App::RunFrame(0.05f);
-    EXPECT_EQ(panel->E_State(), Control_SuhoGrow_Grow::State::Ready);
-    panel->ClickGrowResult(1, before, after);
+    EXPECT_EQ(panel->_Text_ExpBar->GetText(), "500 / 500");
+    EXPECT_EQ(panel->_TextExpConsume->GetText(), "") << "it takes no more";
+    answer._i32Result = 1;
+    Arrives(answer);
     EXPECT_FALSE(IsShown(panel));
 }
 
 TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     Hold(101);
-    auto& stars = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo[101];
-    stars.Add(1, stars[0]);
     const auto window = OpenGuardians();
     window->OpenGrowth("Control_SuhoGrow_GrowStar");
     const auto panel = window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>();
     ASSERT_TRUE(panel);
-    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 101));
     EXPECT_EQ(panel->_Text_Name->GetText(), "삽살개");
+    EXPECT_EQ(panel->_Text_MaterialCount->GetText(), "0 / 2");
+    panel->ClickGrow();
+    EXPECT_TRUE(HasToast("UI.SINSUINFO.ERROR.MSG.4")) << "it lacks experience";
+    Game().dicSinSu_HoldData[101]->_i32Exp = 500;
+    Own(3901, 0, 5);
     panel->ClickGrow();
     EXPECT_FALSE(IsShown(panel));
     App::RunFrames(4);
     const auto stage = manager->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
     ASSERT_TRUE(stage && IsShown(stage));
     EXPECT_EQ(stage->Text_ItemName->GetText(), "삽살개");
+    EXPECT_TRUE(Sent().Empty());
     stage->ClickConfirm();
-    EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait);
+    EXPECT_EQ(Sent<CP_SINSUGROW>()._i32Type, 2);
     stage->ClickConfirm();
-    EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait) << "the animation plays";
+    EXPECT_EQ(stage->_CurState, UICon_Confirm_UpgradeResult_State::ServerWait) << "the answer is awaited";
+    SP_SINSUGROW answer;
+    answer._i32Type = 2;
+    answer._i32SinsuId = 101;
+    answer._i32Exp = 500;
+    Arrives(answer);
+    EXPECT_TRUE(IsShown(stage->FaildEffect[0])) << "it has failed";
     stage->AnimationEvent(11);
-    EXPECT_TRUE(HasToast("UI.SUHO.GROW.MSG.3")) << "nothing has changed it";
+    EXPECT_TRUE(HasToast("UI.SUHO.GROW.MSG.3"));
     stage->ClickConfirm();
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(stage));
+    EXPECT_TRUE(IsShown(panel)) << "for another try";
 
-    panel->Open();
     panel->ClickSkipButton();
-    const auto before = Game().dicSinSu_HoldData[101], after = std::make_shared<SinSuData>(*before);
-    after->_i32AwakeStep = 1;
-    panel->ClickGrowResult(before, after);
+    Sent().Clear();
+    panel->ClickGrow();
+    EXPECT_EQ(Sent<CP_SINSUGROW>()._i32SinsuId, 101);
+    answer._i32Exp = 0;
+    answer._i32Star = 1;
+    Arrives(answer);
     for (int i = 0; i < 100 && IsShown(panel); ++i) App::RunFrame(0.05f);
     EXPECT_FALSE(IsShown(panel)) << "it has grown";
+    EXPECT_TRUE(IsShown(window->Control_SuhoGrow_SuhoOverResult));
+    EXPECT_EQ(Game().dicSinSu_HoldData[101]->_i32AwakeStep, 1);
 }
 
 // --- Transforms

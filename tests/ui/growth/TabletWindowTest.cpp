@@ -226,6 +226,27 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     EXPECT_EQ(page.currentStationIdx, 0);
 }
 
+TEST_F(TabletWindowTest, UnaskedGrowthEndsWhenAnotherTabletIsChosen) {
+    Deliver({{31}, {21}});
+    Game().money = 100'000;
+    Game().mapaePiece = 100;
+    Open(Enum_MapaeMainTab::GrowUp);
+    MapaeGrowUpCon& page = *window->GrowUpCon;
+    EXPECT_EQ(page.currentStationIdx, 0);
+    Stations();
+    EXPECT_EQ(page.currentStationIdx, 1) << "they have come late";
+    page.ClickSkip();
+    Row(31)->ClickMapaeIcon();
+    page.ClickUpgrade();
+    Pass(1);
+    Row(21)->ClickMapaeIcon();
+    Pass(3);
+    EXPECT_TRUE(Sent().Empty());
+    page.ClickUpgrade();
+    Pass(3.2f);
+    EXPECT_EQ(Sent<CP_MAPAE_UPGRADE>().i32MapaeIndex, 21);
+}
+
 TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     Deliver({{31}});
     Stations();

@@ -183,3 +183,32 @@ TEST_F(TrainingCentresTest, TheMasterOfItsClanManagesIt) {
     panel.ManageCon_Storage->ClickAutoDefence();
     EXPECT_TRUE(Sent().Empty());
 }
+
+TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
+    const auto list = OpenList();
+    list->ClickDetail(2);
+    Tell(Detail(2, 1 | IsOwned));
+    list->ClickDetail(1);
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_EQ(TrainingCentres::Told().Int32_Training_Index, 2) << "its panel still stands";
+    list->Close();
+    Sent().Clear();
+
+    Game().trainingMapIndex = InGold; // trains there
+    SP_Training_Detail detail = Detail(InCoins, 1 | IsOwned);
+    detail.UInt32Cost = 1000;
+    const auto window = Enter(detail);
+    window->ClickTimeControl(2);
+    window->ClickEnter();
+    App::RunFrames(5);
+    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    Sent<CP_Training>();
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_EQ(Game().trainingMapIndex, InGold);
+    window->Close();
+
+    manager->UIOpen(enum_UICon::UICon_Training_Enter, InCoins);
+    App::RunFrames(5);
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_FALSE(window->Object().ActiveSelf()) << "there is nothing to show";
+}

@@ -86,10 +86,15 @@ TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     Open(Enum_Zodiac::Synthesis, {{101, 4}});
     window->SynthesisCon->AddPageData(101);
     EXPECT_EQ(Zodiac::HeldCount(101), 3);
+    SP_ZODIACSTONE gift;
+    gift.i32Index = 101;
+    gift.i32Count = 5;
+    Arrives(gift);
+    EXPECT_EQ(Zodiac::HeldCount(101), 4) << "one lies on the page";
     window->SynthesisCon->ClickSynthesis();
     EXPECT_TRUE(Sent().Empty()) << "one is too few";
     window->ClickMainTab(0);
-    EXPECT_EQ(Zodiac::HeldCount(101), 4);
+    EXPECT_EQ(Zodiac::HeldCount(101), 5);
 }
 
 TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
@@ -193,4 +198,10 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Arrives(equipped);
     EXPECT_TRUE(panel.Text_GahoName->Object().ActiveInHierarchy());
     EXPECT_FALSE(panel.Text_NoGaho->Object().ActiveInHierarchy());
+
+    panel.Click_ChangeGahoButton();
+    choices[0]->ClickGaho();
+    panel.SelectGahoCon->Close();
+    panel.Click_ChangeGahoButton();
+    EXPECT_EQ(panel.SelectGahoCon->SelectGahoIdx, 102) << "the other one was given up";
 }

@@ -266,8 +266,14 @@ TEST_F(MarketTest, BuysTenAtOnce) {
     panel.ClickBuy();
     for (uint32_t sale = 1; sale <= 10; ++sale) {
         EXPECT_EQ(Asked().m_ProductID, sale);
+        if (sale == 5) AnswerTrade(4, SUCCESS); // an own sale is over, and the market asks for the others
         AnswerTrade(2, SUCCESS);
         for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
+        if (sale == 5) {
+            EXPECT_EQ(Asked().m_iType, 10);
+            AnswerOwnSales({});
+            for (int i = 0; i < 2; ++i) App::RunFrame(0.1f);
+        }
     }
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
 }

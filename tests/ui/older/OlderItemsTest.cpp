@@ -245,6 +245,7 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
                  {0, 4, 4, "저주강화에 성공하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4으로 하락하였습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
     const auto& detail = windows->ItemDetailUIContainer_;
     const auto& panel = detail->ItemUpgradeTry;
@@ -273,6 +274,29 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         Game().inventoryItems_New.Clear();
     }
     EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(0, 1)); // nothing is asked
+}
+
+TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
+    constexpr int ForHighSteps = 3902;
+    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& panel = detail->ItemUpgradeTry;
+    Own(ForHighSteps);
+    const auto hat = Own(Hat, 5), stone = Own(Stone);
+    detail->Object().SetActive(true);
+    detail->ItemDetailOpen(hat->unique, false);
+    detail->UpgradeClick();
+    windows->ConfirmManager_->ClickConfirm();
+    Sent().Clear();
+    panel->OnAnimationEvent(4);
+    EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
+    panel->Object().SetActive(false);
+    ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(0, 6));
+    EXPECT_EQ(hat->reinforcement, 6);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
+
+    hat->bDamage = true;
+    detail->UpgradeClick();
+    EXPECT_FALSE(IsShown(windows->ConfirmManager_));
 }
 
 TEST_F(OlderItemsTest, RewardsAreListedAndTold) {

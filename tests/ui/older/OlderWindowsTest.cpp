@@ -199,8 +199,9 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
     const auto joined = Sent<CP_EightStone_Combine>();
-    EXPECT_EQ(joined.EightStone_Info[3], 1101);
-    EXPECT_EQ(joined.EightStone_Info[4], 0);
+    EXPECT_EQ(joined.EightStone_Info[0], 1101);
+    EXPECT_EQ(joined.EightStone_Info[1], 4);
+    EXPECT_EQ(joined.EightStone_Info[2], 0);
     window.CombineMaterialAutoRegist();
     window.Combine(false);
     EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";
@@ -215,6 +216,16 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     EXPECT_EQ(held[1101]->iESCnt, 2);
     EXPECT_TRUE(held.Contains(1203));
     EXPECT_TRUE(IsShown(root->RandomResultUIContainer_));
+
+    held[1101]->iESCnt = 4;
+    window.CombineTab();
+    window.CombineMaterialAutoRegist();
+    window.Combine(false);
+    window.Close();
+    result.iResultStone[0] = 1304;
+    Arrives(result);
+    EXPECT_FALSE(held.Contains(1101)) << "spent, though nobody looked";
+    EXPECT_FALSE(held.Contains(1304)) << "good ones wait to be kept or changed";
 }
 
 TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {

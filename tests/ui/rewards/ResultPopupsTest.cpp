@@ -79,9 +79,22 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
         if (!isGone) {
             EXPECT_EQ(popup->_Text_OldStep->GetText() + popup->_Text_NewStep->GetText(), ToText(before) + newStep);
         }
-        popup->ClickConfirm();
+        popup->Close(); // as its button does, and the back key
     }
     EXPECT_EQ(answers, 4);
+}
+
+TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
+    const char* const titles[]{"첫째", "둘째"};
+    for (const char* title : titles) manager->_List_RewardData.Add({._strMainTitle = title});
+    manager->RewardDelaySaveCall();
+    for (const char* title : titles) {
+        const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+        ASSERT_TRUE(popup && IsShown(popup));
+        EXPECT_EQ(popup->Text_MainTitle->GetText(), title);
+        popup->Close();
+        App::RunFrames(2);
+    }
 }
 
 TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
@@ -142,7 +155,7 @@ TEST_F(ResultPopupsTest, StatsOfOneSourceAddUp) {
     popup->Open(TransformSujib, set, 0);
     EXPECT_EQ(popup->Dic_Stat[stat], 2 * value);
     EXPECT_NE(first(), once);
-    popup->CilckClose();
+    popup->Close(); // by the back key
     popup->Open(TransformSujib, set, 0);
     EXPECT_EQ(first(), once);
 

@@ -256,6 +256,7 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     display.Changer = [&](int width, int height, int mode) {
         changes += fmt::format("{}x{}:{} ", width, height, mode);
     };
+    display.WindowSize = [] { return std::pair(1280, 720); };
     display.Width = 1700;
     display.Height = 1050;
     UICon_Setting& window = Open();
@@ -263,12 +264,14 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     App::RunFrames(2);
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.Res_Dropdown->Options()[0].Label, "1680 X 1050 ( 16 : 10 )");
+    EXPECT_EQ(panel.Res_Dropdown->Options()[panel.Res_Dropdown->Value()].Label, "1280 X 720 ( 16 : 9 )");
     EXPECT_EQ(changes, "");
     panel.Res_Dropdown->SetValue(1);
     EXPECT_TRUE(Tap(panel.Button_ScreenMode[0]) && Tap(panel.Button_ScreenMode[1]));
     EXPECT_EQ(changes, "1600x900:2 1600x900:0 1700x1050:2 1700x1050:1 ");
     EXPECT_EQ(panel.Text_BlockedDropDown->GetText(), "1700 X 1050");
     EXPECT_EQ(Preferences().GetInt("ResolutionWidth"), 1600);
+    EXPECT_EQ(Preferences().GetInt("ScreenMode"), DisplayState::FullWindow);
     // The screen sets the pace, until the player does.
     EXPECT_FALSE(panel.Button_FPS[1]->TakesTouches);
     EXPECT_TRUE(Tap(panel.Button_Vsync[1]) && Tap(panel.Button_FPS[1]));

@@ -96,6 +96,26 @@ TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 0);
 }
 
+TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
+    Open({{1101, 1}, {1201, 1}}, {{0, 1101}});
+    for (int press = 0; press < 2; ++press) Row(1201)->ClickListItem();
+    Answer(1);
+    EXPECT_TRUE(IsShown(Row(1101)->iEquip));
+    EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(1101)->Arr);
+}
+
+TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
+    Open({});
+    for (int tab : {1, 0}) {
+        window->ClickMainTab(tab);
+        Pass(0.2f);
+    }
+    window->ResultCon->OnClickWhite();
+    window->ResultCon->OnClickType();
+    window->ClickMainTab(0);
+    EXPECT_EQ(Game().eightStone_SetType, 1);
+}
+
 TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
     Open({{1101, 1}, {1501, 1}, {1302, 1}, {1402, 2}, {1108, 1}, {2503, 1}}, {{0, 1101}, {8, 2101}});
     window->ListCon->AutoEquiment();

@@ -28,6 +28,10 @@ template <typename SummaryRow>
 int JobChangeCon_Held<SummaryRow>::CounterpartIn(const _TextData_ChangeJob& row) const {
     return row.ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
 }
+template <typename SummaryRow>
+bool JobChangeCon_Held<SummaryRow>::Changes(int index, const _TextData_ChangeJob& row) const {
+    return CounterpartIn(row) != 0 && CounterpartIn(row) != index;
+}
 
 // --- Tablets
 
@@ -39,7 +43,7 @@ void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
         const auto* info = Tablets::RowOf(index);
         const _TextData_ChangeJob* row = TextDataHolder::GetTextData_ChangeJobInfo().m_dicMapae.Get(index);
         if (!info || !row || !IsChangableMyOption({info->iMapae_Stat.begin(), info->iMapae_Stat.end()}) ||
-            CounterpartIn(*row) == index) // it would cost something and change nothing
+            !Changes(index, *row))
             continue;
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
@@ -74,7 +78,7 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
     for (int index : all.AllHeld()) {
         const std::optional<Spirit> info = all.Find(index);
         const _TextData_ChangeJob* row = rows.Get(index);
-        if (!info || !row || index == Spirits::OwnLook || CounterpartIn(*row) == index) continue;
+        if (!info || !row || index == Spirits::OwnLook || !Changes(index, *row)) continue;
         List<int> options;
         for (const class_SinSuEff& effect : info->Effects) options.Add(effect.iStat);
         // Transforms of the shop belong to a class whatever they give.

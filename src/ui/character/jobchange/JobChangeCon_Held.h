@@ -49,6 +49,7 @@ protected:
     // Some option serves the old class and not the new one.
     bool IsChangableMyOption(const List<int>& options) const;
     int CounterpartIn(const _TextData_ChangeJob& row) const;
+    bool Changes(int index, const _TextData_ChangeJob& row) const; // else it would cost something for nothing
     // What doesn't fit into the request stays as it is.
     template <int Room>
     void Write(WireArray<stChangeContent, Room>& list) const {

@@ -21,7 +21,14 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
     }
 }
 
+void OpenInStage(UICon& popup) {
+    popup.UICon::Open();
+    auto& closable = UIManager::instance->list_EscapeUICon;
+    if (!closable.Contains(&popup)) closable.Add(&popup);
+}
+
 void JobChangeCon_Lists::Open() {
+    for (const Ref<UICon>& popup : Object().GetComponentsInChildren<UICon>(true)) popup->Close();
     const bool hasHeaders = dropdowns.Count() > 1;
     owner->SetSubTab([this](int subtab) { OnSubtabClicked(subtab); }, subtabDatas,
                      hasHeaders ? dropdowns : List<DropdownInfo>());

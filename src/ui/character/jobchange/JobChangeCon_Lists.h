@@ -7,6 +7,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIConBase_Tab.h"
 
+// Opens a popup that lies in its stage: the back key closes it before the wizard, and it ends with the stage.
+void OpenInStage(UICon& popup);
+
 struct JobChangeChoice {
     int subtab = 0;
     bool isChecked = false;       // pressed, and not taken across yet

@@ -18,7 +18,7 @@ using enum UniqueEffectChangeState;
 
 void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& stage,
                                                const std::shared_ptr<EquipData>& edited) {
-    UICon::Open();
+    OpenInStage(*this);
     owner = stage;
     equipData = edited;
     tempStates = equipData->uniqueEffectStates;

@@ -15,7 +15,7 @@ void UICon_Confirm_JobChange_Trade::Created() {
 
 void UICon_Confirm_JobChange_Trade::Open(const Ref<JobChangeCon_Trades>& stage,
                                          const std::shared_ptr<TradeData>& picked) {
-    UICon::Open();
+    OpenInStage(*this);
     owner = stage;
     trade = picked;
     selectIdx = -1;

@@ -85,6 +85,8 @@ void CutSceneManager::Collect(const List<std::string>& names) {
 }
 
 void CutSceneManager::PlayCutScenes() {
+    CancelDelayed("HideSkipButton"); // of the scene before
+    bIsButtonTimerActive = false;
     ShowPart(btnSkip, true);
     bHasInvokedCallback = bIsConfirm = false;
     Stop(coPlayCutScene);

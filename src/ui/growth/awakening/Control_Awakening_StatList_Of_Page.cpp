@@ -114,6 +114,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");
+        _struct_NeedItem.Clear();
         return _Text_AwakePercent->SetText("-");
     }
     const struct_NeedItem& need = node->_List_NeedItem[0];

@@ -74,7 +74,7 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     ShowPart(CurrentSkinBtn, index != 0);
     const int before = std::exchange(iCurrentSkinIdx, index);
     ShowWornName();
-    if (index != 0 && index != Spirits::OwnLook) {
+    if (index != 0 && !All().IsOwnLook(index)) {
         if (const auto spirit = All().Find(index)) {
             ShowModel(*spirit);
             ShowSkill(All(), index);
@@ -82,7 +82,7 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
         return AppearanceModelOnOff(true);
     }
     ShowPart(_AwakenSkillCon, false);
-    if (before != 0 && before != Spirits::OwnLook) ShowSkill(All(), before);
+    if (before != 0 && !All().IsOwnLook(before)) ShowSkill(All(), before);
 }
 
 void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
@@ -105,7 +105,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         std::string name = spirit->Name;
         Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (index == Spirits::OwnLook && own) {
+        if (All().IsOwnLook(index) && own) {
             const bool isMan = own->_Gender == GENDER_TYPE::MALE;
             name = fmt::format(
                 "{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),

@@ -3,11 +3,16 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -16,19 +21,25 @@
 #include "ui/growth/guardians/UICon_Suho.h"
 
 COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
-          FIELDS(_suhoIcon, _Text_Name, _TextExpConsume, _Text_AfterPetExp, _slider_Animation_GrowExp,
-                 _slider_Animation_CurExpBar, _slider_Animation_ExpBar, _slider_Animation_AddExpBar, _Obj_GrowButton,
-                 _Obj_LevelUpEff_SuhoIcon, fDeActiveLevelUpEffTime),
-          ACTIONS())
+          FIELDS(_suhoIcon, _Text_Name, _Text_Level, _Text_ExpBar, _TextExpConsume, _Text_AfterPetExp,
+                 _slider_Animation_GrowExp, _slider_Animation_ExpBar, _slider_Animation_CurExpBar,
+                 _slider_Animation_AddExpBar, _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, _Image_Button,
+                 fDeActiveLevelUpEffTime),
+          ACTIONS(ClickMax, ClickGrow))
+
+static std::string OfAll(int part, int all) {
+    return FormatNumber(part, "#,##0") + " / " + FormatNumber(all, "#,##0");
+}
 
 Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
 void Control_SuhoGrow_Grow::Prepare() {
     if (std::exchange(isPrepared, true)) return;
-    SetExpSlider(0);
-    const auto changed = [this](float value) { OnSliderValueChange(value); };
-    _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(changed);
-    _slider_Animation_GrowExp->slider->OnChanged.Add(changed);
+    Slider& slider = *_slider_Animation_GrowExp->slider;
+    slider.SetWholeNumbers(true);
+    slider.SetRange(0, 0);
+    slider.OnChanged.Add(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
+    _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
 }
 
 void Control_SuhoGrow_Grow::Open() {
@@ -36,6 +47,7 @@ void Control_SuhoGrow_Grow::Open() {
     Object().SetActive(true);
     UIReSet();
     _e_State = State::Ready;
+    if (const int chosen = Info().ClickedListItemKey(); Spirits::Guardians().Held(chosen)) OnClickSuho(chosen);
 }
 void Control_SuhoGrow_Grow::Close() {
     if (std::exchange(growing, {}).IsRunning()) {
@@ -49,13 +61,13 @@ void Control_SuhoGrow_Grow::Close() {
 }
 
 void Control_SuhoGrow_Grow::UIReSet() {
+    exp = need = 0;
     _suhoIcon->SetIcon_Null();
-    _Text_Name->SetText("");
-    ShowPart(_slider_Animation_AddExpBar, false);
-    SetCurExpBar(-1, -1, -1);
-    _slider_Animation_GrowExp->SliderAnimStop_Immediately(0);
-    ShowPart(_Obj_GrowButton, false);
-    ShowPart(_Obj_LevelUpEff_SuhoIcon, false);
+    for (const Ref<Text>& label : {_Text_Name, _Text_Level, _Text_ExpBar}) label->SetText("");
+    _slider_Animation_GrowExp->slider->SetRange(0, 0);
+    OnSliderValueChange(0);
+    for (const Ref<SceneObject>& part : {_slider_Animation_ExpBar, _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon})
+        ShowPart(part, false);
 }
 
 // --- The guardian
@@ -67,57 +79,69 @@ void Control_SuhoGrow_Grow::Picked(const Ref<ListItem_Suho>& row) {
 void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
     Prepare();
     const auto guardian = Spirits::Guardians().Find(i32SuhoID);
-    if (!guardian || !Spirits::Guardians().Held(i32SuhoID)) return Close();
+    const auto held = Game().dicSinSu_HoldData.Get(i32SuhoID);
+    if (!guardian || !held) return Close();
     _suhoIcon->SetIcon(i32SuhoID);
     _Text_Name->SetText(guardian->Name);
     _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
     _e_State = State::Ready;
-    UpdateExp();
+    ShowGrowth(*held);
 }
 
-void Control_SuhoGrow_Grow::UpdateExp_OutSide(int SinSuId) {
-    if (SinSuId == _suhoIcon->SinSuID) UpdateExp();
-}
-void Control_SuhoGrow_Grow::UpdateExp() {
-    if (_e_State == State::Ready && Spirits::Guardians().Find(_suhoIcon->SinSuID))
-        OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
+void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
+    const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
+    const auto* next = table.GetNextStar(guardian.iSinSu_Index, guardian._i32AwakeStep);
+    const int last = table.GetTextdata(guardian.iSinSu_Index, 0)->List_AwakeningIndex.Count();
+    need = next ? next->_i32NeedExp : 0;
+    exp = std::min(guardian._i32Exp, need);
+    _Text_Level->SetText(fmt::format("{} / {}", guardian._i32AwakeStep, last));
+    _Text_ExpBar->SetText(next ? OfAll(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
+    ShowPart(_slider_Animation_ExpBar, next != nullptr);
+    ShowPart(_Obj_GrowButton, next != nullptr);
+    _slider_Animation_CurExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp) / static_cast<float>(need) : 0);
+    _slider_Animation_GrowExp->slider->SetRange(0, static_cast<float>(std::min(Game().petexp, need - exp)));
+    OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());
 }
 
 // --- The experience
 
 void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
-    const Slider& given = *_slider_Animation_GrowExp->slider;
-    const int amount = TruncateToInt<int>(given.Value()), most = TruncateToInt<int>(given.Max());
-    _TextExpConsume->SetText(
-        amount == 0 && most == 0 ? "" : FormatNumber(amount, "#,##0") + " / " + FormatNumber(most, "#,##0"));
-    _Text_AfterPetExp->SetText(FormatNumber(Game().petexp - TruncateToInt<int>(fValue), "#,##0"));
-    ShowPart(_slider_Animation_AddExpBar, true);
-    _slider_Animation_AddExpBar->SetValue(_slider_Animation_CurExpBar->TargetSliderValue() + fValue);
+    const int amount = TruncateToInt<int>(fValue), most = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Max());
+    _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
+    _Text_AfterPetExp->SetText(FormatNumber(Game().petexp - amount, "#,##0"));
+    _slider_Animation_AddExpBar->SetFillAmount(need > 0 ? static_cast<float>(exp + amount) / static_cast<float>(need)
+                                                        : 0);
+    SetUsable(_Image_Button, amount > 0);
 }
-
-void Control_SuhoGrow_Grow::SetCurExpBar(int CurValue, int AddValue, int MaxValue) {
-    const bool isKnown = CurValue >= 0;
-    for (const Ref<Slider_Animation>& bar : _slider_Animation_ExpBar) {
-        if (!isKnown) bar->SliderAnimStop_Immediately(0);
-        ShowPart(bar, isKnown);
-    }
-    if (!isKnown) return;
-    _slider_Animation_CurExpBar->slider->SetMax(static_cast<float>(MaxValue));
-    _slider_Animation_AddExpBar->SetMax(static_cast<float>(MaxValue));
-    _slider_Animation_CurExpBar->SliderAnimStop_Immediately(static_cast<float>(CurValue));
-    if (IsShown(_slider_Animation_AddExpBar)) return;
-    ShowPart(_slider_Animation_AddExpBar, true);
-    _slider_Animation_AddExpBar->SetValue(static_cast<float>(CurValue + AddValue));
-}
-void Control_SuhoGrow_Grow::SetExpSlider(int i32MaxValue) {
-    _slider_Animation_GrowExp->slider->SetMax(static_cast<float>(i32MaxValue));
+void Control_SuhoGrow_Grow::ClickMax() {
+    _slider_Animation_GrowExp->ClickMax();
 }
 
 // --- Growing
 
+void Control_SuhoGrow_Grow::ClickGrow() {
+    constexpr int GivesExperience = 1;
+    CP_SINSUGROW request;
+    request._i32Type = GivesExperience;
+    request._i32SinsuId = _suhoIcon->SinSuID;
+    request._i32Exp = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Value());
+    if (_e_State != State::Ready || request._i32Exp <= 0) return;
+    _e_State = State::Grow_Ready;
+    Requests::Ask(
+        *this,
+        [&] {
+            Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {} / {}", int{request._i32SinsuId},
+                           int{request._i32Exp});
+        },
+        [this](RequestEnd) {
+            if (_e_State == State::Grow_Ready) _e_State = State::Ready;
+        });
+}
+
 void Control_SuhoGrow_Grow::ClickGrowResult(int i32Result, std::shared_ptr<SinSuData> BeforeSinsuData,
                                             std::shared_ptr<SinSuData> AfterSinsuData) {
-    if (i32Result != 0) return Close();
+    if (_e_State == State::Close) return; // the player has left
+    if (i32Result != 0 || !BeforeSinsuData || !AfterSinsuData) return Close();
     _e_State = State::Grawoing;
     Stop(growing);
     Start(growing, Grow(BeforeSinsuData->_i32Exp, AfterSinsuData->_i32Exp));
@@ -125,27 +149,25 @@ void Control_SuhoGrow_Grow::ClickGrowResult(int i32Result, std::shared_ptr<SinSu
 
 Routine Control_SuhoGrow_Grow::Grow(int before, int after) {
     constexpr double Length = 1;
-    constexpr int MostSteps = 400;
     ShowPart(_slider_Animation_AddExpBar, false);
     const double start = Clock::ExactRealTime();
-    for (int step = 0; step < MostSteps; ++step) {
-        const double part = std::clamp((Clock::ExactRealTime() - start) / Length, 0.0, 1.0);
-        const int shown = TruncateToInt<int>(before + part * (static_cast<double>(after) - before));
-        _slider_Animation_CurExpBar->SliderAnimStop_Immediately(static_cast<float>(shown));
-        if (part >= 1) break;
+    for (double part = 0; part < 1;) {
         co_await NextFrame();
+        part = std::clamp((Clock::ExactRealTime() - start) / Length, 0.0, 1.0);
+        const int shown = TruncateToInt<int>(before + part * (static_cast<double>(after) - before));
+        _Text_ExpBar->SetText(OfAll(shown, need));
+        _slider_Animation_CurExpBar->SetFillAmount(need > 0 ? static_cast<float>(shown) / static_cast<float>(need) : 0);
     }
-    _slider_Animation_CurExpBar->SliderAnimStop_Immediately(static_cast<float>(after));
     growing = {};
     OnGrowAnimEnd();
     ShowLevelUp();
 }
 void Control_SuhoGrow_Grow::OnGrowAnimEnd() {
     const int guardian = _suhoIcon->SinSuID;
+    ShowPart(_slider_Animation_AddExpBar, true);
     UIReSet();
-    Info().ReClickTab();
+    Info().ListAgain();
     OnClickSuho(guardian);
-    _e_State = State::Ready;
 }
 
 void Control_SuhoGrow_Grow::ShowLevelUp() {

@@ -2,28 +2,49 @@
 
 #include "boot/LoadingUIManager.h"
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
-          FIELDS(_suhoIcon, _Text_Name, _ItemIcon, _GrowTrySuho, _GrowSucessSuho, _GrowFail, _Obj_Skip),
+          FIELDS(_suhoIcon, _Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount, _ItemIcon, _GrowTrySuho,
+                 _GrowSucessSuho, _GrowFail, _Obj_Skip),
           ACTIONS(ClickSkipButton, ClickGrow))
 
 namespace {
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
+}
+bool HasGrown(const std::shared_ptr<SinSuData>& before, const std::shared_ptr<SinSuData>& after) {
+    return before->_i32AwakeStep < after->_i32AwakeStep;
+}
+void AskForStar(int guardian) {
+    constexpr int Rises = 2;
+    CP_SINSUGROW request;
+    request._i32Type = Rises;
+    request._i32SinsuId = guardian;
+    Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
+}
+// What is in its way, apart from what the player can still bring.
+int Obstacles(int guardian) {
+    using enum e_CheckCanGrowStar;
+    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal,
+                                                                    {NotEnughExp, NotEnughItem});
 }
 } // namespace
 
@@ -31,31 +52,43 @@ Control_SuhoGrow_GrowStar::Control_SuhoGrow_GrowStar() : _e_State(State::Close) 
 
 void Control_SuhoGrow_GrowStar::Open() {
     Object().SetActive(true);
-    UIReSet(true);
-    ClearMaterial();
+    UIReSet();
     _e_State = State::Ready;
+    if (const int chosen = Info().ClickedListItemKey(); Obstacles(chosen) == 0) OnClickSuho(chosen, false);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (std::exchange(showing, {}).IsRunning()) {
         StopAllRoutines();
         if (Temp_BeforeSinsuData && Temp_AfterSinsuData) OnGrowAnimEnd(Temp_BeforeSinsuData, Temp_AfterSinsuData);
     }
-    UIReSet(true);
+    UIReSet();
     Object().SetActive(false);
     _e_State = State::Close;
 }
 
-void Control_SuhoGrow_GrowStar::UIReSet(bool hidesEffects) {
+void Control_SuhoGrow_GrowStar::UIReSet() {
     _suhoIcon->SetIcon_Null();
-    _Text_Name->SetText("");
-    _Text_Name->SetColor(Color::White);
-    if (!hidesEffects) return;
+    for (const Ref<Text>& label : {_Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount}) label->SetText("");
+    _ItemIcon->Init();
     for (const auto* effects : {&_GrowTrySuho, &_GrowSucessSuho})
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
     ShowPart(_GrowFail, false);
 }
-void Control_SuhoGrow_GrowStar::ClearMaterial() {
-    if (_ItemIcon) _ItemIcon->Init();
+
+// What the next star takes.
+void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
+    const auto held = Game().dicSinSu_HoldData.Get(guardian);
+    const auto* next =
+        held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
+    if (!next) return;
+    const auto show = [](const Ref<Text>& label, int has, int needs) {
+        label->SetText(FormatNumber(has, "#,##0") + " / " + FormatNumber(needs, "#,##0"));
+        UIManager::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
+    };
+    show(_Text_Level, held->_i32Exp, next->_i32NeedExp);
+    show(_Text_MaterialCount, Game().GetItemInvenCnt(next->_i32ItemIndex, true), next->_i32ItemCount);
+    _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
+    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount, true, enum_ItemIcon_Type::Basic);
 }
 
 // --- The guardian
@@ -65,16 +98,16 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 }
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
-    using enum e_CheckCanGrowStar;
     const auto guardian = Spirits::Guardians().Find(i32SuhoID);
     if (!guardian || !Spirits::Guardians().Held(i32SuhoID)) return Close();
-    List<e_CheckCanGrowStar> except{NotEnughExp, NotEnughItem};
-    if (IsGrowEnd) except.Add(MaxStar);
-    if (TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(i32SuhoID, GrowType::Normal, except) != 0)
+    if (const int obstacles = IsGrowEnd ? 0 : Obstacles(i32SuhoID)) {
+        TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(obstacles);
         return Close();
+    }
     _suhoIcon->SetIcon(i32SuhoID);
     _Text_Name->SetText(guardian->Name);
     UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(guardian->Grade), _Text_Name);
+    SetMaterial(i32SuhoID);
     _e_State = State::Ready;
 }
 
@@ -91,20 +124,45 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal, {}))
         return TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(reasons);
     _e_State = State::Grow_ReadyServer;
-    if (!IsShown(_Obj_Skip)) Present(guardian);
+    if (!IsShown(_Obj_Skip)) return Present(guardian);
+    Requests::Ask(
+        *this, [guardian] { AskForStar(guardian); },
+        [this](RequestEnd) {
+            if (_e_State == State::Grow_ReadyServer) _e_State = State::Ready;
+        });
 }
 
-// Behind a fade, in a window of its own.
+// Behind a fade, in a window of its own. Its first press asks the server.
 void Control_SuhoGrow_GrowStar::Present(int guardian) {
     const auto before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
     Close();
     const Ref<Control_SuhoGrow_GrowStar> self = this;
     const auto show = [self, guardian, before](int, int) {
+        const auto ask = [guardian, before] {
+            const auto stage =
+                UIManager::instance->Find<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
+            Requests::Ask(
+                *stage, [guardian] { AskForStar(guardian); },
+                [stage, guardian, before](RequestEnd how) {
+                    if (!IsShown(stage)) return;
+                    if (how != RequestEnd::Answered) return stage->ResultProcessing(ToInt(ResultType::Error));
+                    const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
+                    stage->ResultProcessing(
+                        ToInt(now && HasGrown(before, now) ? ResultType::success : ResultType::Fail));
+                });
+        };
         const auto applied = [self, guardian, before] {
             const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
             if (self && now) self->OnGrowAnimEnd(before, now);
         };
-        UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, nullptr, applied, nullptr);
+        const auto left = [self, guardian, before] {
+            const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
+            if (!self || !now || !IsShown(Ref<UICon_Suho>(&self->Window()))) return;
+            if (HasGrown(before, now)) return self->ShowOverResult(before, now);
+            self->Open(); // for another try
+            self->OnClickSuho(guardian, true);
+        };
+        UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
     };
     const Ref<LoadingUIManager> cover = Game()._LoadingUI;
     if (!cover) return show(0, 0);
@@ -112,9 +170,13 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     cover->StartFadeOut4(0, 0, show, nullptr, nullptr);
 }
 
+void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
+    Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,
+                                                        after->_i32AwakeStep);
+}
+
 void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData) {
-    if (!Spirits::Guardians().Find(AfterSinsuData->iSinSu_Index)) ClearMaterial();
-    if (!IsShown(_Obj_Skip)) return;
+    if (_e_State == State::Close || !IsShown(_Obj_Skip)) return; // the other window shows it
     Temp_BeforeSinsuData = BeforeSinsuData;
     Temp_AfterSinsuData = AfterSinsuData;
     _e_State = State::Grawoing;
@@ -122,16 +184,13 @@ void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData,
     Start(showing, ShowShortly(BeforeSinsuData, AfterSinsuData));
 }
 void Control_SuhoGrow_GrowStar::ClickGrowResultFail(int) {
-    _e_State = State::Ready;
+    if (_e_State != State::Close) _e_State = State::Ready;
 }
 
 Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
     const int grade = guardian ? guardian->Grade : 0;
-    const bool hasGrown = before->_i32AwakeStep < after->_i32AwakeStep;
-    for (const auto* effects : {&_GrowTrySuho, &_GrowSucessSuho})
-        for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
-    ShowPart(_GrowFail, false);
+    const bool hasGrown = HasGrown(before, after);
     ShowOf(_GrowTrySuho, grade, true);
     UISoundManager::Play(SoundType::강화_시도);
     co_await RealSeconds(0.5f);
@@ -146,17 +205,17 @@ Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) 
         ShowOf(_GrowSucessSuho, grade, true);
     }
     co_await RealSeconds(1);
+    if (hasGrown) ShowOverResult(before, after);
     OnGrowAnimEnd(before, after);
 }
 
 void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
-    const bool hasGrown = before->_i32AwakeStep < after->_i32AwakeStep;
     showing = {};
     Temp_BeforeSinsuData = Temp_AfterSinsuData = nullptr;
-    UIReSet(false);
-    Info().ReClickTab();
-    if (hasGrown) return Close();
-    OnClickSuho(_suhoIcon->SinSuID, true);
-    _e_State = State::Ready;
+    const int guardian = after->iSinSu_Index;
+    UIReSet();
+    Info().ListAgain();
+    if (HasGrown(before, after)) return Close();
+    OnClickSuho(guardian, true);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3"));
 }

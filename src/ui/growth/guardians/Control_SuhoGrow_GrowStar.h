@@ -1,4 +1,5 @@
-// Awakens a guardian by a star: shown in a window of its own, or in short when the player skips that.
+// Raises a guardian by a star, for experience that it has and for stones: shown in a window of its own, or in short
+// when the player skips that. It can fail; then the stones are gone.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,7 +10,6 @@ class SuhoIcon;
 class Text;
 struct SinSuData;
 enum class Control_SuhoGrow_GrowStar_e_State : int32_t;
-enum class GrowType : int32_t;
 
 class Control_SuhoGrow_GrowStar : public SuhoGrowth {
 public:
@@ -20,7 +20,7 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    // Shows it while it can still grow, and once more after it has. Closes otherwise.
+    // Shows it while it can still grow, and once more after it has. Closes otherwise, and tells why.
     void OnClickSuho(int i32SuhoID, bool IsGrowEnd);
     void ClickSkipButton();
     void ClickGrow();
@@ -31,16 +31,17 @@ public:
     State E_State() const { return _e_State; }
 
     Ref<SuhoIcon> _suhoIcon;
-    Ref<Text> _Text_Name;
+    Ref<Text> _Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount; // its experience, and the chance
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // by grade
     Ref<SceneObject> _GrowFail, _Obj_Skip;
 
 private:
-    void UIReSet(bool hidesEffects);
-    void ClearMaterial();
+    void UIReSet();
+    void SetMaterial(int guardian);
     void Present(int guardian);
     void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
+    void ShowOverResult(const Guardian& before, const Guardian& after);
     Routine ShowShortly(Guardian before, Guardian after);
 
     State _e_State;

@@ -13,7 +13,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SuhoGrowth, Component, FIELDS(), ACTIONS(Open, Close))
+COMPONENT(SuhoGrowth, Component, FIELDS(), ACTIONS(Open, Close, OpenOther))
 COMPONENT(ListItem_Control_SuhoGrow_Select, Component,
           FIELDS(_SuhoIcon, _Image_OFF, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add, Side_Fire_Alp,
                  late_Side_Fire_Alp),
@@ -28,6 +28,10 @@ UICon_Suho& SuhoGrowth::Window() const {
 }
 Control_SuhoInfo_Combine& SuhoGrowth::Info() const {
     return *Window().Control_SuhoInfo_Combine;
+}
+
+void SuhoGrowth::OpenOther(const std::string& panel) {
+    Window().OpenGrowth(panel);
 }
 
 // --- A slot

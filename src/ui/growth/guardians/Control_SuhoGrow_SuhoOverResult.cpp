@@ -31,12 +31,8 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
     _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
 
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
-    const auto statsAt = [&](int star) {
-        return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(
-            table.GetRealSinSuEff(SuhoId, star, -1, 1));
-    };
     StatFuntion& texts = *UIManager::instance->statFuntion;
-    StatFuntion::Stats before = statsAt(CurStar);
+    StatFuntion::Stats before = table.GetStatsAtStar(SuhoId, CurStar);
     int place = 0;
     const auto show = [&](const Item_GetStr_Diff& stat, const std::string& then, const std::string& now) {
         if (!_TextArr_Effect_Name.Has(place)) return;
@@ -50,7 +46,7 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         for (const auto& [key, stat] : before) show(stat, ToText(stat.GetValue()), "");
         return;
     }
-    const StatFuntion::Stats after = statsAt(AfterStar);
+    const StatFuntion::Stats after = table.GetStatsAtStar(SuhoId, AfterStar);
     const auto changes = texts.MakeStr_Item_Info_Compare_Dic(before, after, -1, false);
     const auto values = texts.MakeStr_Item_Info_Single_Dic(0, before, false);
     for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));

@@ -27,6 +27,7 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
     : SpiritInfo({.All = Spirits::Guardians(),
                   .Nature = enum_SinsungType::Sinsu,
                   .Awakening = enum_AwakenType::Sinsu,
+                  .Engraving = "Control_Sinsu_Engrave",
                   .NothingKey = "Control_SuhoInfo_Combine.SetStatText_New.1175.34",
                   .Nothing = "없음",
                   .ForgetsChoice = true,
@@ -60,12 +61,6 @@ void Control_SuhoInfo_Combine::SetSeen(int, int index) {
 }
 void Control_SuhoInfo_Combine::SetSkinItem() {
     MarkWorn();
-}
-
-void Control_SuhoInfo_Combine::ReClickTab() {
-    const int chosen = _iSelectSinsuIndex;
-    ListAgain();
-    if (const Ref<SpiritRow> row = chosen != 0 ? RowOf(chosen) : nullptr) ClickListItem(row);
 }
 
 // --- The chosen one
@@ -105,7 +100,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     const bool isHeld = Spirits::Guardians().Held(spirit->Index).has_value();
     SetUsable(Button_Summon, isHeld);
     SetUsable(_Image_Grow, isHeld);
-    SetUsable(Button_Sinsung, isHeld);
+    SetEngrave(isHeld);
     ShowAwakenButton(*spirit);
 }
 
@@ -114,6 +109,8 @@ void Control_SuhoInfo_Combine::OnClickClose() {
     ShowPart(AllOptionCon, true);
     UIManager::instance->Select_DogamItem(nullptr, true);
     _iSelectSinsuIndex = 0;
+    for (const Ref<Image>& button : {Button_Summon, Button_Awaken}) SetUsable(button, false);
+    SetEngrave(false);
 }
 
 void Control_SuhoInfo_Combine::ClickSummon() {

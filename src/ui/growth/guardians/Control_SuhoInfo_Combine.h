@@ -11,12 +11,10 @@ public:
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
     void SetRect(int tab); // where the list stands on that main tab
-    void ReClickTab();     // lists anew, and chooses again what was chosen
     void OnClickClose();   // nothing is chosen any more
     void ClickSummon();    // or sends it away
 
     // --- Something has changed
-    void ReClickListItem() { ClickAgain(); }
     void UpdateListItem(int i32SuhoId);
     void UpdateList(); // an awakening
     void SetSkinItem();

@@ -22,8 +22,7 @@ void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     _i32CurStar = i32WantLevel;
     Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(row->strSinSu_Icon, AtlasType::BundleIconAtlas));
     _Text_Name->SetText(row->strSinSu_Name);
-    auto stats = TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(
-        guardians.GetRealSinSuEff(i32SUhoId, i32WantLevel, -1, 1));
+    auto stats = guardians.GetStatsAtStar(i32SUhoId, i32WantLevel);
     _Text_Effect->SetText(Join(UIManager::instance->statFuntion->MakeStr_Item_Info_Single(0, stats), "\n"));
     for (int i = 0; i < _ImageArr_Stars.Count(); ++i) ShowPart(_ImageArr_Stars[i], i < i32WantLevel);
 }

@@ -1,8 +1,6 @@
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Templates.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -15,7 +13,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -24,9 +21,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
-          FIELDS(Button_Transform, Button_Engrave, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck,
-                 Text_TargetJob),
-          ACTIONS(ClickTransform, ClickEngrave))
+          FIELDS(Button_Transform, Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob),
+          ACTIONS(ClickTransform))
 
 namespace {
 constexpr int EveryJob = -1, Jobs = 7;
@@ -43,6 +39,7 @@ Control_TransformInfo_Combine::Control_TransformInfo_Combine()
     : SpiritInfo({.All = Spirits::Transforms(),
                   .Nature = enum_SinsungType::Transform,
                   .Awakening = enum_AwakenType::Transform,
+                  .Engraving = "Control_Transform_Engrave",
                   .NothingKey = "Control_TransformInfo_Combine.SetStatText.847.42",
                   .Nothing = "없음\n",
                   .UnheldCanBeNew = true}) {}
@@ -109,12 +106,6 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     Text_BtnCheck->SetColor(UIManager::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
 }
 
-void Control_TransformInfo_Combine::SetEngrave(bool on) {
-    LightButton(Button_Engrave->GetComponent<Image>(), on);
-    Button_Engrave->SetInteractable(on);
-    SetUsable(Button_Sinsung, on);
-}
-
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;
     SetJobText(NewIndex);
@@ -153,18 +144,8 @@ void Control_TransformInfo_Combine::ClickTransform() {
     Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? TurnsBack : TurnsInto, chosen);
     Window().Close();
 }
-void Control_TransformInfo_Combine::ClickEngrave() {
-    SceneObject& window = Window().Object();
-    auto panel = window.GetComponentInChildren<Control_Transform_Engrave>(true);
-    if (!panel) panel = Templates::Make<Control_Transform_Engrave>("Control_Transform_Engrave", &window);
-    panel->Open_TransformIndex(_iSelectSinsuIndex);
-}
 
 // --- Changes
-
-void Control_TransformInfo_Combine::ReClickListItem() {
-    ClickAgain();
-}
 
 void Control_TransformInfo_Combine::UpdateList() {
     const int index = _iUpdateSelectIndex;

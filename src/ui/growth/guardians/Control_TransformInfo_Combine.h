@@ -3,8 +3,6 @@
 
 #include "ui/growth/guardians/SpiritInfo.h"
 
-class Button;
-
 class Control_TransformInfo_Combine : public SpiritInfo {
 public:
     Control_TransformInfo_Combine();
@@ -13,16 +11,13 @@ public:
     void SetStatText(int NewIndex) override;
     void SetJobText(int NewIndex); // who can use it
     void ClickTransform();         // or turns back
-    void ClickEngrave();           // opens the panel that does it
 
     // --- Something has changed
-    void ReClickListItem();
     void UpdateList(); // an awakening
     void SetSkinItem();
 
     Dictionary<int, List<int>> _dic_Check_TransformIndex; // whose dot was shown, by grade
     Ref<Image> Button_Transform;
-    Ref<Button> Button_Engrave;
     Ref<Text> Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob;
 
 protected:
@@ -33,7 +28,4 @@ protected:
     bool IsListed(const Spirit& spirit) const override;
     void AfterListed() override;
     bool IsPlain(int index) const override;
-
-private:
-    void SetEngrave(bool on);
 };

@@ -7,23 +7,22 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/TextArr.h"
+#include "ui/growth/guardians/SpiritInfo.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/TransformEngrave_Material.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -107,12 +106,29 @@ void SpiritEngrave::Set_Transtrom(int index) {
     SetButton();
 }
 
+void SpiritEngrave::ShowEngraved(int index) {
+    const auto held = all.Held(index);
+    const auto* row = Engravings().m_dicTextData_EngraveTransformInfo.Get(held ? held->Engraved : 0);
+    ShowPart(_TextArr_CurStat->TR_Parent(), row != nullptr);
+    ShowPart(_TR_BaseRect_CurStat, !row);
+    if (!row) return;
+    const StatText text = GetString_Stat(row->_i32ItemDetailOption, row->_i32Value_ItemOption);
+    _TextArr_CurStat->_TextArr[1]->SetText(text.Name);
+    _TextArr_CurStat->_TextArr[0]->SetText(text.Value);
+}
+void SpiritEngrave::RefreshInfo() {
+    const auto window = Object().GetComponentInParent<SpiritWindow>();
+    if (window && IsShown(window) && window->Info().Object().ActiveInHierarchy()) window->Info().ReClickListItem();
+}
+
 // --- Stones
 
 void SpiritEngrave::SetMaterial(bool bOpen) {
     using enum enum_SetToEngraveGroupType;
     int place = 0;
+    const bool isGuardian = &all == &Spirits::Guardians();
     for (const auto& [group, materials] : Engravings().m_dicTextData_EachGroup_List_Material) {
+        if (Engravings().IsGroupOfBeasts(group) != isGuardian) continue;
         if (!_Materials.Has(place)) break;
         _Materials[place++]->SetToEngraveGroup(group, bOpen ? Auto : RemainSameItem_If_It_Same_GroupIndex_And_HasItem);
     }
@@ -221,8 +237,12 @@ void SpiritEngrave::ClickEngrave() {
     uint64_t unique = 0;
     if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex, unique))
         return SimpleAlarmManager::Toast(Words("UI.Transform.EngraveError.Explain_NoHasItem"));
-    Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique);
     _e_State = Engrave_ServerWait;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique); },
+        [this](RequestEnd) {
+            if (_e_State == Engrave_ServerWait) _e_State = Ready; // nothing has come of it
+        });
 }
 
 void SpiritEngrave::ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex, int) {
@@ -278,35 +298,7 @@ void SpiritEngrave::AllRectResizeProcess() {
     MaskSetting();
 }
 
-// --- Transforms
+// --- The twins
 
 Control_Transform_Engrave::Control_Transform_Engrave() : SpiritEngrave(Spirits::Transforms()) {}
-
-void Control_Transform_Engrave::ShowEngraved(int index) {
-    const auto held = Game().dicTransform_HoldData.Get(index);
-    const auto* row = Engravings().m_dicTextData_EngraveTransformInfo.Get(held ? held->_i32EngraveIndex : 0);
-    ShowPart(_TextArr_CurStat->TR_Parent(), row != nullptr);
-    ShowPart(_TR_BaseRect_CurStat, !row);
-    if (!row) return;
-    const StatText text = GetString_Stat(row->_i32ItemDetailOption, row->_i32Value_ItemOption);
-    _TextArr_CurStat->_TextArr[1]->SetText(text.Name);
-    _TextArr_CurStat->_TextArr[0]->SetText(text.Value);
-}
-void Control_Transform_Engrave::RefreshInfo() {
-    const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform);
-    if (window && IsShown(window->Control_TransformInfo_Combine))
-        window->Control_TransformInfo_Combine->ReClickListItem();
-}
-
-// --- Guardians
-
 Control_Sinsu_Engrave::Control_Sinsu_Engrave() : SpiritEngrave(Spirits::Guardians()) {}
-
-void Control_Sinsu_Engrave::ShowEngraved(int) {
-    ShowPart(_TextArr_CurStat->TR_Parent(), true);
-    ShowPart(_TR_BaseRect_CurStat, false);
-}
-void Control_Sinsu_Engrave::RefreshInfo() {
-    const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho);
-    if (window && IsShown(window->Control_SuhoInfo_Combine)) window->Control_SuhoInfo_Combine->ReClickListItem();
-}

@@ -9,7 +9,6 @@
 class Button;
 class Image;
 class RectTransform;
-class SpiritInfo;
 class Spirits;
 class Text;
 class TextArr;
@@ -63,10 +62,10 @@ public:
 
 protected:
     explicit SpiritEngrave(const Spirits& all);
-    virtual void ShowEngraved(int index) = 0;
-    virtual void RefreshInfo() = 0; // the panel beside it, when it is seen
 
 private:
+    void ShowEngraved(int index);
+    void RefreshInfo(); // of the window around it
     void Set_Transtrom(int index);
     void SelectMaterial_ItemIndex(int item);
     bool CheckCanEngrave() const;
@@ -85,18 +84,9 @@ class Control_Transform_Engrave : public SpiritEngrave {
 public:
     Control_Transform_Engrave();
     void OpenSound() override {}
-
-protected:
-    void ShowEngraved(int index) override;
-    void RefreshInfo() override;
 };
 
-// Nothing tells what is engraved into a guardian: the request and its answer name transforms.
 class Control_Sinsu_Engrave : public SpiritEngrave {
 public:
     Control_Sinsu_Engrave();
-
-protected:
-    void ShowEngraved(int index) override;
-    void RefreshInfo() override;
 };

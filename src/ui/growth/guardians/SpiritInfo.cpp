@@ -2,6 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -15,14 +17,15 @@
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UICheckBox.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
                  _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
-                 _AwakenEffCon, _ScrollStat, Button_Awaken, Button_Sinsung),
-          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickAwaken))
+                 _AwakenEffCon, _ScrollStat, Button_Awaken, Button_Sinsung, Button_Engrave),
+          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken))
 
 namespace {
 using Stats = StatFuntion::Stats;
@@ -103,6 +106,18 @@ void SpiritInfo::ClickAgain() {
 
 void SpiritInfo::ClickSinsung() {
     if (_iSelectSinsuIndex > 0) UIManager::instance->ConfirmWin_Sinsung(ways.Nature, _iSelectSinsuIndex);
+}
+
+void SpiritInfo::ClickEngrave() {
+    SceneObject& window = Window().Object();
+    auto panel = window.GetComponentInChildren<SpiritEngrave>(true);
+    if (!panel) panel = Templates::Make<SpiritEngrave>(ways.Engraving, &window);
+    panel->Open_TransformIndex(_iSelectSinsuIndex);
+}
+void SpiritInfo::SetEngrave(bool on) {
+    LightButton(Button_Engrave->GetComponent<Image>(), on);
+    Button_Engrave->SetInteractable(on);
+    SetUsable(Button_Sinsung, on);
 }
 
 void SpiritInfo::ClickAwaken() {

@@ -5,6 +5,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
+class Button;
 class Image;
 class InfinitScroll;
 class ScrollView;
@@ -22,7 +23,7 @@ public:
 
     // --- The list (SpiritInfo_List.cpp)
     void ClickSubTab(int tab); // SuhoSubUITab; lists anew
-    void ListAgain();          // the same, at the same place
+    void ListAgain();          // the same, at the same place and with the same one chosen
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
     void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
@@ -33,7 +34,9 @@ public:
     virtual void ClickListItem(const Ref<SpiritRow>& row) = 0;
     int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
     virtual void SetStatText(int NewIndex);                       // compared with the one in use
-    void ClickSinsung();                                          // engraves divine nature into it
+    void ReClickListItem() { ClickAgain(); }                      // it has changed
+    void ClickSinsung();                                          // gives it divine nature
+    void ClickEngrave();                                          // opens the panel that does it
     void ClickAwaken();
     void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
 
@@ -48,6 +51,7 @@ public:
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
     Ref<Image> Button_Awaken, Button_Sinsung;
+    Ref<Button> Button_Engrave;
 
     int SubTabNow = 0;
     int iClassList = -1; // the grade that is listed; -1 all
@@ -62,6 +66,7 @@ protected:
         const Spirits& All;
         enum_SinsungType Nature;
         enum_AwakenType Awakening;
+        const char* Engraving; // the panel
         const char *NothingKey, *Nothing;
         bool ForgetsChoice = false;    // when it lists anew
         bool AnyAttackFits = false;    // those without a way to fight pass every filter
@@ -77,6 +82,7 @@ protected:
     void MarkWorn();                       // so has the look
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
+    void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
     virtual bool HasEventCollections() const = 0;
     virtual void BeforeList() {} // the tab is painted, the list empty
@@ -97,4 +103,5 @@ private:
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;
+    bool isListingAgain = false;
 };

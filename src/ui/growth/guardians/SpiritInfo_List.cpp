@@ -63,7 +63,9 @@ void SpiritInfo::ClickSubTab(int tab) {
 
 void SpiritInfo::ListAgain() {
     const int line = _InfinitScroll->SaveLine();
+    isListingAgain = true;
     ClickSubTab(SubTabNow);
+    isListingAgain = false;
     _InfinitScroll->SetLine(line);
 }
 
@@ -81,7 +83,8 @@ void SpiritInfo::SetFilterBox(bool isSound) {
 
 void SpiritInfo::ListAll() {
     const int chosen = _iSelectSinsuIndex;
-    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0;
+    const bool keepsChoice = isListingAgain && chosen != 0;
+    if (ways.ForgetsChoice && !keepsChoice) _iSelectSinsuIndex = 0;
     struct Entry {
         int Key, Index;
         bool IsUsed, IsHeld;
@@ -104,6 +107,7 @@ void SpiritInfo::ListAll() {
     for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Key);
     AfterListed();
     ShowList();
+    if (keepsChoice) return ShowDetails(chosen);
     if (const Ref<SpiritRow> row = FindRow(used))
         ClickListItem(row);
     else
@@ -115,7 +119,7 @@ void SpiritInfo::ListSpare() {
     std::vector<int> keys;
     for (int key : ways.All.AllHeld()) {
         const auto spirit = ways.All.Find(key);
-        if (!spirit || spirit->Grade == 0 || key == Spirits::OwnLook || ways.All.Held(key)->Count < 2) continue;
+        if (!spirit || spirit->Grade == 0 || ways.All.IsOwnLook(key) || ways.All.Held(key)->Count < 2) continue;
         if (iClassList == AllGrades || spirit->Grade == iClassList) keys.push_back(key);
     }
     std::stable_sort(keys.begin(), keys.end(), std::greater());

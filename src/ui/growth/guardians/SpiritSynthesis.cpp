@@ -69,7 +69,7 @@ void SpiritSynthesis::AutoAddPageData() {
     if (!BeginRest(ways.Resting)) return;
     List<int> pieces;
     for (int index : ways.All.All())
-        if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && index != Spirits::OwnLook)
+        if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
             pieces.Add(index);
     const int listed = Window().Info().iClassList;
     FillPages(std::move(pieces), listed == -1 ? 0 : listed);

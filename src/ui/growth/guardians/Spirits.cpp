@@ -47,7 +47,8 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicSinSu_HoldData.Find(index);
         if (!held) return {};
-        return HeldSpirit{(*held)->iSinSu_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat};
+        return HeldSpirit{(*held)->iSinSu_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat,
+                          (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicSinSu_HoldData.Keys(); }
     int InUse() const override {
@@ -100,7 +101,8 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicTransform_HoldData.Find(index);
         if (!held) return {};
-        return HeldSpirit{(*held)->iTransform_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat};
+        return HeldSpirit{(*held)->iTransform_Cnt, (*held)->_i32AwakeStep, (*held)->dic_SinSungStat,
+                          (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicTransform_HoldData.Keys(); }
     int InUse() const override {

@@ -30,12 +30,14 @@ struct Spirit {
 struct HeldSpirit {
     int Count, Step;                    // copies; its awakening
     const Dictionary<int, int>& Nature; // engraved stats
+    int Engraved;                       // by a stone; 0 nothing
 };
 
 class Spirits {
 public:
     // A transform like no other: the own look, which hides the job from other players.
     static constexpr int OwnLook = 1001;
+    bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); } // a guardian isn't
 
     static const Spirits& Guardians();
     static const Spirits& Transforms();

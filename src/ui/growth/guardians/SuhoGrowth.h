@@ -12,6 +12,7 @@ public:
     virtual void Open() = 0;
     virtual void Close() = 0;
     virtual void Picked(const Ref<ListItem_Suho>& row) = 0; // the player has pressed it
+    void OpenOther(const std::string& panel);               // in place of this one
 
 protected:
     SuhoGrowth() : Component(Steps::None) {}

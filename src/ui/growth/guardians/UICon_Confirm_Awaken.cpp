@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -41,6 +42,8 @@ List<int> StepsOf(int type, int index) {
 
 void UICon_Confirm_Awaken::Open(int iType, int iIndex) {
     UICon::Open();
+    Stop(_AwakenStartCo);
+    _bTryDelay = false;
     _iType = iType;
     _iIndex = iIndex;
     ShowPart(_TryEffectCon, false);
@@ -126,7 +129,11 @@ Routine UICon_Confirm_Awaken::AwakeStartCon() {
     ShowPart(_TryEffectCon, true);
     _bTryDelay = true;
     co_await Seconds(2.5f);
-    Game().networkMain->SendAwakenTry(_iType, _iIndex);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendAwakenTry(_iType, _iIndex); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) _bTryDelay = false;
+        });
 }
 
 void UICon_Confirm_Awaken::TryResult(int iType, int index) {
@@ -140,6 +147,7 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
         steps.Has(place) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[place]) : 0;
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points)),
                               true);
+    if (iType != _iType || index != _iIndex) return; // another one is shown by now
     UpdateAwaken(iType, index);
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);
 }

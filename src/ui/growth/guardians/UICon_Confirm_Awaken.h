@@ -20,7 +20,6 @@ public:
     void ClickAwakenOptionList();
     void ClickAwakenStart(); // the server is asked when the effect has run
     void TryResult(int iType, int index);
-    void TryFailed() { _bTryDelay = false; }
 
     Ref<ListItem_Transform> _ListItem_TransformIcon;
     Ref<ListItem_Suho> _ListItem_SinSuIcon;

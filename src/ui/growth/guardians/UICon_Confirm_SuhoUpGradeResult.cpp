@@ -39,10 +39,9 @@ void UICon_Confirm_SuhoUpGradeResult::ShowName() {
 }
 
 void UICon_Confirm_SuhoUpGradeResult::Attempt() {
-    if (_Dele_ClickCheck) _Dele_ClickCheck();
     Text_ItemName->SetText("");
     Text_Confirm->SetText("");
-    ResultProcessing(ToInt(ResultType::success));
+    if (_Dele_ClickCheck) _Dele_ClickCheck();
 }
 void UICon_Confirm_SuhoUpGradeResult::Apply() {
     if (_Dele_Prcessing) _Dele_Prcessing();

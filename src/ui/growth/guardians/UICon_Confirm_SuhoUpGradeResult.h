@@ -7,7 +7,8 @@ class SuhoIcon;
 
 class UICon_Confirm_SuhoUpGradeResult : public UICon_Confirm_UpgradeResult {
 public:
-    // Called at the first press, when the animation has come to the outcome, and after the window has closed.
+    // Called at the first press, when the animation has come to the outcome, and after the window has closed. The first
+    // has the outcome played by ResultProcessing, when it is known.
     void SetConfirm_UpgradeResult(UpgradeType upgradeType, int i32SuhoId,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,

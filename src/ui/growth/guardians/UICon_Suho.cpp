@@ -11,10 +11,12 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritRedraw.h"
 #include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -22,7 +24,7 @@
 
 COMPONENT(UICon_Suho, SpiritWindow,
           FIELDS(Control_SuhoInfo_Combine, Control_SuhoRedraw, SuhoSynthesisCon, _Control_Suho_Collect_New,
-                 Control_SuhoPreview, InnerMainCon, ListCon),
+                 Control_SuhoPreview, Control_SuhoGrow_SuhoOverResult, InnerMainCon, ListCon),
           ACTIONS(OpenGrowth, OpenPreview))
 
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
@@ -106,6 +108,7 @@ void UICon_Suho::AllOff() {
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
     ShowPart(Control_SuhoPreview, false);
+    ShowPart(Control_SuhoGrow_SuhoOverResult, false);
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))
@@ -133,6 +136,9 @@ void UICon_Suho::UpdateSuhoExpUpdate(int i32SuhoId) {
 }
 void UICon_Suho::UpdateSuhoStar(int i32SuhoId) {
     Control_SuhoInfo_Combine->UpdateListItem(i32SuhoId);
+    if (CurrentPage() != Page::Info || AppearanceCon->iSelectedSkinIdx != i32SuhoId) return;
+    AppearanceCon->AwakenEffectUpdate(enum_AppearanceType::Sinsu, i32SuhoId);
+    AppearanceCon->SinsuAwakenSkillUpdate(i32SuhoId);
 }
 
 void UICon_Suho::OpenGrowth(const std::string& panel) {
@@ -146,5 +152,7 @@ void UICon_Suho::Picked(const Ref<ListItem_Suho>& row) {
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(false)) panel->Picked(row);
 }
 void UICon_Suho::OpenPreview() {
-    Control_SuhoPreview->OpenSuho(Control_SuhoInfo_Combine->ClickedListItemKey(), 0);
+    const int chosen = Control_SuhoInfo_Combine->ClickedListItemKey();
+    const auto held = Spirits::Guardians().Held(chosen);
+    Control_SuhoPreview->OpenSuho(chosen, held ? held->Step : 0);
 }

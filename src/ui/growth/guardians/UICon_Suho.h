@@ -5,6 +5,7 @@
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
+class Control_SuhoGrow_SuhoOverResult;
 class Control_SuhoPreview;
 class Control_SuhoRedraw;
 class Control_SuhoSujib;
@@ -33,6 +34,7 @@ public:
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
     Ref<Control_SuhoSujib> _Control_Suho_Collect_New;
     Ref<::Control_SuhoPreview> Control_SuhoPreview;
+    Ref<::Control_SuhoGrow_SuhoOverResult> Control_SuhoGrow_SuhoOverResult;
     Ref<SceneObject> InnerMainCon, ListCon;
 
 protected:

@@ -221,7 +221,7 @@ std::string SoulFIreInfoCon::Condition(const _TextData_SoulFire& step, const cha
 void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     const Steps* steps = GroupSteps();
     if (!steps) return;
-    const int step = UICon_SoulFire::StepOf(_CurrentGroupIndex);
+    const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count()); // none is beyond the table
     std::string title, contents;
     _CurrentInfo[0]->Object().SetActive(step >= 1);
     if (step >= 1) {

@@ -34,5 +34,5 @@ std::string Control_EightStone_Redraw::ChangeText() const {
            GameMain::GetTranslationFile("UI.EightStone.Redraw.MSG.4") + "</color>";
 }
 void Control_EightStone_Redraw::ShowBadge(bool on) {
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_EightStorn_Redraw(on);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_ZodiacStone_Redraw(on);
 }

@@ -12,8 +12,7 @@
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
-                 Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Color_NoSynthesis, Color_Synthesis, Go_ExpainCon,
-                 ListItemGrade_Low, ListItemGrade_High),
+                 Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Color_NoSynthesis, Color_Synthesis, Go_ExpainCon),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
 
 static float PartOfAll(int count, int needed) {
@@ -39,11 +38,6 @@ void Control_SynthesisBouns::Set_Color(RewardType color) {
     for (int i = 0; i < Image_Receive.Count(); ++i) // a dark one still tells why
         Image_Receive[i]->SetSprite(UIManager::instance->GetSprite(
             (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-}
-void Control_SynthesisBouns::GradeUISet(int i32Type) {
-    if (i32Type != 1 && i32Type != 2) return;
-    ShowPart(ListItemGrade_Low, i32Type == 1);
-    ShowPart(ListItemGrade_High, i32Type == 2);
 }
 void Control_SynthesisBouns::OnClickExpain() {
     ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));

@@ -13,7 +13,6 @@ class Control_SynthesisBouns : public Component {
 public:
     void Setting(int iGrade4_MaxSynthesisCnt, int iGrade5_MaxSynthesisCnt, int iGrade4_CurSynthesisCnt,
                  int iGrade5_CurSynthesisCnt);
-    void GradeUISet(int i32Type); // shows the small one (1) or the big one (2) alone
     void Set_Color(RewardType color);
     void OnClickExpain();                        // again hides it
     void OnClickRequest_Reward(int iRewardType); // 1 the small one, 2 the big one
@@ -23,7 +22,7 @@ public:
     Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG;
     List<Ref<Image>> Image_Receive; // the buttons of the gifts
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
-    Ref<SceneObject> Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High;
+    Ref<SceneObject> Go_ExpainCon;
 
     Control_SynthesisBouns() : Component(Steps::None) {}
 

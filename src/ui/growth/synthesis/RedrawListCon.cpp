@@ -37,7 +37,7 @@ void RedrawListCon::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, in
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
         if (info.iIndex == 0 && EndsAtGap()) break;
-        if (info.iIndex == 0) continue;
+        if (info.iIndex == 0 || PieceOf(info.iItemIndex).Name.empty()) continue; // an older window shows those
         m_RedrawInfos.Add(info);
         if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
     }
@@ -88,6 +88,7 @@ void RedrawListCon::RedrawItemView(int redrawIndex, int itemIndex, int value) {
         info->iItemIndex = itemIndex;
         info->iDrawCount = info->iDrawCount + 1;
     }
+    if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
     UIManager::instance->Confirm_Gacha(nullptr, Draw(), SummonType::Redraw, FakeType::No, GoodsType_Shop::None,
                                        {itemIndex}, 0, 0, value, 1, 1);
 }

@@ -172,6 +172,12 @@ void SynthesisPages::PageReset() {
 
 // --- What lies here
 
+int SynthesisPages::Laid(int piece) const {
+    int count = 0;
+    for (const PageData& page : Pages)
+        for (const PageData::SynthesisData& place : page.Datas) count += place.bCheck && place.iIndex == piece;
+    return count;
+}
 std::array<int, 7> SynthesisPages::ReadyByGrade() const {
     std::array<int, 7> ready{};
     for (int piece : List_SynthesisMaterials)
@@ -226,7 +232,7 @@ void SynthesisPages::Synthesis() {
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece));
     const auto ask = [=, this] {
-        Requests::Ask(
+        Requests::AskPatiently(
             *this, [&] { Send(sent); },
             [=, this](RequestEnd how) {
                 if (how == RequestEnd::Answered) return;
@@ -273,10 +279,8 @@ void SynthesisPages::ResetSynthesisList() {
     bCombine = false;
 }
 void SynthesisPages::PageReset_AfterSynthesis() {
-    if (!Pages.Empty()) {
-        iCurPageCnt = Pages.Count() - 1;
-        bCombine = false;
-    }
+    iCurPageCnt = std::max(Pages.Count() - 1, 0);
+    bCombine = false; // what lies here now hasn't been sent
     PriceAndCntUpdate();
     PageUpDownCheck();
     MaterialsChanged();

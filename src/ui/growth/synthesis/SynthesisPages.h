@@ -20,7 +20,8 @@ public:
     void AddPageData(int piece);   // by hand
     void DeletePageData(int seat); // of the shown page
     void PageUpAndDown(int iPage);
-    void PageReset(); // gives back what lies here, unless it has been sent
+    void PageReset();          // gives back what lies here, unless it has been sent
+    int Laid(int piece) const; // how many of it; the server counts them as held
     // Lays whatever the player has more of than one, in whole pages. Grade 0 is all.
     void FillPages(List<int> pieces, int onlyGrade);
 

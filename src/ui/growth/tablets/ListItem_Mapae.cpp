@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/enums/Growth.h"
-#include "protocol/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -59,10 +58,6 @@ void ListItem_Mapae::SetSkinIcon(int index) {
     ShowPart(Text_Level, false);
     WriteText(Text_Count, "");
     ShowTablet(index, 1);
-}
-void ListItem_Mapae::SetRedrawIcon(const STRUCT_REDRAWINFO& info) {
-    SetSkinIcon(info.iItemIndex);
-    DataKey = info.iIndex;
 }
 
 bool ListItem_Mapae::IsDimmed() const {

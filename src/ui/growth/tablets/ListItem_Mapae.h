@@ -1,4 +1,4 @@
-// A tablet in a list: one that the player holds, a look for the mount, or one that can still be drawn again.
+// A tablet in a list: one that the player holds, or a look for the mount.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -6,7 +6,6 @@
 class Image;
 class Text;
 struct MapaeData;
-struct STRUCT_REDRAWINFO;
 
 class ListItem_Mapae : public ListItem {
 public:
@@ -14,7 +13,6 @@ public:
     void SetMapaeIcon(const MapaeData& mapae, bool bJobChange, int iCnt);
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
-    void SetRedrawIcon(const STRUCT_REDRAWINFO& info);
     void ClickMapaeIcon();
     bool IsDimmed() const; // can't be chosen
 

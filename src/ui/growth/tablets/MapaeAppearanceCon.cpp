@@ -158,7 +158,7 @@ void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
     }
     if (!ShowMount(index)) return;
     if (IsShown(Img_CheckMark)) FlagModelSet();
-    ShowButtons(index == iCurrentSkinIdx);
+    ShowButtons(index == Game().imapae_Skin);
 }
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;

@@ -30,6 +30,7 @@ static const _TextData_MapaeCollectionInfo* CollectionOf(int index) {
 void MapaeCollectionCon::Open() {
     Object().SetActive(true);
     SetAllEffect();
+    infiniteScroll_Collect->RefreshListItem(true); // one may have come while it is shown
 }
 
 // --- What all give together

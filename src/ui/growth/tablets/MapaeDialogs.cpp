@@ -21,8 +21,8 @@ COMPONENT(Confirm_MapaeGrowUp, Component,
           FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, Text_Before, Text_After, Icon_Before, Icon_After),
           ACTIONS(ClickUpgrade, Close))
 COMPONENT(Confirm_MapaeEvolution, Component,
-          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae, Obj_CheckMark),
-          ACTIONS(ClickSkip, ClickEvolution, Close))
+          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae),
+          ACTIONS(ClickEvolution, Close))
 COMPONENT(Control_MapaeAutoGrowUp, Component, FIELDS(Icon_Mapae, Text_Name), ACTIONS(ClickAutoUpgrade, Close))
 COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
 COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
@@ -104,10 +104,6 @@ void Confirm_MapaeEvolution::ResetInfo() {
     for (const auto& amount : {Text_Diamond, Text_Coin, Text_Piece}) WriteText(amount, "");
     WriteText(Text_Chance, "%");
     for (const auto& material : TargetMaterialMapae) material->ResetMapae();
-}
-void Confirm_MapaeEvolution::ClickSkip() {
-    bSkip = !bSkip;
-    ShowPart(Obj_CheckMark, bSkip);
 }
 void Confirm_MapaeEvolution::ClickEvolution() {
     if (!Page()->isRevolution) Page()->ClickConfirmEvolution();

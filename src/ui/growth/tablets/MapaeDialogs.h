@@ -38,15 +38,12 @@ public:
     bool SetInfo(int dia, int coin, int mapaePart, float successPer, int targetMapaeIdx,
                  const List<int>& materialMapaeIdxList);
     void ResetInfo();
-    void ClickSkip(); // no more questions before growing
     void ClickEvolution();
     void Close();
 
-    bool bSkip = false;
     Ref<Text> Text_Diamond, Text_Coin, Text_Piece, Text_Chance;
     Ref<MapaeRegistIcon> TargetMapae;
     List<Ref<MapaeRegistIcon>> TargetMaterialMapae;
-    Ref<SceneObject> Obj_CheckMark;
 };
 
 // While a tablet grows by itself.

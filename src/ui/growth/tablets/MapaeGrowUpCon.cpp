@@ -21,12 +21,12 @@
 COMPONENT(MapaeGrowUpCon, Component,
           FIELDS(Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom, RectTrans_StationScroll,
                  List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae, List_MapaeMaterials, Obj_Materials,
-                 Obj_Price, Obj_Names, Obj_Eff, Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece,
-                 Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset,
-                 Text_GrowOrEvolution, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff,
-                 Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp,
-                 EvolutionResult),
-          ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
+                 Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark, Text_BeforeName, Text_AfterName, Text_Coin,
+                 Text_Diamond, Text_Piece, Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter, Button_Grow,
+                 Button_Auto, Button_Reset, Text_GrowOrEvolution, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff,
+                 Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution,
+                 AutoGrowUp, EvolutionResult),
+          ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
                   OnClickGachaProbButton))
 
 void MapaeGrowUpCon::Open() {
@@ -34,7 +34,7 @@ void MapaeGrowUpCon::Open() {
     Restart(Obj_EffectMask);
     ConfirmGrowUp->Close();
     ConfirmEvolution->Close();
-    if (!List_Stations.Empty()) List_Stations[0]->SelectStation();
+    SetStationList();
 }
 void MapaeGrowUpCon::Close() {
     ConfirmGrowUp->Close();
@@ -52,6 +52,8 @@ void MapaeGrowUpCon::Close() {
 void MapaeGrowUpCon::Disabled() {
     ShowPart(Obj_EquipBgEff, false);
     CancelDelayed("AutoUpgradeWithDelay");
+    StopUpgrade();
+    bIsAutoUpgrade = false;
 }
 
 // --- Growing or evolving, and where
@@ -70,11 +72,12 @@ void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
     if (RectTrans_StationScroll)
         RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
     ShowPart(Button_Auto, !bIsEvolutionTab);
-    if (!IsShown(Obj_NoneStation)) SetSelectedStation(List_Stations[0]);
+    ShowPart(Obj_Skip, !bIsEvolutionTab);
+    currentStationIdx = 0;
+    SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(0);
     prevTab = tab;
-    SetStationList();
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
@@ -90,7 +93,12 @@ void MapaeGrowUpCon::SetStationList() {
         if (List_Stations.Has(row) && index != 0 && (!bIsEvolutionTab || evolves(index)))
             List_Stations[row]->SetStationInfo(station, currentMapaeIdx);
     }
-    ShowPart(Obj_NoneStation, List_Stations.Empty() || !IsShown(List_Stations[0]));
+    const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
+    ShowPart(Obj_NoneStation, !hasAny);
+    // The page begins with the first one, also when they come late.
+    if (currentStationIdx != 0 || currentMapaeIdx != 0 || !Object().ActiveInHierarchy()) return;
+    for (const Ref<ListItem_StationInfo>& row : List_Stations)
+        if (IsShown(row)) return SetSelectedStation(row);
 }
 
 const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
@@ -106,6 +114,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
         ShowPart(Button_Grow, false);
         currentStationIdx = 0;
     };
+    if (!data || data->iStationIndex != currentStationIdx) Interrupt();
     if (!data) return giveUp();
     Tablets::PutOnto(Obj_SelectStation, &data->Object());
     currentStationIdx = data->iStationIndex;
@@ -143,6 +152,7 @@ void MapaeGrowUpCon::ListTablets() {
     window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
 }
 void MapaeGrowUpCon::ResetSelect() {
+    Interrupt();
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = currentMapaeLevel = 0;
     ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
@@ -166,6 +176,7 @@ void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& af
 void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     const MapaeRef tablet = Tablets::Held(index);
     if (!tablet) return;
+    if (index != currentMapaeIdx) Interrupt();
     const auto* row = Tablets::RowOf(index);
     if (index == 0 || !row) {
         ResetSelect();

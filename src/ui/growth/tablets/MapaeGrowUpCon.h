@@ -47,6 +47,7 @@ public:
     // --- Requests (MapaeGrowUpCon_Requests.cpp)
     bool CheckCanUpgrade() const; // tells the player why not
     void ClickUpgrade();
+    void ClickSkip(); // no more questions before growing
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
@@ -64,6 +65,7 @@ public:
     bool bIsResetStation = false, bIsEvolutionTab = false;
     bool bIsAutoUpgrade = false;                  // goes on by itself
     bool isUpgrade = false, isRevolution = false; // about to be asked for
+    bool bSkip = false;                           // the player wants no questions
     List<int> list_MapaeMaterialsIdx;
     Dictionary<int, int> dic_Cost; // by kind: 0 coins, 1 diamonds, 6 pieces
     int cost_coin = 0, cost_diamond = 0, cost_mapaePiece = 0;
@@ -77,7 +79,7 @@ public:
     List<Ref<SceneObject>> Obj_ListTabSelected;
     Ref<MapaeRegistIcon> UpgradeMapae;
     List<Ref<MapaeRegistIcon>> List_MapaeMaterials;
-    Ref<SceneObject> Obj_Materials, Obj_Price, Obj_Names, Obj_Eff;
+    Ref<SceneObject> Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark;
     Ref<Text> Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece;
     Ref<Text> Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter;
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
@@ -102,6 +104,7 @@ private:
     void BeginEvolution(const _TextData_StationInfo& station);
     void AskForReset(const std::string& cost, const std::string& held, const std::string& title);
     void Prepare();
+    void Interrupt(); // something else is chosen now
     void ShowResult(int result);
     void HideResult();
     Routine ProgressFunc();
@@ -111,7 +114,6 @@ private:
 
     List<int> stationGrades; // of the rows
     int prevTab = 0;
-    bool isUnasked = false; // the player wants no questions
     RunningRoutine _ProgressFuncCo;
     std::string AfterValuePath, AfterStationBonusPath;
 };

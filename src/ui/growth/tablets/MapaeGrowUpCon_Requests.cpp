@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -59,18 +60,26 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
         return Tablets::Warn("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
-    isUnasked = ConfirmEvolution->bSkip;
-    if (isUnasked) return ClickConfirmUpgrade();
+    if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx,
                            station.iGrowthRate / Tablets::OnePercent);
     ConfirmGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
 }
+void MapaeGrowUpCon::ClickSkip() {
+    bSkip = !bSkip;
+    ShowPart(Obj_CheckMark, bSkip);
+}
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    isUpgrade = true;
-    if (!bIsAutoUpgrade) return Prepare();
-    Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
-    isUpgrade = false;
+    if (!bIsAutoUpgrade) {
+        isUpgrade = true;
+        return Prepare();
+    }
+    Requests::Ask(
+        *this, [this] { Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::Refused) AutoGrowUp->Close();
+        });
 }
 void MapaeGrowUpCon::Prepare() {
     Stop(_ProgressFuncCo);
@@ -79,16 +88,11 @@ void MapaeGrowUpCon::Prepare() {
 }
 Routine MapaeGrowUpCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    if (isRevolution && IsShown(ConfirmEvolution)) {
+    if (isRevolution)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
-        isRevolution = false;
-    } else {
-        if (isUpgrade && (IsShown(ConfirmGrowUp) || IsShown(AutoGrowUp) || isUnasked))
-            Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
-        else
-            Tablets::Warn("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
-        isUpgrade = false;
-    }
+    else
+        Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
+    isUpgrade = isRevolution = false;
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
@@ -98,6 +102,11 @@ void MapaeGrowUpCon::StopUpgrade() {
     ShowPart(Obj_ReadyEnergyEff, false);
     ShowPart(Obj_ReadyEff, false);
     Stop(_ProgressFuncCo);
+}
+void MapaeGrowUpCon::Interrupt() {
+    if (!isUpgrade) return;
+    StopUpgrade();
+    Tablets::Warn("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
 }
 
 // --- Beginning anew
@@ -207,8 +216,9 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     ShowResult(result);
     co_await Seconds(EffectTime);
     HideResult();
-    ConfirmGrowUp->Close();
-    ConfirmEvolution->Close();
+    // Without questions the next try may be under way already.
+    if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
+    if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
     AutoGrowUp->Close();
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     if (tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))

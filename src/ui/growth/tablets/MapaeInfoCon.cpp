@@ -84,14 +84,12 @@ void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     prevSlot = nullptr;
     if (slotMark) slotMark->Object().SetActive(false);
-    index = 0;
     if (chosen != mapae->iEachIndex) {
         chosen = index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
         SetStatInfo(false, -1);
         SelectMapae(mapae);
     } else if (!mapae->IsDimmed()) {
-        SelectMapae(nullptr);
         AutoEquip();
     }
 }
@@ -218,9 +216,11 @@ void MapaeInfoCon::SetText() {
 // --- Buttons
 
 void MapaeInfoCon::AutoEquip() {
-    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
-        if (slot->RegistMapaeIndex == 0 && slot->CanSlotRegist())
-            return RequestTablet(Kind::ENUM_MAPAE_EQUIP, chosen, slot->slotIdx);
+    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
+        if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
+        SelectMapae(nullptr);
+        return RequestTablet(Kind::ENUM_MAPAE_EQUIP, std::exchange(chosen, 0), slot->slotIdx);
+    }
     Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }
 void MapaeInfoCon::ClickAllDequip() {
@@ -243,13 +243,10 @@ void MapaeInfoCon::ClickScrap_Each() {
         GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114", "를 분해하시겠습니까?");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
-            if (self) self->ConfirmScrapEach(confirm, check, val1, val2, val3, input);
+        [tablet = index](bool confirm, auto&&...) {
+            if (confirm) RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0);
         },
         question, "", "");
-}
-void MapaeInfoCon::ConfirmScrapEach(bool confirm, bool, int, int, int, const std::string&) {
-    if (confirm) RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, index, 0);
 }
 void MapaeInfoCon::ClickScrapLock() {
     RequestTablet(Kind::ENUM_MAPAE_LOCK, index, 0);

@@ -37,7 +37,6 @@ public:
     void AutoEquip(); // the chosen tablet, into the first free place
     void ClickAllDequip();
     void ClickScrap_Each();
-    void ConfirmScrapEach(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     void ClickScrapLock();
 
     // --- The best tablets into all places (MapaeInfoCon_AutoEquip.cpp)

@@ -92,7 +92,3 @@ void MapaeRegistIcon::ClickMapaeSlot() {
 std::string MapaeRegistIcon::NameText() const {
     return Text_Name ? Text_Name->GetText() : "";
 }
-void MapaeRegistIcon::Disabled() {
-    for (const Ref<SceneObject>& effect : List_EffObj) ShowPart(effect, false);
-    List_EffObj.Clear();
-}

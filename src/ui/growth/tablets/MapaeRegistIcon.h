@@ -27,12 +27,8 @@ public:
     Ref<Text> Text_Name, Text_Level, Text_NeedLevel;
     Ref<SceneObject> Obj_EquipEff, Obj_Lock;
     List<Ref<SceneObject>> _List_SubSlotEnchantEff; // one for each step
-    List<Ref<SceneObject>> List_EffObj;             // effects that others have put here; they end with it
 
     MapaeRegistIcon() : Component(Steps::None) {}
-
-protected:
-    void Disabled() override;
 
 private:
     bool IsSubSlot() const { return slotIdx >= MainSlots; }

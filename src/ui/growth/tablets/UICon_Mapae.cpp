@@ -23,10 +23,10 @@
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Mapae, UICon,
-          FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_MainTabBadge, Obj_SubTabSelected,
-                 Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece, RectTrans_List, Obj_NoneList, Obj_NoneRedraw,
-                 Obj_ScrapPopup, Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon,
-                 CollectionCon, AppearanceCon),
+          FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_SubTabSelected, Text_ContentsPower,
+                 Text_MapaePiece, Text_ScrapPiece, RectTrans_List, Obj_NoneList, Obj_RedrawBadge, Obj_ScrapPopup,
+                 Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon, CollectionCon,
+                 AppearanceCon),
           ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
 
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
@@ -36,7 +36,7 @@ using Page = Enum_MapaeMainTab;
 
 namespace {
 // Kinds of rows. Those of the main list are the numbers of the pages.
-enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4, OfRedraws = 5 };
+enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4 };
 constexpr int BestRank = 6, CashTab = 7;
 constexpr int MostScraps = 50; // at once
 
@@ -140,7 +140,6 @@ void UICon_Mapae::AllOff() {
     if (IsShown(GrowUpCon)) GrowUpCon->Close();
     ShowPart(CollectionCon, false);
     AppearanceCon->Close();
-    ShowPart(Obj_NoneRedraw, false);
     ShowPart(Obj_NoneList, false);
     ShowRedraws(false);
     EngravingCon->Close();
@@ -155,9 +154,7 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMax(upperRight);
 }
 void UICon_Mapae::ShowRedraws(bool on) {
-    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    if (panel) panel->RunAction(on ? "Open" : "Close");
-    ShowPart(Obj_NoneRedraw, on && !panel);
+    Object().GetComponentInChildren<RedrawPanel>(true)->RunAction(on ? "Open" : "Close");
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
@@ -241,7 +238,7 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
         return;
     }
     const auto row = listItem.As<ListItem_Mapae>();
-    if (!row || type == OfRedraws) return ShowPart(row, false);
+    if (!row) return;
     if (type == OfAppearance) {
         ShowPart(row, AppearanceCon->List_MapaeSkin.Has(listArr));
         if (!IsShown(row)) return;
@@ -268,7 +265,7 @@ void UICon_Mapae::UpdateContentsPower() {
 }
 void UICon_Mapae::UpdateMapae_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
-    if (Obj_MainTabBadge.Has(1)) ShowPart(Obj_MainTabBadge[1], badges && badges->_bisHasMapaeRedraw);
+    ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
 }
 void UICon_Mapae::ChangeMapaePart(int piece) {
     WriteText(Text_MapaePiece, FormatNumber(piece, "#,##0"));

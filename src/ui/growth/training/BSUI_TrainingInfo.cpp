@@ -4,6 +4,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -39,5 +40,9 @@ void BSUI_TrainingInfo::ClickTimeTrainingOut() {
 void BSUI_TrainingInfo::TimeTrainingOut() {
     constexpr int Leave = 2;
     remaining.Stop();
-    Game().networkMain->Training(Leave, Game().trainingMapIndex, 0, 0);
+    Requests::Ask(
+        *this, [] { Game().networkMain->Training(Leave, Game().trainingMapIndex, 0, 0); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) MapCheck(); // it goes on
+        });
 }

@@ -1,5 +1,6 @@
 #include "ui/growth/training/ManageCon_Storage.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
@@ -37,6 +38,9 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_TakeOut, isMaster);
+    for (const Ref<SceneObject>& place :
+         {_Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers})
+        if (place) SetUsable(place->GetComponentInChildren<Button>(true), isMaster);
     Button_AutoDefence->TakesTouches = isMaster;
     ShowPart(Image_AutoDefenceCheck, detail.Boolean_AutoDefence);
     ButtonSet();

@@ -15,7 +15,7 @@ using namespace TrainingCentres;
 
 COMPONENT(ManageCon_Use, Component,
           FIELDS(Control_Training_Manage_, Centre, InputField_Intro, Text_TrainingCenter_CostChangeRemainTime,
-                 Button_CostChange),
+                 Button_CostChange, Button_Intro),
           ACTIONS(ClickCostChange, SetIntro))
 
 void ManageCon_Use::SetManage_Use(int _Int32TID) {
@@ -26,6 +26,7 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
     Centre->Show(_Int32TID);
     InputField_Intro->SetText(Told().String_Intro);
     InputField_Intro->ReadOnly = !isMaster;
+    ShowPart(Button_Intro, isMaster);
     ShowPart(Button_CostChange, false);
     // For a while after a change there can't be another one.
     remaining.Start(*this, Told().UInt32_CostChangeTimeStamp, [this, isMaster](int64_t left) {

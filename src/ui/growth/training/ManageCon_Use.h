@@ -19,7 +19,7 @@ public:
     Ref<TrainingCentreView> Centre;
     Ref<InputField> InputField_Intro;
     Ref<Text> Text_TrainingCenter_CostChangeRemainTime;
-    Ref<SceneObject> Button_CostChange;
+    Ref<SceneObject> Button_CostChange, Button_Intro;
     int Int32_ManageTID = 0;
 
     ManageCon_Use() : Component(Steps::None) {}

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
@@ -41,7 +42,12 @@ void UICon_Training_Enter::Open(int _Int32TID) {
     UICon::Open();
     ShowPart(CenterCon, false);
     ShowPart(Control_Training_Manage, false);
-    Game().networkMain->Training_Detail(_Int32TID);
+    Requests::Ask(
+        *this, [_Int32TID] { Game().networkMain->Training_Detail(_Int32TID); },
+        [this](RequestEnd how) {
+            const bool isEmpty = !IsShown(CenterCon);
+            if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut)) Close();
+        });
 }
 void UICon_Training_Enter::Close() {
     remaining.Stop();
@@ -72,10 +78,10 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
 // --- The time that is left, which runs only while the player trains here
 
 void UICon_Training_Enter::SetRemainTime(uint32_t uLimitT) {
-    const uint32_t end = Game().trainingEndTempStamp = Game().GetTImestampNowRealTime() + uLimitT;
+    endHere = Game().GetTImestampNowRealTime() + uLimitT;
     remaining.Stop();
     if (uLimitT != 0 && !Told().Boolean_UseTraining) return ShowRemaining(uLimitT);
-    remaining.Start(*this, end, [this](int64_t left) { ShowRemaining(left); });
+    remaining.Start(*this, endHere, [this](int64_t left) { ShowRemaining(left); });
 }
 void UICon_Training_Enter::ShowRemaining(int64_t left) {
     if (left == 0) {
@@ -173,9 +179,21 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     const List<enum_TryWarpBit> except =
         isTrainingHere ? List<enum_TryWarpBit>{enum_TryWarpBit::OnTraning} : List<enum_TryWarpBit>();
     if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
-    Game().networkMain->Training(Use, Int32_DetailTID, Told().UInt32_Cost, static_cast<int>(UInt32_AddTime));
-    Game().trainingEndTempStamp += UInt32_AddTime * 3600;
-    Game().trainingMapIndex = Int32_DetailTID;
+    GameMain& game = Game();
+    const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
+    Requests::Ask(
+        *game.networkMain,
+        [this, &game] {
+            game.networkMain->Training(Use, Int32_DetailTID, Told().UInt32_Cost, static_cast<int>(UInt32_AddTime));
+        },
+        [&game, end = game.trainingEndTempStamp, centre = game.trainingMapIndex](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            game.trainingEndTempStamp = end;
+            game.trainingMapIndex = centre;
+        });
+    // The answer starts the clock of the main screen with them.
+    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
+    game.trainingMapIndex = Int32_DetailTID;
 }
 
 void UICon_Training_Enter::ClickManage() {

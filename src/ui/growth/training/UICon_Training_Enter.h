@@ -38,5 +38,6 @@ private:
     void AskToGiveUpOther(int other);
     void AskForFee(bool isTrainingHere);
     void UseTrainingCenter_ConfirmRecive(bool isTrainingHere);
+    uint32_t endHere = 0; // of the time that is left, if it runs
     CountDown remaining;
 };

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/OpenWindows.h"
@@ -29,6 +30,17 @@ COMPONENT(UICon_Training_List, UICon,
           FIELDS(ListItem_TrainingCenter, Image_Sort, Control_Training_Detail, Single_ListDataTimeTurm),
           ACTIONS(ListSort, ListUpdate))
 
+namespace {
+// What was told before holds again when no answer comes: the panel that shows it still stands.
+template <typename Record>
+void AskAnew(std::shared_ptr<Record>& told, const std::function<void()>& ask) {
+    const std::shared_ptr<Record> before = std::exchange(told, nullptr);
+    Requests::Ask(*Game().networkMain, ask, [before, &told](RequestEnd) {
+        if (!told) told = before;
+    });
+}
+} // namespace
+
 Ref<UICon_Training_List> OpenTrainingList() {
     return Opened<UICon_Training_List>(enum_UICon::UICon_Training_List);
 }
@@ -49,7 +61,12 @@ void UICon_Training_List::GetList() {
         Single_ListDataTime >= Clock::RealTime())
         ListSort(Int32_CurSort);
     else
-        Game().networkMain->Training_List();
+        Requests::Ask(
+            *this, [] { Game().networkMain->Training_List(); },
+            [this](RequestEnd how) {
+                const bool isEmpty = ListItem_TrainingCenter.Empty() || !IsShown(ListItem_TrainingCenter[0]);
+                if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut)) Close();
+            });
 }
 void UICon_Training_List::GetListResult() {
     if (TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Empty()) return Close();
@@ -100,8 +117,8 @@ void ListItem_TrainingCenter::ClickDetail() {
 
 void UICon_Training_List::ClickDetail(int _Int32TID) {
     if (!IsListed(_Int32TID)) return;
-    TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterDetail = nullptr;
-    Game().networkMain->Training_Detail(_Int32TID);
+    AskAnew(TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterDetail,
+            [_Int32TID] { Game().networkMain->Training_Detail(_Int32TID); });
 }
 void UICon_Training_List::GetDetailResult(int _Int32TID) {
     Control_Training_Detail->Open(_Int32TID);
@@ -154,8 +171,8 @@ void Control_Training_Detail::ConfirmRecive_Warp() {
 
 void Control_Training_Detail::ClickAuctionInfo() {
     if (!IsListed(Int32_DetailTID)) return;
-    TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterAution = nullptr;
-    Game().networkMain->Training_Auction(Int32_DetailTID);
+    AskAnew(TextDataHolder::GetTextData_TrainingCenter().m_Data_TrainingCenterAution,
+            [this] { Game().networkMain->Training_Auction(Int32_DetailTID); });
 }
 void Control_Training_Detail::GetAuctionInfoResult(int _Int32TID) {
     Control_Training_Auction->Open(_Int32TID);

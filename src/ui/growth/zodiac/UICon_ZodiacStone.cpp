@@ -62,6 +62,7 @@ void UICon_ZodiacStone::Close() {
         badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
     _dic_Check_ZodiacStoneIndex.Clear();
     ShowPart(EffectCon->SelectGahoCon, false);
+    CancelDelayed("ShowActivity");
     ShowPart(Obj_ActivityEffect, false);
     Game().AllBuffCheck();
     SlotCon->control_ZodiacStoneEnforce_Multy->Close();
@@ -189,9 +190,13 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
     const auto badges = UIManager::instance->BadgeManager();
     const List<int>* news = badges ? badges->Dic_ZodiacStone_Index.Find(stone->iGrade) : nullptr;
-    const bool isNew = news && news->Contains(stone->iIndex);
-    if (isNew) _dic_Check_ZodiacStoneIndex.Ensure(stone->iGrade);
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, isNew);
+    const auto isMarked = [&] { // until the window is closed
+        const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone->iGrade);
+        return seen && seen->Contains(stone->iIndex);
+    };
+    if (news && news->Contains(stone->iIndex) && !isMarked())
+        _dic_Check_ZodiacStoneIndex.Ensure(stone->iGrade).AddRange(*news);
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, isMarked());
 }
 
 // --- Presses
@@ -212,8 +217,9 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     }
     ShowStat(true);
     if (prevIcon == icon && prevIndex == stone->iIndex) { // pressed again
+        const bool equips = Zodiac::HeldCount(stone->iIndex) > 0 && !Zodiac::IsEquipped(stone->iIndex);
+        _iEquipType = equips ? stone->iType : 0;
         Zodiac::RequestEquip(*stone);
-        _iEquipType = stone->iType;
         prevIcon = nullptr;
         prevIndex = 0;
         return;

@@ -73,6 +73,6 @@ private:
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
     Ref<ZodiacStoneIcon> prevIcon;
     int prevIndex = 0;
-    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // grades whose new stones were seen
+    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // new stones that were seen, by grade
     int _iEquipType = 0;
 };

@@ -56,10 +56,8 @@ void ListItem_ZodiacGaho::ClickGaho() {
 
 void ZodiacGahoSelect::SetCurrentGaho(const ZodiacEffectData* gaho) {
     const bool isSet = gaho && Zodiac::Registered(Zodiac::Crest) != 0;
-    if (isSet)
-        CurrentGaho->SetText(*gaho);
-    else
-        SelectGahoIdx = 0;
+    SelectGahoIdx = isSet ? gaho->iIndex : 0;
+    if (isSet) CurrentGaho->SetText(*gaho);
     ShowPart(CurrentGaho->Text_Name, isSet);
     ShowPart(CurrentGaho->Text_Effect, isSet);
     ShowPart(Text_None, !isSet);
@@ -68,7 +66,7 @@ void ZodiacGahoSelect::SetGahoList(const Dictionary<int, ZodiacEffectData>& zodi
     const List<ZodiacEffectData> choices = zodiacList.Values();
     ShowRows(List_Gaho, choices.Count(), [&](int i, ListItem_ZodiacGaho& row) {
         row.SetText(choices[i]);
-        ShowPart(row.Image_Selected, false);
+        ShowPart(row.Image_Selected, row.iIndex == SelectGahoIdx);
     });
 }
 void ZodiacGahoSelect::SelectGaho(int index) {

@@ -141,7 +141,10 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
         Button_Auto->SetInteractable(isEnough);
     }
     if (!isEnough && autoCheck) ShowAuto(false);
-    if (!next) return Text_MaterialCount->SetText(fmt::format("{} / 0", held));
+    if (!next) {
+        Text_Success->SetText("");
+        return Text_MaterialCount->SetText(fmt::format("{} / 0", held));
+    }
     constexpr int Percent = 100000;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
@@ -255,14 +258,14 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
     co_await Seconds(0.5f);
     const int target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool wasRun = IsBusy(), isReached = target > 0 && level >= target;
-    if (b_BeingAutoEnchantProgress && isReached && row && Game().zodiac_StoneCost >= row->iMaterialValue)
-        startAutoEnchant();
+    if (b_BeingAutoEnchantProgress && isReached) startAutoEnchant();
     working.Release();
     if (b_BeingAutoEnchantProgress && Button_Auto->Interactable()) {
         startEnchant();
     } else {
         b_BeingAutoEnchantProgress = false;
         ShowAuto(false);
+        Button_Enchant->SetInteractable(Button_Auto->Interactable());
         if (wasRun && isReached)
             SimpleAlarmManager::Toast(Words("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"),
                                       true);

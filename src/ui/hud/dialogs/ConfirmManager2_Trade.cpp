@@ -147,7 +147,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
         Image_PriceIcon->SetSpriteName(icon->second);
 
     const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
-    const SaleData* sale = shop ? shop->dicCashShopInfo_Sale.Find(SInfo->iCashShop_Index) : nullptr;
+    const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Red : Color::White);

@@ -152,7 +152,7 @@ public:
         if (!MayClick(1)) return;
         RememberBook(*Row());
         OpenAnd<UICon_Exchange>(Kind::UICon_Exchange, [index = Row()->iItem_Index](UICon_Exchange& window) {
-            window.Serch_Item_Index(index);
+            if (window.Object().ActiveSelf()) window.Serch_Item_Index(index); // not everybody may trade
         });
         CloseDetails();
     }

@@ -94,13 +94,19 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
     SinSuIcon->SetIcon(OpenSinSuID);
     SetBuyeoItem(0);
     for (const Ref<SceneObject>& cover : {Image_EffAlpha_Before, Image_EffAlpha_After}) ShowPart(cover, false);
-    List<uint32_t> lines;
-    for (const auto& [stat, value] : held->Nature) lines.Add(LineOf(stat, value));
-    ShowLines(SinSung_Stat_Before, {lines.Data(), static_cast<size_t>(lines.Count())});
+    ShowOwnLines();
     ShowLines(SinSung_Stat_After, {});
     SetBuyeoBtn(itemUnique);
     SetBuyeoItemList(itemUnique);
     SetDecision(false);
+}
+
+void SinSungContainer::ShowOwnLines() {
+    const auto held = Spirits::Guardians().Held(OpenSinSuID);
+    if (!held) return;
+    List<uint32_t> lines;
+    for (const auto& [stat, value] : held->Nature) lines.Add(LineOf(stat, value));
+    ShowLines(SinSung_Stat_Before, {lines.Data(), static_cast<size_t>(lines.Count())});
 }
 
 void SinSungContainer::Close() {
@@ -181,7 +187,7 @@ void SinSungContainer::ClickBuyeoItemIcon() {
         Open(OpenSinSuID, 0);
 }
 void SinSungContainer::ItemUpdate() {
-    if (!Owned(BuyeoItemUnique)) BuyeoItemUnique = 0;
+    if (!Owned(BuyeoItemUnique)) SetBuyeoItem(0);
     SetBuyeoItemList(BuyeoItemUnique);
     SetBuyeoBtn(BuyeoItemUnique);
 }

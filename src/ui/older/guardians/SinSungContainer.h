@@ -47,7 +47,8 @@ public:
     void Open(int sinsuID, uint64_t itemUnique);
     void Close(); // back to the beast in its window
     void ClickClose();
-    void ItemUpdate(); // the bag has changed
+    void ItemUpdate();   // the bag has changed
+    void ShowOwnLines(); // what the beast has now
 
     void ClickBuyeoItem(ListItem_BuyeoItem& row);
     void ClickBuyeoItemIcon(); // puts the stone back

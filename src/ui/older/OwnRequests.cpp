@@ -1,0 +1,18 @@
+#include "ui/older/OwnRequests.h"
+
+#include "engine/Clock.h"
+
+void OwnRequests::Ask(Component& owner, uint16_t request, const std::function<void()>& send, Requests::Ended ended) {
+    askedAt.Set(request, Clock::RealTime());
+    Requests::Ask(owner, send, [this, request, ended = std::move(ended)](RequestEnd how) {
+        const bool mayStillCome = how == RequestEnd::TimedOut || how == RequestEnd::OwnerGone;
+        if (!mayStillCome) askedAt.Remove(request);
+        if (ended) ended(how);
+    });
+}
+bool OwnRequests::TakeAnswer(uint16_t request) {
+    constexpr float Awaited = 30; // seconds, as for all requests
+    const float asked = askedAt.Get(request, -Awaited);
+    askedAt.Remove(request);
+    return Clock::RealTime() - asked < Awaited;
+}
