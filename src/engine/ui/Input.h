@@ -42,7 +42,6 @@ public:
     static bool WentDown(KeyCode key);
     static bool IsHeld(std::string_view name) { return IsHeld(KeyNamed(name)); }
     static bool WentDown(std::string_view name) { return WentDown(KeyNamed(name)); }
-    static bool WentUp(std::string_view name) { return WentUp(KeyNamed(name)); }
     static KeyCode KeyNamed(std::string_view name);
     struct KeyPress {
         KeyCode Key;
