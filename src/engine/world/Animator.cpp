@@ -26,11 +26,20 @@ void Animator::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Animator&>(original);
     parameters = other.parameters;
     layers = other.layers;
+    replaced = other.replaced;
 }
 
 std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
-    const auto* listed = info ? info->States.Find(std::string(state)) : nullptr;
-    return listed ? *listed : AnimationTable::Clip(state);
+    const std::string name(state);
+    std::shared_ptr<const ClipInfo> clip;
+    if (const auto* listed = info ? info->States.Find(name) : nullptr) clip = *listed;
+    const std::string* other = replaced.Find(name);
+    if (!other) return clip ? clip : AnimationTable::Clip(state);
+    // The state keeps its name and plays the other clip.
+    auto played = std::make_shared<ClipInfo>(*AnimationTable::Clip(*other));
+    played->Name = name;
+    if (clip) played->SpeedBy = clip->SpeedBy;
+    return played;
 }
 
 void Animator::BeginFirst() {
@@ -97,6 +106,12 @@ float Animator::LayerWeight(int layer) const {
 }
 void Animator::SetLayerWeight(int layer, float weight) {
     if (layer >= 0 && layer < LayerCount()) layers[layer].Weight = weight;
+}
+
+void Animator::ReplaceClip(std::string_view state, std::string_view clip) {
+    replaced.Set(std::string(state), std::string(clip));
+    for (ClipTime* shown : {&current, &next})
+        if (shown->Is(state)) shown->Clip = ClipOf(state);
 }
 
 // Takes the first way that is open from where it is, or is going to.

@@ -48,6 +48,9 @@ public:
     void SetLayerWeight(int layer, float weight);
     void SetLayerWeight(std::string_view layer, float weight) { SetLayerWeight(LayerIndex(layer), weight); }
 
+    // Clips that this animator plays in place of those of its controller.
+    void ReplaceClip(std::string_view state, std::string_view clip);
+
     void Advance(float seconds) override;
 
     Animator() : Component(Steps::None) {}
@@ -83,4 +86,5 @@ private:
     float fadeLength = 0, fadeTime = 0;
     std::vector<Parameter> parameters;
     std::vector<Layer> layers{{"Base", 1}};
+    Dictionary<std::string, std::string> replaced;
 };
