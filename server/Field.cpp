@@ -28,6 +28,15 @@ static SP_Appear AppearanceOf(const Player& player) {
     return appear;
 }
 
+static SP_BUFF_APPEAR BuffOn(const Player& player, int buff, int64_t milliseconds, uint32_t by) {
+    SP_BUFF_APPEAR news;
+    news.uFieldUnique = player.Id;
+    news.dwCasterFieldUnique = by;
+    news.iBuffIndex = buff;
+    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, milliseconds));
+    return news;
+}
+
 Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId, uint64_t& nextItem)
     : world(world), map(map), chance(chance), nextId(nextId), nextItem(nextItem) {
     for (const Place& place : map.Places)
@@ -51,12 +60,27 @@ void Field::Enter(Player& player) {
     player.Link.Send(own);
     SendHealth(player);
     for (Player* other : players)
-        if (other != &player && other->Self->At.Sees(player.Self->At)) {
-            other->Link.Send(AppearanceOf(player));
+        if (other != &player && Sees(*other, player.Self->At)) {
+            Show(*other, player);
             other->Seen.insert(player.Id);
         }
     LookAround(player);
-    for (const auto& [buff, end] : player.Self->Buffs) TellBuff(player, buff, 0); // another map has forgotten them
+    // Another map has forgotten them.
+    for (const auto& [buff, end] : player.Self->Buffs) player.Link.Send(BuffOn(player, buff, end - now, 0));
+}
+
+void Field::Show(Player& player, const Player& other) {
+    player.Link.Send(AppearanceOf(other));
+    for (const auto& [buff, end] : other.Self->Buffs) player.Link.Send(BuffOn(other, buff, end - now, 0));
+}
+
+// Buffs only show; nobody becomes stronger or weaker here.
+void Field::PutBuff(Player& player, int buff, uint32_t by) {
+    const int64_t lasts = world.Buffs.at(buff);
+    player.Self->Buffs[buff] = now + lasts;
+    const SP_BUFF_APPEAR news = BuffOn(player, buff, lasts, by);
+    player.Link.Send(news);
+    TellAbout(player.Id, news);
 }
 
 void Field::Leave(Player& player) {
@@ -87,20 +111,19 @@ void Field::Move(Player& player, const CP_Move& request) {
     player.Link.Send(move);
     if (move._result != SUCCESS) return;
     TellMove(
-        player.Id, to, move, [&](Player& other) { other.Link.Send(AppearanceOf(player)); }, &player);
+        player.Id, to, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
 }
 
 void Field::LookAround(Player& player) {
-    const Spot at = player.Self->At;
     auto look = [&](uint32_t id, Spot spot, auto show) {
-        if (!at.Sees(spot))
+        if (!Sees(player, spot))
             player.Seen.erase(id);
         else if (player.Seen.insert(id).second)
             show();
     };
     for (Player* other : players)
-        if (other != &player) look(other->Id, other->Self->At, [&] { player.Link.Send(AppearanceOf(*other)); });
+        if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
     for (const Npc& npc : npcs)
         if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
     for (const auto& [id, item] : items)
@@ -156,7 +179,7 @@ void Field::RemoveItem(uint32_t id) {
 
 uint32_t Field::Find(const Player& player, int npc) const {
     for (const Npc& each : npcs)
-        if (each.Kind->Index == npc && each.At.Sees(player.Self->At)) return each.Id;
+        if (each.Kind->Index == npc && Sees(player, each.At)) return each.Id;
     return 0;
 }
 

@@ -19,7 +19,7 @@ public:
     void Enter(Player& player);
     void Leave(Player& player);
     void Move(Player& player, const CP_Move& request);
-    void Attack(Player& player, uint32_t target);
+    void Attack(Player& player, uint32_t target); // a monster, or another player
     void UseSkill(Player& player, int index, uint32_t target);
     void PickUp(Player& player, uint32_t item);
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
@@ -64,13 +64,14 @@ private:
 
     // --- Fights
     void Strike(Npc& npc, Player& player);
+    void Fight(Player& player, Player& other);
+    void Dash(Player& player, const Npc& target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     void TellHealth(Npc& npc, Player& by); // after a blow; it may have been the last
     void Kill(Npc& npc, Player& by);
     void DropItems(const Npc& npc, const Player& by);
-    void Die(Player& player, const Npc& killer);
+    void Die(Player& player, uint32_t killer, int kind);
     void Recover(Player& player);
-    void TellBuff(Player& player, int buff, uint32_t by);
     void EndBuffs(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {
@@ -81,7 +82,9 @@ private:
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
     bool IsFree(Spot at) const; // for a monster to stand on
+    bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
+    void Show(Player& player, const Player& other); // with the buffs that lie on it
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void RemoveItem(uint32_t id);
     // To those who see the thing, while those whose view it enters get its appearance.
@@ -89,7 +92,7 @@ private:
     void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {
         for (Player* player : players) {
             if (player == but) continue;
-            const bool sees = player->Self->At.Sees(to);
+            const bool sees = Sees(*player, to);
             if (player->Seen.contains(id)) {
                 player->Link.Send(record);
                 if (!sees) player->Seen.erase(id); // the client forgets it by itself

@@ -53,17 +53,23 @@ static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind) {
     return death;
 }
 
+static void RefuseAttack(Player& player, uint32_t target) {
+    SP_Attack refused;
+    refused.dwFieldUnique = player.Id;
+    refused.dwFieldUnique_Target = target;
+    refused._result = ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    player.Link.Send(refused);
+}
+
 void Field::Attack(Player& player, uint32_t target) {
+    for (Player* other : players)
+        if (other->Id == target) return Fight(player, *other);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
     const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
     if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
-        SP_Attack refused;
-        refused.dwFieldUnique = player.Id;
-        refused.dwFieldUnique_Target = target;
-        refused._result = ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
-        return player.Link.Send(refused);
+        return RefuseAttack(player, target);
     }
     player.StrikesAt = now + PlayerStrikesMs / 2; // early requests are the client's way to keep the rhythm
     const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
@@ -72,6 +78,31 @@ void Field::Attack(Player& player, uint32_t target) {
     player.Link.Send(record);
     TellAbout(player.Id, record);
     TellHealth(*npc, player);
+}
+
+// Only who has asked for it fights other players, and not in villages. Whoever is hit may defend himself for a while.
+void Field::Fight(Player& player, Player& other) {
+    constexpr uint32_t DefenceMs = 60'000;
+    const Hero &hero = *player.Self, &second = *other.Self;
+    const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
+    const bool isAllowed = player.FightsPlayers && &player != &other && !map.IsSafe(hero.At) && !map.IsSafe(second.At);
+    if (!isAllowed || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+        return RefuseAttack(player, other.Id);
+    player.StrikesAt = now + PlayerStrikesMs / 2;
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const HeroStats stats = second.Stats(world);
+    const Blow blow = Roll(hero.Stats(world).Attack, stats.Defence[static_cast<size_t>(job.Attacks)]);
+    other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
+    const SP_Attack record =
+        RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
+    player.Link.Send(record);
+    TellAbout(player.Id, record);
+    SendHealth(other);
+    SP_Self_Defence_Appear right;
+    right._uin32FieldUnique = player.Id;
+    right._uin32ResetSecond = DefenceMs;
+    other.Link.Send(right);
+    if (!other.IsAlive()) Die(other, player.Id, hero.Job);
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
@@ -131,6 +162,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (heals) {
         hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
     } else if (!isOnSelf) {
+        if (skill.Dash > 0) Dash(player, *npc, skill.Dash);
         record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
         Hurt(*npc, player, record.uDamage);
         record._result = static_cast<uint32_t>(npc->HpPercent()) << 4;
@@ -140,6 +172,30 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     SendHealth(player);
     if (!isOnSelf) TellHealth(*npc, player);
     if (skill.Buff != 0) PutBuff(player, skill.Buff, player.Id);
+}
+
+// Straight to the target, as far as the way is free.
+void Field::Dash(Player& player, const Npc& target, int tiles) {
+    constexpr int OwnDash = 3, OthersDash = 4;
+    Spot& at = player.Self->At;
+    const Spot from = at;
+    for (; tiles > 0 && at.StepsTo(target.At) > 1; tiles--) {
+        const Spot next{at.X + (target.At.X > at.X) - (target.At.X < at.X),
+                        at.Y + (target.At.Y > at.Y) - (target.At.Y < at.Y)};
+        if (!IsFree(next)) break;
+        at = next;
+    }
+    if (at == from) return;
+    SP_Move move;
+    move.dwFieldUnique = player.Id;
+    move.serverTm = static_cast<uint64_t>(now);
+    move._poition = move._TargetPoition = at.Packed();
+    move._i32Type = OwnDash;
+    player.Link.Send(move);
+    move._i32Type = OthersDash;
+    TellMove(
+        player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
+    LookAround(player);
 }
 
 void Field::Kill(Npc& npc, Player& by) {
@@ -181,7 +237,7 @@ void Field::DropItems(const Npc& npc, const Player& by) {
         record.uOwnerUnique = by.Id;
         items[record.uFieldUnique] = item;
         for (Player* player : players)
-            if (player->Self->At.Sees(item.At)) {
+            if (Sees(*player, item.At)) {
                 player->Link.Send(record);
                 player->Seen.insert(record.uFieldUnique);
             }
@@ -197,36 +253,22 @@ void Field::Strike(Npc& npc, Player& player) {
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
-    if (!player.IsAlive()) return Die(player, npc);
+    if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
     if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(20)) PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
-void Field::Die(Player& player, const Npc& killer) {
+void Field::Die(Player& player, uint32_t killer, int kind) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
-    news.uKillUnique = killer.Id;
+    news.uKillUnique = killer;
     news.uDeadTime = Seconds();
     news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
-    const SP_Die death = DeathOf(player.Id, killer.Id, killer.Kind->Index);
+    const SP_Die death = DeathOf(player.Id, killer, kind);
     player.Link.Send(death);
     TellAbout(player.Id, death);
 }
 
-// Buffs only show; nobody becomes stronger or weaker here.
-void Field::PutBuff(Player& player, int buff, uint32_t by) {
-    player.Self->Buffs[buff] = now + world.Buffs.at(buff);
-    TellBuff(player, buff, by);
-}
-void Field::TellBuff(Player& player, int buff, uint32_t by) {
-    SP_BUFF_APPEAR news;
-    news.uFieldUnique = player.Id;
-    news.dwCasterFieldUnique = by;
-    news.iBuffIndex = buff;
-    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, player.Self->Buffs[buff] - now));
-    player.Link.Send(news);
-    TellAbout(player.Id, news);
-}
 void Field::EndBuffs(Player& player) {
     constexpr int64_t Day = 24 * 60 * 60 * 1000;
     std::erase_if(player.Self->Buffs, [&](const auto& lasting) {

@@ -19,7 +19,7 @@ void Field::Bring(Npc& npc) {
     npc.Target = nullptr;
     npc.MovesAt = now + chance.Range(500, 6000);
     for (Player* player : players)
-        if (player->Self->At.Sees(npc.At)) {
+        if (Sees(*player, npc.At)) {
             Show(*player, npc, true);
             player->Seen.insert(npc.Id);
         }

@@ -66,8 +66,13 @@ struct Declaration {
     bool HasApplied = false;                        // to fight in another one
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
 };
-void LeaveCastle(Hero& hero) { // to the clan that he leaves
-    hero.Of<Declaration>() = {};
+// To the clan's next master; without one it gets its money back.
+void PassOn(Hero& from, Clan& clan, Hero* to) {
+    const Declaration siege = std::exchange(from.Of<Declaration>(), {});
+    if (to)
+        to->Of<Declaration>() = siege;
+    else
+        clan.Coins += siege.Paid;
 }
 bool HoldCastle(Hero& hero) { // his clan and he
     return hero.OwnClan && hero.Of<Declaration>().HasWon;

@@ -10,7 +10,7 @@
 namespace Server {
 
 namespace Castles {
-void LeaveCastle(Hero& hero);
+void PassOn(Hero& from, Clan& clan, Hero* to);
 }
 
 namespace {
@@ -179,10 +179,20 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
     session.Send(answer);
 }
 
+// What somebody has declared and won for his clan goes to its next master. Without one the clan gets back what it has
+// paid for a fight that is still to come.
+static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    const Siege siege = std::exchange(from.Of<Siege>(), {});
+    if (to)
+        to->Of<Siege>() = siege;
+    else if (siege.DeclaredAt != 0 && !Holds(server, siege))
+        clan.Coins += siege.Paid;
+    Castles::PassOn(from, clan, to);
+}
+
 void GameServer::LeaveClan(Hero& hero) {
     const auto clan = std::exchange(hero.OwnClan, nullptr);
-    hero.Of<Siege>() = {}; // was declared for it
-    Castles::LeaveCastle(hero);
+    PassOnCastles(*this, hero, *clan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     if (clan->Members.Empty()) clans.Remove(clan);
 }
@@ -290,7 +300,10 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case ChangeRank:
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         other->Rank = request.iVar1;
-        if (other->Rank == Master) own.Rank = 0;
+        if (other->Rank == Master) {
+            own.Rank = 0;
+            if (const auto next = accounts.Numbered(other->Unique)) PassOnCastles(*this, hero, clan, next.get());
+        }
         clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {

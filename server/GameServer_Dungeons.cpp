@@ -308,6 +308,12 @@ const Greeting greeting(TellBeginning);
 
 void CountFloor(const GameServer& server, Hero& hero); // of the tower
 
+// The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
+// but those of a party dungeon wait until they are asked for.
+struct Won {
+    std::map<int, std::array<int, 3>> Keys;
+};
+
 // What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
 struct DamageScore {
     int64_t Best = 0, Total = 0;
@@ -328,6 +334,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
+    if (isWon && !isPaid) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
     for (const Choice& reward : visit.Place->Rewards)
         if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
@@ -374,6 +381,8 @@ void GameServer::MoveInPlace(Session& session, Spot to) {
 void GameServer::LeavePlace(Session& session) {
     const Hero& hero = *session.Playing->Self;
     if (!hero.Dungeon.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    // However a party's dungeon is left, its client then asks for the reward.
+    if (hero.Dungeon.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
     LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
 
@@ -525,21 +534,10 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
     session.Send(answer);
 }
 
-// The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
-// but those of a party dungeon wait until they are asked for.
-struct Won {
-    std::map<int, std::array<int, 3>> Keys;
-};
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) { // null without one
     const auto& won = session.Playing->Self->Of<Won>().Keys;
     const auto last = won.find(way);
     return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
-}
-template <typename Answer>
-void LeaveWithReward(GameServer& server, Session& session, const Answer& answer) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
-    Leave(server, session, answer);
 }
 void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result) {
     if (!place) result = ENUM_ALL_ERROR_FAILED;
@@ -549,9 +547,11 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
     }
 }
 void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT&) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
     SP_DAILY_DUNGEON_OUT answer;
-    answer.i32Result = session.Playing->Self->Dungeon.IsWon ? 0 : 1;
-    LeaveWithReward(server, session, answer);
+    answer.i32Result = visit.IsWon ? 0 : 1;
+    Leave(server, session, answer);
 }
 void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
     SP_DAILY_DUNGEON_REWARD answer;
@@ -575,26 +575,33 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
-// A party goes together, once all are ready whom its leader has asked.
+// A party goes together: its leader asks the others and begins once they are ready.
 struct Gathering {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
     Passing<const DungeonKind*> Place;                       // none: nobody was asked
-    std::set<uint32_t> Asked;                                // that haven't answered yet
+    std::map<uint32_t, bool> IsReady;                        // those who were asked
 };
-Session* LeaderOf(const GameServer& server, Session& session) {
+bool IsLeading(const GameServer& server, Session& session) {
     const List<uint32_t> party = PartyOf(session);
-    return party.Empty() ? &session : server.SessionOf(party[0]);
+    return party.Empty() || server.SessionOf(party[0]) == &session;
 }
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
     const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
-    answer.result = LeaderOf(server, session) != &session ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
-                                                          : ReasonAgainstParty(server, session, place);
+    answer.result = !IsLeading(server, session) ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
+                                                : ReasonAgainstParty(server, session, place);
     const List<Session*> party = Companions(server, session);
-    for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++)
-        answer.sPartyDungeonMemberInfo[i].charName = party[i]->Playing->Self->Name;
+    for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++) {
+        const Hero& hero = *party[i]->Playing->Self;
+        PartyDungeonMemberInfo& member = answer.sPartyDungeonMemberInfo[i];
+        member.dwCharunique = hero.Unique;
+        member.charName = hero.Name;
+        if (!hero.OwnClan) continue;
+        member.munpaName = hero.OwnClan->Name;
+        member.imunpaIconIDX = hero.OwnClan->Mark._i32SymbolIndex;
+    }
     session.Send(answer);
     if (answer.result != SUCCESS) return;
     Gathering& plan = session.Playing->Self->Of<Gathering>() = {.Place = place};
@@ -604,39 +611,55 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     question.dwCharName = session.Playing->Self->Name;
     for (Session* other : party) {
         if (other == &session) continue;
-        plan.Asked.insert(other->Playing->Self->Unique);
+        plan.IsReady[other->Playing->Self->Unique] = false;
         other->Send(question);
     }
-    if (plan.Asked.empty()) server.EnterPlace(session, *place);
+    if (plan.IsReady.empty()) server.EnterPlace(session, *place);
 }
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
-    if (LeaderOf(server, session) != &session) return session.Send(SP_PARTY_DUNGEON_CANCLE());
+    if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
     session.Playing->Self->Of<Gathering>() = {};
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
-    constexpr int IsReady = 0;
+    constexpr int Ready = 0, CantCome = 3;
+    const uint32_t own = session.Playing->Self->Unique;
     SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
-    answer.i32Charunique = session.Playing->Self->Unique;
+    answer.i32Charunique = own;
     answer.result = request.result;
     session.Send(answer);
-    Session* leader = LeaderOf(server, session);
+    const List<uint32_t> party = PartyOf(session);
+    Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
     if (!leader || leader->At != Stage::Playing) return;
     Gathering& plan = leader->Playing->Self->Of<Gathering>();
-    if (plan.Asked.erase(session.Playing->Self->Unique) == 0) return;
-    const DungeonKind* place = plan.Place;
-    const int reason = request.result == IsReady ? ReasonAgainstParty(server, session, place)
-                                                 : int{ENUM_ALL_ERROR_PARTY_DUNGEON_STATE};
+    const auto asked = plan.IsReady.find(own);
+    if (asked == plan.IsReady.end()) return;
+    const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {
-        SP_PARTY_DUNGEON_START news; // tells the leader why
-        news.result = reason;
-        leader->Send(news);
-        return CallOff(server, *leader, {});
+        server.Refuse(session, reason);
+        answer.result = CantCome;
     }
-    if (!plan.Asked.empty()) return;
-    plan = {};
-    for (Session* other : Companions(server, session))
-        if (ReasonAgainstParty(server, *other, place) == SUCCESS) server.EnterPlace(*other, *place);
+    asked->second = answer.result == Ready;
+    leader->Send(answer);
+}
+void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
+    Gathering& plan = session.Playing->Self->Of<Gathering>();
+    const DungeonKind* place = plan.Place;
+    const List<Session*> party = Companions(server, session);
+    const bool isWaiting = std::ranges::any_of(party, [&](const Session* other) {
+        const auto asked = plan.IsReady.find(other->Playing->Self->Unique);
+        return asked != plan.IsReady.end() && !asked->second;
+    });
+    SP_PARTY_DUNGEON_START answer;
+    answer.result =
+        !place || isWaiting ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_STATE} : ReasonAgainstParty(server, session, place);
+    session.Send(answer);
+    if (answer.result != SUCCESS) return;
+    const auto asked = std::exchange(plan, {}).IsReady;
+    for (Session* other : party)
+        if ((other == &session || asked.contains(other->Playing->Self->Unique)) &&
+            ReasonAgainstParty(server, *other, place) == SUCCESS)
+            server.EnterPlace(*other, *place);
 }
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
@@ -648,7 +671,7 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
 }
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
-    LeaveWithReward(server, session, SP_PARTY_DUNGEON_OUT());
+    server.LeavePlace(session);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
@@ -669,6 +692,24 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     }
     session.Send(answer);
 }
+
+// Whoever was gone before he could ask gets the smallest reward when he comes back with the tickets for it.
+struct Unasked {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in tells anew
+    bool IsWaiting = false;
+};
+const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
+    hero.Of<Unasked>().IsWaiting = hero.Of<Won>().Keys.contains(Party);
+});
+const Greeting lateReward([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Dungeon.Place || !std::exchange(hero.Of<Unasked>().IsWaiting, false)) return;
+    const DungeonKind* won = LastWon(server, session, Party);
+    CP_PARTY_DUNGEON_REWARD smallest;
+    smallest.i32Count = 1;
+    if (won && hero.CountOf(PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+        RewardParty(server, session, smallest);
+});
 
 struct Climb {
     int Floor = 1; // the next one to win
@@ -870,8 +911,8 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily, EnterParty,
-              CallOff, AnswerLeader, TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower, EnterTower,
-              SkipFloor, TellCave, TryCave, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
+              CallOff, AnswerLeader, StartParty, TellLawless, ReviveInParty, LeaveParty, RewardParty, TellTower,
+              EnterTower, SkipFloor, TellCave, TryCave, EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon,
               LeaveCastleDungeon, EnterYard, EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
     places(Stage::Playing);
 } // namespace Places

@@ -154,11 +154,11 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
     const auto options = world.Options.find({kind.Kind, kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
     if (options == world.Options.end() || prices == stones.Stats.end()) return session.Send(answer);
-    constexpr int keeps = 2; // the group of the stones that leave locked lines alone
+    const bool keeps = stones.Stones == 2 || stones.Stones == 4; // locked lines stay as they are
     int locks = 0;
     uint32_t kept = 0;
     for (int line : request.i32LockArray)
-        if (line >= 0 && line < 3 && stones.Stones == keeps) {
+        if (line >= 0 && line < 3 && keeps) {
             kept |= 255u << 8 * line;
             locks++;
         }

@@ -1,4 +1,5 @@
 // Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
+#include "engine/TextTools.h"
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 #include "server/Fortunes.h"
@@ -18,6 +19,23 @@ struct Fortunes {
 };
 enum Request { Draw, Fix, BuyPage, ChangePage, Reset, Look };
 constexpr int Stone = 30058, Options = 3, Steps = 4;
+
+// The table tells the currency: 1 diamonds, 2 coins.
+int PayFor(Session& session, int currency, int price) {
+    if (currency == 1)
+        return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
+    return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+}
+
+// The first row has the prices of the pages but the first.
+int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
+    if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
+    const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];
+    const int result = PayFor(session, std::stoi(Split(prices.Text(0), "/")[number - 1]),
+                              std::stoi(Split(prices.Text(1), "/")[number - 1]));
+    page._bLock = result != SUCCESS;
+    return result;
+}
 
 const Table::Row* PriceOf(GameServer& server, int tab, int step) {
     for (const Table::Row& row : server.world.ClientTable("FortuneCostInfo").Rows())
@@ -67,9 +85,15 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
         step._bIsActive = true;
         return SUCCESS;
     }
-    case BuyPage: own.Pages[page]._bLock = false; return SUCCESS;
+    case BuyPage: return BuyPageOf(server, session, own.Pages[page], page);
     case ChangePage: own.Active[tab] = page; return SUCCESS;
-    case Reset: step = {}; return SUCCESS;
+    case Reset: {
+        const Table::Row* price = PriceOf(server, tab, number);
+        if (!step._bIsActive || !price) return ENUM_ALL_ERROR_FORTUNE_STEP_NON_ACTIVE;
+        const int result = PayFor(session, price->Int(9), price->Int(10));
+        if (result == SUCCESS) step = {};
+        return result;
+    }
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }

@@ -4,6 +4,7 @@
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
 #include "server/Looks.h"
+#include "server/Meditation.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -242,22 +243,24 @@ void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request
     if (!isGuardian && own.Form != 0) ShowForm(server, session);
 }
 
-// Of the next step of its awakening; 0 without one.
-int PriceOf(const GameServer& server, int type, int index, int step) {
-    constexpr int Group = 1, Price = 4;
+// What the next step of its awakening costs and brings; null without one.
+const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
+    constexpr int Group = 1;
     for (const Table::Row& row : server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo").Rows()) {
         if (row.Int(0) != index || step >= MostSteps) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
-            if (stat.Int(Group) == row.Int(FirstStep + step)) return stat.Int(Price);
+            if (stat.Int(Group) == row.Int(FirstStep + step)) return &stat;
     }
-    return 0;
+    return nullptr;
 }
 
 void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
     Spirits& own = Of(session);
     auto& all = request.i32Type == Guardian ? own.Guardians : own.Transforms;
     const auto held = all.find(request.i32Index);
-    const int price = held == all.end() ? 0 : PriceOf(server, request.i32Type, held->first, held->second.Step);
+    const Table::Row* next =
+        held == all.end() ? nullptr : NextAwakening(server, request.i32Type, held->first, held->second.Step);
+    const int price = next ? next->Int(4) : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
@@ -271,6 +274,7 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     session.Send(points);
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
+    GiveMeditation(session, next->Int(6));
     if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(server, session);
     if (request.i32Type != Guardian && own.Form != 0) ShowForm(server, session);
     CountSpirits(server, session);
@@ -283,7 +287,7 @@ void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     Spirits& own = Of(session);
     const int guardian = request._i32SinsuId, given = request._i32Exp;
     const auto held = own.Guardians.find(guardian);
-    const bool canGrow = held != own.Guardians.end() && PriceOf(server, Guardian, guardian, held->second.Step) != 0;
+    const bool canGrow = held != own.Guardians.end() && NextAwakening(server, Guardian, guardian, held->second.Step);
     int result = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("SinSuGrowInfo").Rows()) {
         if (!canGrow || row.Int(Star) != held->second.Step + 1) continue;

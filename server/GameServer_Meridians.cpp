@@ -1,4 +1,4 @@
-// Meridians: a try opens one to three points, by the chances of the client's table.
+// Meridians: a try opens one to three points, by the chances of the client's table. Some points give skills.
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
@@ -12,7 +12,7 @@ struct Meridian {
 struct Meridians {
     std::array<Meridian, 21> All;
 };
-constexpr int Points = 20, Coin = 5003, Coupon = 3578;
+constexpr int Points = 20, BlackBead = 5003, YellowBead = 5008, Coupon = 3578;
 enum Way { Try = 0, GiveBack = 100 };    // others close all points
 constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
@@ -38,34 +38,49 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
     TellMeridians(server, session);
 }
 
+// Some wait for a skill.
+bool IsOpen(const Hero& hero, const Table::Row& point) {
+    constexpr int AfterSkill = 2;
+    return point.Int(14) != AfterSkill || hero.SkillLevel(point.Int(15)) > 0;
+}
+
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
-    const int place = request._i32Group * 3 + request._i32SubGroup;
-    auto& own = session.Playing->Self->Of<Meridians>().All;
-    if (request._i32Group >= 0 && request._i32SubGroup >= 0 && place < static_cast<int>(own.size())) {
-        Meridian& one = own[static_cast<size_t>(place)];
-        if (request._i32Type == GiveBack) {
-            if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
-        } else if (request._i32Type != Try) {
+    const int group = request._i32Group, sub = request._i32SubGroup, place = group * 3 + sub;
+    Hero& hero = *session.Playing->Self;
+    auto& own = hero.Of<Meridians>().All;
+    if (group < 0 || sub < 0 || sub > 2 || place >= static_cast<int>(own.size())) return TellMeridians(server, session);
+    Meridian& one = own[static_cast<size_t>(place)];
+    const bool isTry = request._i32Type == Try;
+    const auto isHere = [=](const Table::Row& row) { return row.Int(1) == group && row.Int(2) == sub; };
+    const Table::Row* price = nullptr; // that of a reset stands beside each try
+    for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
+        if (isHere(row) && row.Int(3) == (isTry ? one.Tries + 1 : 1)) price = &row;
+    const auto& points = server.world.ClientTable("GyeongMaekInfo").Rows();
+    const bool isOpen =
+        std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
+    if (request._i32Type == GiveBack) {
+        if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
+    } else if (!isTry) {
+        constexpr int InSilver = 1;
+        if (price && Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
             one = {};
-        }
-        for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows()) {
-            if (request._i32Type != Try || row.Int(1) != request._i32Group || row.Int(2) != request._i32SubGroup ||
-                row.Int(3) != one.Tries + 1)
-                continue;
-            if (one.Open >= Points || !server.Spend(session, Coin, row.Int(5))) break;
-            const int luck = server.chance.Range(1, 1'000'000'000);
-            ++one.Tries;
-            ++FailuresOf(*session.Playing->Self, Bonus)[BonusLevel];
-            one.Open = std::min(one.Open + (luck <= row.Int(6) ? 1 : luck <= row.Int(6) + row.Int(7) ? 2 : 3), Points);
-            break;
-        }
+    } else if (price && isOpen && one.Open < Points &&
+               server.Spend(session, price->Int(4) == 1 ? BlackBead : YellowBead, price->Int(5))) {
+        const int luck = server.chance.Range(1, 1'000'000'000);
+        ++one.Tries;
+        ++FailuresOf(hero, Bonus)[BonusLevel];
+        one.Open = std::min(one.Open + (luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3), Points);
     }
+    for (const Table::Row& row : points)
+        if (const int skill = isHere(row) && row.Int(4) <= one.Open ? row.Int(13) : 0;
+            skill != 0 && hero.SkillLevel(skill) == 0)
+            LearnSkill(*session.Playing, server.world, skill);
     TellMeridians(server, session);
 }
 
 // Its gift is another ten coins.
 std::map<int, int> Gifts(const GameServer&) {
-    return {{Coin, BonusLevel + 2}};
+    return {{BlackBead, BonusLevel + 2}};
 }
 void GiveCoins(GameServer& server, Session& session, int coin) {
     HandItem(*session.Playing, server.world.Items.at(coin), 10, server.accounts.NextItem());

@@ -59,7 +59,7 @@ void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {
     constexpr uint32_t PkCoolTime = 10'000; // milliseconds
     SP_Tendency news;
     news.dwFieldUnique = session.Playing->Id;
-    news.pkMode = request.i32Mode == 1;
+    news.pkMode = session.Playing->FightsPlayers = request.i32Mode == 1;
     session.Send(news);
     FieldOf(session).TellAbout(session.Playing->Id, news);
     if (!news.pkMode) return;

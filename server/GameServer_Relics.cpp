@@ -28,7 +28,8 @@ enum Column {
     ClimaxChance = 26,
     ClimaxGroup = 27,
     ClimaxMaterial = 28,
-    ClimaxEnergy = 36
+    ClimaxEnergy = 36,
+    WholeClimax = 37
 };
 
 const Table::Row* PartOf(GameServer& server, int part) {
@@ -167,12 +168,21 @@ void CountRelics(GameServer& server, Session& session) {
     constexpr int OfRelics = 6;
     Relics& own = session.Playing->Self->Of<Relics>();
     Hero::Gain gain;
-    for (const Table::Row& part : server.world.ClientTable("Relics").Rows()) {
+    const auto& parts = server.world.ClientTable("Relics").Rows();
+    const auto hasAllClimaxes = [&](int relic) {
+        return std::ranges::all_of(parts, [&](const Table::Row& part) {
+            const auto climax = own.Climaxes.find(part.Int(Part));
+            return part.Int(Relic) != relic || (climax != own.Climaxes.end() && climax->second != 0);
+        });
+    };
+    for (const Table::Row& part : parts) {
         const auto option = own.Options.find(part.Int(Part));
         if (option == own.Options.end()) continue;
         const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
         gain.Add(part.Text(outcome), part.Text(outcome + 1));
         gain.Add(part.Text(Whole), part.Text(Whole + 1)); // of the last part alone
+        if (part.Int(WholeClimax) != 0 && hasAllClimaxes(part.Int(Relic)))
+            gain.Add(part.Text(WholeClimax), part.Text(WholeClimax + 1));
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)

@@ -5,12 +5,15 @@
 
 namespace Server {
 
-void GameServer::Learn(Session& session, int skill) {
+void LearnSkill(Player& player, const World& world, int skill) {
     SP_Skill_Upgrade answer;
     answer.iSkillID = skill;
-    answer.iResultSkillLevel = session.Playing->Self->Skills[skill] = 1;
-    session.Send(answer);
-    SendStats(*session.Playing, world);
+    answer.iResultSkillLevel = player.Self->Skills[skill] = 1;
+    player.Link.Send(answer);
+    SendStats(player, world);
+}
+void GameServer::Learn(Session& session, int skill) {
+    LearnSkill(*session.Playing, world, skill);
 }
 
 // A teacher takes the book, where there is one.
@@ -22,8 +25,10 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     SP_Skill_Learn answer;
     answer.iSkillID = request.iSkillID;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
+    // What is always on comes from a book or from the meridians.
     if (hero.CanLearn(world, request.iSkillID) &&
-        (book == world.Items.end() || server.Spend(session, book->first, 1))) {
+        (book == world.Items.end() ? world.Skills.at(request.iSkillID).IsUsed()
+                                   : server.Spend(session, book->first, 1))) {
         answer.iResult = SUCCESS;
         hero.Skills[request.iSkillID] = 1;
     }

@@ -1,14 +1,15 @@
 // Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
+#include "server/Meditation.h"
 #include "server/Table.h"
 
 namespace Server {
 
 namespace {
 struct Fires {
-    static constexpr int Kinds = 10, Steps = 24, Levels = 10;
-    int Energy = 20000;
+    static constexpr int Kinds = 10, Steps = 24, Levels = 10, Full = 20000;
+    int Energy = Full;
     std::array<int, Kinds> Reached{};
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
     int Chosen = 0; // a bit for each that burns with the others
@@ -183,10 +184,14 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
     if (answer.i32Result == SUCCESS) CountMeditation(server, session);
 }
 
-// Each minute the burning ones take their share; the client puts them out when there isn't enough left.
+// Each minute the burning ones take their share; the client puts them out when there isn't enough left. While none
+// burns, some comes back, and calm comes with time.
 const EachSecond burning([](GameServer& server, Session& session) {
+    constexpr int EnergyOfRest = 60, Calmness = 5;
+    if (server.Clock() % 60 != 0) return;
+    GiveMeditation(session, Calmness);
     Fires& own = session.Playing->Self->Of<Fires>();
-    if (!own.Burns || server.Clock() % 60 != 0) return;
+    if (!own.Burns) own.Energy = std::max(own.Energy, std::min(own.Energy + EnergyOfRest, Fires::Full));
     for (int fire = 0; fire < Fires::Kinds; fire++)
         if (const Table::Row* row = own.IsBurning(fire) ? ReachedStep(server, own, fire) : nullptr)
             own.Energy = std::max(0, own.Energy - row->Int(6));
@@ -198,5 +203,11 @@ const EachSecond burning([](GameServer& server, Session& session) {
 const Greeting greeting(TellFires);
 const Answers<TryFire, LightFire, ChooseFires, Meditate> requests(Stage::Playing);
 } // namespace
+
+void GiveMeditation(Session& session, int points) {
+    SP_MEDITATION_POINT now;
+    now.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points += points;
+    session.Send(now);
+}
 
 } // namespace Server

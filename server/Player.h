@@ -19,6 +19,7 @@ struct Player {
     std::map<int, int64_t> SkillsAt; // when each can be used again
 
     uint32_t WhispersTo = 0; // a character; 0 nobody
+    bool FightsPlayers = false;
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
@@ -40,6 +41,7 @@ void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it f
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);
 void GiveTraining(Player& player, int exp); // for its skills
+void LearnSkill(Player& player, const World& world, int skill);
 void GiveRubies(Player& player, int rubies);
 
 // What prices are in. Diamonds are silver as long as there is some, then rubies.

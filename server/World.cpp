@@ -46,6 +46,11 @@ bool MapKind::IsWalkable(Spot at) const {
     return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
 }
 
+bool MapKind::IsSafe(Spot at) const {
+    constexpr int Column = 4; // areas
+    return SafeAreas.contains(at.X / AreaSize * Column + at.Y / AreaSize);
+}
+
 Spot MapKind::FreeSpotBeside(Spot at) const {
     // To the left of it first, where it isn't covered.
     for (int ring = 1; ring <= 10; ring++)
@@ -225,7 +230,7 @@ void World::ReadContent(const std::string& folder) {
     for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
         for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        constexpr int Self = 2;
+        constexpr int Self = 2, Dashes = 28;
         const int buff = row.Int(8) == Self ? row.Int(36) : 0;
         const int effect = buff != 0 ? SkillKind::Strengthens : row.Int(21);
         if (buff == 0 && effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife)
@@ -234,7 +239,8 @@ void World::ReadContent(const std::string& folder) {
         skill.Does = static_cast<decltype(skill.Does)>(effect);
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff});
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff,
+                          row.Int(24) == Dashes ? ValueOf(row.Text(26)) : 0});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
@@ -475,9 +481,13 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
         std::string path = fmt::format("{}/maps/Map_{:04}.txt", content, map.Index);
         if (!map.Tiles->Read(Files::Read(path).value_or(""))) throw std::runtime_error(path + " is no map");
         const std::string rules = fmt::format("{}/packs/map_info/MapInfo_{:04}.mapinfo", content, map.Index);
-        const Json areas = Json::Parse(Files::Read(rules).value_or(""))["InnerMapInfo"];
-        for (const std::string& area : areas.Names())
+        const Json all = Json::Parse(Files::Read(rules).value_or("")), areas = all["InnerMapInfo"];
+        if (all["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
+        map.AreaSize = all["MapSize"].Text() == "Small_128" ? 128 : 256;
+        for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
+            if (areas[area]["PVP"].Text() == "SafeGround") map.SafeAreas.insert(std::stoi(area));
+        }
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);
     }

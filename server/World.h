@@ -22,10 +22,10 @@ struct Spot {
     // Tiles apart when diagonal steps count as one.
     int StepsTo(Spot other) const { return std::max(std::abs(X - other.X), std::abs(Y - other.Y)); }
     // The client shows what lies in a square of this half-size that stands on its corner, and forgets the rest.
-    bool Sees(Spot other) const {
-        return std::abs(X + Y - other.X - other.Y) <= View && std::abs(X - Y - other.X + other.Y) <= View;
+    bool Sees(Spot other, int view = View) const {
+        return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;
     }
-    static constexpr int View = 16;
+    static constexpr int View = 16, WideView = 48;
 
     uint32_t Packed() const { return static_cast<uint32_t>(X) << 16 | static_cast<uint16_t>(Y); }
     static Spot Of(uint32_t packed) { return {static_cast<int>(packed >> 16), static_cast<int>(packed & 0xFFFF)}; }
@@ -154,6 +154,7 @@ struct SkillKind {
         int Power = 0; // on top of a plain blow, or the life it gives
         int Range = 0, Mp = 0, PauseMs = 0;
         int Buff = 0;
+        int Dash = 0; // tiles that it carries its user to the target
     };
     List<Level> Levels; // from level 1 on
 
@@ -206,6 +207,7 @@ struct MapKind {
     Spot Start;
     int RevivalMap = 0;
     bool IsForRiders = true;
+    int View = Spot::View;
     std::shared_ptr<Tilemap> Tiles;
     List<Place> Places;
     struct Exit {
@@ -214,8 +216,11 @@ struct MapKind {
         Spot To;
     };
     List<Exit> Exits;
+    int AreaSize = 0; // in tiles; each area has its own rules
+    std::set<int> SafeAreas;
 
     bool IsWalkable(Spot at) const;
+    bool IsSafe(Spot at) const;         // from other players
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
     const Exit* ExitAt(Spot at) const;  // null where there is none
 };

@@ -2,10 +2,13 @@
 
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/world/Figure.h"
 #include "engine/world/GroundLook.h"
+#include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
 #include "map/GroupPicture.h"
+#include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
 
@@ -18,7 +21,17 @@ struct Spot {
     int Lot;
     Vector2 Center;
     std::array<GroundKind, 8> Around;
+    std::optional<PropKind> Roof; // above it
 };
+
+std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by tile
+    std::map<std::pair<int, int>, PropKind> roofs;
+    for (const Ref<InnerFloorObj>& room : ground.Object().GetComponentsInChildren<InnerFloorObj>(true)) {
+        const Int3 tile = ground._Grid->WorldToCell(room->RoofObj->Position());
+        if (const auto kind = PropNamed(room->RoofObj->GetComponent<Figure>()->Name())) roofs[{tile.X, tile.Y}] = *kind;
+    }
+    return roofs;
+}
 } // namespace
 
 std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view tiles) {
@@ -36,6 +49,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
 
     // From the back to the front, so that what stands there hides what is behind it.
     const Tilemap::Bounds& bounds = looks->CellBounds();
+    const auto roofs = RoofsOf(*ground);
     std::vector<Spot> spots;
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
@@ -43,6 +57,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
             if (!map.InnerMapInfo_.Has(number) || map.InnerMapInfo_[number].i_Group != group) continue;
             const GroundLook& look = GroundLook::Of(looks->TileAt(x, y));
             Spot& spot = spots.emplace_back(&look, x * 31 + y, placeOf(x, y) - Vector2(0, height / 2));
+            if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             for (size_t i = 0; i < 8; ++i) {
                 const int besideX = x + GroundNeighbours[i][0], besideY = y + GroundNeighbours[i][1];
                 spot.Around[i] = bounds.Contains(besideX, besideY)
@@ -57,9 +72,10 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
     for (const Spot& spot : spots)
         DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Lot, spot.Center, width, height);
     for (const Spot& spot : spots)
-        if (spot.Look->Prop)
-            DrawProp(painter, *spot.Look->Prop, spot.Lot, spot.Center, width * PropScale, Color::White,
-                     spot.Look->Ground == GroundKind::Snow);
+        for (const std::optional<PropKind>& prop : {spot.Look->Prop, spot.Roof})
+            if (prop)
+                DrawProp(painter, *prop, spot.Lot, spot.Center, width * PropScale, Color::White,
+                         spot.Look->Ground == GroundKind::Snow);
     SceneObject::Destroy(&ground->Object());
     return painter.Png();
 }

@@ -1,5 +1,6 @@
 // The stand-in game server against a client that is nothing but records.
 #include "server/GameServer.h"
+#include "game/enums/Clans.h"
 #include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
@@ -809,11 +810,16 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
+    CP_Skill strengthens;
+    strengthens.iSkillIndex = 1103;
+    first.Send(strengthens);
+    ASSERT_TRUE(first.Await<SP_BUFF_APPEAR>());
     ASSERT_TRUE(second.Play("직녀", 2));
+    EXPECT_EQ(second.Await<SP_BUFF_APPEAR>()->uFieldUnique, first.Own.dwFieldUnique) << "it began before she came";
     auto seen = first.Await<SP_Appear>();
     ASSERT_TRUE(seen);
     EXPECT_EQ(seen->_PC_Info.name, "직녀");
-    EXPECT_EQ(second.Await<SP_Appear>()->_PC_Info.name, "견우");
+    EXPECT_EQ(second.All<SP_Appear>()[0]._PC_Info.name, "견우");
     ASSERT_EQ(second.StepTo({157, 45}), 0);
     EXPECT_EQ(first.Await<SP_Move>()->_poition, (Spot{157, 45}.Packed()));
     CP_Chat line;
@@ -825,6 +831,79 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     EXPECT_EQ(first.Await<SP_DisAppear>()->dwFieldUnique, second.Own.dwFieldUnique);
     ASSERT_TRUE(second.WarpTo(1));
     EXPECT_TRUE(first.Await<SP_Appear>());
+}
+
+TEST(GameServer, RaidsAreSeenFromAfar) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    constexpr int Warp = 2, Raid = 407, Boss = 2009;
+    CP_GM_Msg order;
+    order.iType = Warp;
+    order.iIndex = Raid;
+    order.iCnt = 62;
+    order.iCnt2 = 44;
+    player.Send(order);
+    ASSERT_TRUE(player.EnterMap());
+    player.Settle();
+    const auto seen = player.All<SP_NPCAppear>();
+    EXPECT_TRUE(std::ranges::any_of(seen, [](const auto& npc) { return npc._NpcIndex == Boss; }));
+}
+
+TEST(GameServer, PlayersFightOutsideOfVillages) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
+    const auto go = [](Wanderer& player, Spot to) {
+        CP_GM_Msg order;
+        order.iType = 2;
+        order.iIndex = 101;
+        order.iCnt = to.X;
+        order.iCnt2 = to.Y;
+        player.Send(order);
+        return player.EnterMap();
+    };
+    const auto hits = [&] {
+        server.Pass(1000);
+        first.Strike(second.Own.dwFieldUnique);
+        return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    };
+    ASSERT_TRUE(go(first, {156, 44}) && go(second, {157, 44}));
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    first.Send(mode);
+    EXPECT_FALSE(hits()) << "not in the village";
+    ASSERT_TRUE(go(first, {118, 49}) && go(second, {119, 49}));
+    EXPECT_TRUE(hits());
+    EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
+    mode.i32Mode = 0;
+    first.Send(mode);
+    EXPECT_FALSE(hits()) << "nobody hits by mistake";
+
+    // A leap to a monster ends beside it.
+    ASSERT_TRUE(first.WarpTo(FieldWarp));
+    constexpr int Leap = 1611, OwnDash = 3;
+    std::optional<Spot> landed;
+    for (int tries = 0; tries < 60 && !landed; tries++) {
+        const uint32_t boar = first.Nearest(2002);
+        const Spot to = first.SpotOf(boar);
+        if (boar != 0 && to.StepsTo(first.At) > 6) {
+            first.StepTo({first.At.X + (to.X > first.At.X) - (to.X < first.At.X),
+                          first.At.Y + (to.Y > first.At.Y) - (to.Y < first.At.Y)});
+            continue;
+        }
+        CP_Skill leap;
+        leap.iSkillIndex = Leap;
+        leap.dwFieldUnique = boar;
+        first.Send(leap);
+        first.Settle();
+        for (const SP_Move& move : first.All<SP_Move>())
+            if (move._i32Type == OwnDash) landed = Spot::Of(move._poition);
+        server.Pass(5000);
+    }
+    ASSERT_TRUE(landed);
+    EXPECT_GT(landed->StepsTo(first.At), 0);
+    EXPECT_EQ(first.StepTo(*landed), 0) << "it stands there by now";
 }
 
 TEST(GameServer, LeadsPlayersThroughAParty) {
@@ -940,13 +1019,18 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         CP_PARTY_DUNGEON_CONFIRM_RESULT reply;
         reply.result = result;
         second.Send(reply);
+        const auto told = first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>();
+        EXPECT_EQ(std::pair(uint32_t{told->i32Charunique}, int{told->result}),
+                  std::pair(uint32_t{second.Own.dwCharacterUnique}, result));
+        first.Send(CP_PARTY_DUNGEON_START());
+        return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
     };
     second.Send(dungeon);
     EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_SETTING>()->result, ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER);
-    answer(1);
-    EXPECT_NE(first.Await<SP_PARTY_DUNGEON_START>()->result, SUCCESS);
+    EXPECT_NE(answer(1), SUCCESS);
+    first.Send(CP_PARTY_DUNGEON_CANCLE());
     EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
-    answer(0);
+    EXPECT_EQ(answer(0), SUCCESS);
     for (Wanderer* player : {&first, &second}) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, 403);
@@ -955,6 +1039,21 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     server.Pass(200);
     second.Settle();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
+
+    // Who is gone before he can ask for his reward gets it when he comes back.
+    for (int kills = 1; kills < 6; kills++) ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
+    second.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(second.Await<SP_RETURN_CHARSELECT>());
+    server.Pass(120'000); // meanwhile the visit ends
+    ASSERT_TRUE(second.ChooseServer() && second.Enter(second.Own.dwCharacterUnique));
+    EXPECT_EQ(second.Map, 101);
+    const auto reward = second.Await<SP_PARTY_DUNGEON_REWARD>();
+    ASSERT_TRUE(reward);
+    EXPECT_EQ(reward->i32Result, SUCCESS);
+    EXPECT_GT(reward->i32RewardCount[0], 0);
 }
 
 TEST(GameServer, BlessesAndRewardsWhoComes) {
@@ -1596,7 +1695,8 @@ TEST(GameServer, GivesForACouponOnce) {
 
 TEST(GameServer, ChangesFortunesWithTheEquipment) {
     enum { BuyPage = 2 };
-    Server::StandIn server;
+    constexpr int Money = 10, Price = 10'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     CP_FORTUNE_PRESET choice;
@@ -1610,6 +1710,13 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     CP_FORTUNE page;
     page.i32RequestType = BuyPage;
     page.i32PageIndex = 1;
+    player.Send(page);
+    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    CP_GM_Msg order;
+    order.iType = Money;
+    order.iIndex = Price;
+    player.Send(order);
+    player.Await<SP_GM_Msg>();
     player.Send(page);
     ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
     EXPECT_EQ(choose(), SUCCESS);
@@ -2222,6 +2329,45 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+// What a clan has paid for a siege isn't lost with the one who declared it.
+TEST(GameServer, DeclarationsPassToTheNextMaster) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    constexpr int Money = 10, ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
+    CP_GM_Msg gift;
+    gift.iType = Money;
+    gift.iIndex = 200'000;
+    one.Send(gift);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    one.Send(clan);
+    const uint32_t own = one.Await<SP_Munpa_Make>()->_Munpa_Info.munpaUnique;
+    const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        request.iVar1 = value;
+        player.Send(request);
+        return int{player.Await<SP_Munpa>()->iResult};
+    };
+    ASSERT_EQ(act(two, Apply, own), SUCCESS);
+    const auto declare = [](Wanderer& player, int paid, int type) {
+        CP_TAVRIN_CASTLE_DECLARE request;
+        request.i32CastleIndex = 1;
+        request.i32DeclareCost = paid;
+        request.i32Type = type;
+        player.Send(request);
+        const auto answer = player.Await<SP_TAVRIN_CASTLE_DECLARE>();
+        return answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
+    };
+    constexpr int Price = 1'000'000, All = 60'000'000;
+    ASSERT_EQ(declare(one, Price, 0), All - Price);
+    ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
+    ASSERT_EQ(act(one, Leave, 0), SUCCESS);
+    EXPECT_EQ(declare(two, 0, TakesBack), All);
 }
 
 TEST(GameServer, RaisesArmoriesOfClans) {

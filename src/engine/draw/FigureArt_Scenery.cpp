@@ -372,6 +372,7 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::BlossomTree: return {58, 165};
     case PropKind::Bamboo: return {48, 170};
     case PropKind::House: return {170, 190};
+    case PropKind::Gate: return {120, 205};
     case PropKind::Pavilion:
     case PropKind::Roof: return {150, 260};
     case PropKind::Post: return {24, 122};

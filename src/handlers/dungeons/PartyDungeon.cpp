@@ -8,8 +8,10 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
@@ -22,6 +24,15 @@ using Kind = enum_UICon;
 
 Ref<UICon_Confirm_ReadyMessage> ReadyQuestion() {
     return UIManager::instance->Find<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
+}
+// The bosses, from where a leader gathers his party; none while another window is open.
+Ref<Control_Dungeon_Party> PartyBosses() {
+    const auto window = UIManager::instance->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
+    const auto bosses = window ? window->_Control_Dungeon_Party : nullptr;
+    return bosses && bosses->Object().ActiveInHierarchy() ? bosses : nullptr;
+}
+void EndGathering() {
+    if (const auto bosses = PartyBosses()) bosses->control_CreatePartyDungeon->End();
 }
 List<int> Lines(const List<std::string>& texts) { // 0 stands for none
     List<int> lines;
@@ -47,6 +58,12 @@ void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 
 void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
     TellWhy(packet.result);
+    const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
+    if (packet.result != 0 || isAlone) return;
+    if (const auto bosses = PartyBosses())
+        bosses->Gather(packet);
+    else
+        Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
 }
 
 void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
@@ -68,11 +85,16 @@ void NetworkProcess::PartyDungeonConfirmf(int answer) {
     Requests::Send(packet, UILock::None);
 }
 
-void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT&) {}
+void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
+    if (const auto bosses = PartyBosses())
+        bosses->control_CreatePartyDungeon->PlayerStateSetting(packet.result, packet.i32Charunique);
+}
 
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
     constexpr int HasKilled = 105;
-    if (packet.result == HasKilled)
+    if (packet.result == 0)
+        EndGathering();
+    else if (packet.result == HasKilled)
         Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellWhy(packet.result);
@@ -90,6 +112,7 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
         Tell("SYSTEM.ERROR.PartyDungeon.CancleReady");
     } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         isReady = false;
+        EndGathering();
     }
     Game().dungeonCurID = Game().dungeonCurFloor = 0;
 }
@@ -101,6 +124,10 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     GameMain& game = Game();
     const int stage = game.icur_Stage_Claer_Type = packet.type;
     if (stage == BossIsDead) game.bpartyDungeon_Clear = true;
+    if (packet.i32PartyDungeonIndex != 0) { // whoever comes back into the game knows no longer where he is
+        game.dungeonCurID = packet.i32PartyDungeonIndex;
+        game.dungeonCurFloor = packet.i32PartyDungeonDifficulty;
+    }
     const auto* difficulties =
         TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
     const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;

@@ -99,6 +99,7 @@ void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
 
 void NetworkProcess::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
     Game()._iMeditationPoint = packet.i32MeditationPoint;
+    if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation)) window->ShowPoints();
 }
 
 void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {

@@ -19,12 +19,14 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Kinds 1 and 3 are engraved into beasts, 2 and 4 into transforms.
+// Kind 1 is engraved into beasts, the others into transforms. Some servers check the third, which is that of the
+// request, among the beasts.
 bool IsKnown(int kind, int index) {
-    if (kind == 1 || kind == 3) return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
-    if (kind == 2 || kind == 4)
-        return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    return true;
+    const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
+    const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
+    if (kind == 1) return isBeast;
+    if (kind == 2 || kind == 4) return isTransform;
+    return kind != 3 || isBeast || isTransform;
 }
 } // namespace
 

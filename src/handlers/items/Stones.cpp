@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
+#include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
@@ -32,6 +33,11 @@ constexpr int Slots = 12; // the next one holds the protection stone
 
 void CloseDraw() {
     if (const auto window = Opened<UICon>(enum_UICon::UICon_Gacha)) window->Close();
+}
+
+void RefuseJoining(int result) {
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    CloseDraw();
 }
 
 void AskForFailCounts() {
@@ -68,8 +74,7 @@ void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
 void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     if (packet.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
-        Requests::Refused();
-        CloseDraw();
+        RefuseJoining(packet.i32Result);
     } else {
         ShowZodiacSynthesis(ListOf(packet.i32CombineIndex));
         AskForFailCounts();
@@ -108,6 +113,7 @@ void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTO
 void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
     const int result = packet._i32Result, slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
     Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", result, slot, level);
+    if (result != 0) TellInRed(result); // a run goes on until the player stops it
     if (const auto slots = PartOf<ZodiacStoneSlotCon>(enum_UICon::UICon_ZodiacStone))
         slots->EnchantNetworkResult(result, slot, level);
 }
@@ -151,8 +157,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
     if (packet.iResult != 0) {
-        Requests::Refused();
-        CloseDraw();
+        RefuseJoining(packet.iResult);
     } else {
         if (panel) panel->SynthesisNetworkResult(ListOf(packet.iResultStone));
         AskForFailCounts();

@@ -43,11 +43,6 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
     });
 }
 
-int TextData_GyeongMaekInfo::Return_RewardStep_Count(int iKey) const {
-    const RewardInfo* rewards = m_dic_RewardInfo.Find(iKey);
-    return rewards ? rewards->_list_Step.Count() : -1;
-}
-
 bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
     if (iType == 2) return Game().holdSkill.Contains(iVal);
     if (iType != 1) return true;

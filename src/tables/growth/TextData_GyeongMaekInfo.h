@@ -26,7 +26,6 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }
-    int Return_RewardStep_Count(int iKey) const; // -1 for a page without such steps
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
     void ItemOption_Setting(); // tells the game which steps open which sockets

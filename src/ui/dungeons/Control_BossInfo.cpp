@@ -6,7 +6,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -103,26 +105,42 @@ void Control_BossInfo::ClickStart() {
 void Control_CreatePartyDungeon::Open(const PartyDungeonBoss& boss) {
     UICon::Open();
     Boss->Copy(boss);
+    isGathering = true;
 }
 void Control_CreatePartyDungeon::Close() {
-    Game().networkMain->PartyDungeon_Cancle();
     Object().SetActive(false);
+}
+void Control_CreatePartyDungeon::End() {
+    isGathering = false;
+    Object().SetActive(false);
+}
+// However the room is left, nobody is kept waiting in it.
+void Control_CreatePartyDungeon::Disabled() {
+    if (std::exchange(isGathering, false)) Game().networkMain->PartyDungeon_Cancle();
+    Object().SetActive(false); // also when only something around it was hidden
 }
 void Control_CreatePartyDungeon::StartPartyDungeon() {
     Game().networkMain->PartyDungeon_Start();
 }
-void Control_CreatePartyDungeon::PlayerSetting() {
+void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party) {
     constexpr float Seconds = 10;
-    const int members = Game().dicPartyMember.Count();
     for (int i = 0; i < list_PartyPlayer.Count(); ++i) {
-        ShowPart(list_PartyPlayer[i], i < members);
-        if (i > 0 && i < members) list_PartyPlayer[i]->Wait(Seconds);
+        const bool isThere = party.sPartyDungeonMemberInfo.Has(i) && party.sPartyDungeonMemberInfo[i].dwCharunique != 0;
+        ShowPart(list_PartyPlayer[i], isThere);
+        if (!isThere) continue;
+        const PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[i];
+        const auto known = Game().dicPartyMember.Get(member.dwCharunique);
+        const Ref<PC> player = known ? Game()._FieldObjectManage->liveFieldDic.Get(known->uFieldUnique).As<PC>()
+                                     : nullptr; // none when far away
+        ListItem_PartyPlayer& row = *list_PartyPlayer[i];
+        row.Setting(player ? player->myunghoindex : 0, member.charName, member.munpaName,
+                    player ? ToInt(player->partisan_2914K) : 0, member.dwCharunique, member.imunpaIconIDX);
+        i == 0 ? row.StateSetting(0) : row.Wait(Seconds);
     }
-    if (members > 0) list_PartyPlayer[0]->StateSetting(0);
 }
 void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerUnique) {
-    for (int i = 1; i < list_PartyPlayer.Count() && i < Game().dicPartyMember.Count(); ++i)
-        if (list_PartyPlayer[i]->i32PlayerUnique == playerUnique) list_PartyPlayer[i]->StateSetting(result);
+    for (const Ref<ListItem_PartyPlayer>& row : list_PartyPlayer)
+        if (IsShown(row) && row->i32PlayerUnique == playerUnique) row->StateSetting(result);
 }
 
 // --- A member

@@ -76,6 +76,12 @@ std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDunge
     return days + GameMain::GetTranslationFile("UI.DOW.DayofWeek");
 }
 
+void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {
+    for (const Ref<ListItem_PartyDungeon>& row : ListItem_PartyDungeons)
+        if (row->iDungeon_Index == party.i32PartyDungeonIndex) control_CreatePartyDungeon->Open(*row);
+    control_CreatePartyDungeon->PlayerSetting(party);
+}
+
 // While the party gets ready, its boss stays.
 void ListItem_PartyDungeon::ClickBossList() {
     const auto panel = Object().GetComponentInParent<Control_Dungeon_Party>();

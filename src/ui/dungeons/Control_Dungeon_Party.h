@@ -12,6 +12,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_PartyDungeon;
+struct SP_PARTY_DUNGEON_SETTING;
 
 // What names a boss; the room shows the same.
 class PartyDungeonBoss : public Component {
@@ -40,6 +41,7 @@ public:
     void SetList();
     void SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon);
     void UpdateTicketCount();
+    void Gather(const SP_PARTY_DUNGEON_SETTING& party); // once its members are asked
     static std::string PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon);
 
     int iHave_Ticket = 0;
@@ -90,11 +92,18 @@ class Control_CreatePartyDungeon : public UICon {
 public:
     using UICon::Open;
     void Open(const PartyDungeonBoss& boss);
-    void Close() override;
-    void PlayerSetting();
+    void Close() override; // calls it off
+    void PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party);
     void PlayerStateSetting(int result, uint32_t playerUnique);
     void StartPartyDungeon();
+    void End(); // it has begun, or was called off
 
     Ref<PartyDungeonBoss> Boss;
     List<Ref<ListItem_PartyPlayer>> list_PartyPlayer; // the leader first
+
+protected:
+    void Disabled() override;
+
+private:
+    bool isGathering = false;
 };

@@ -8,6 +8,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
@@ -100,8 +101,7 @@ void OptionTrade_ArrayCon::SaveArr(int arrangement) {
 }
 void OptionTrade_ArrayCon::ShowChoice() {
     for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) ShowPart(SetOf(i)->SelectEffect, chosen == i);
-    Button_Click->TakesTouches = chosen.has_value();
-    Button_Click->SetSprite(UIManager::instance->GetSprite(chosen ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    SetUsable(Button_Click, chosen.has_value());
 }
 void OptionTrade_ArrayCon::ClickConfirmation() {
     if (!chosen || !upgradeCon_OptionTrade) return;

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -38,10 +39,6 @@ constexpr const char* wholeNumber = "#,##0";
 
 Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
-}
-void SetButtonLook(const Ref<Image>& button, bool isOn) {
-    button->TakesTouches = isOn;
-    button->SetSprite(UIManager::instance->GetSprite(isOn ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
 } // namespace
 
@@ -82,7 +79,7 @@ void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose) {
-    SetButtonLook(_ButtonImage, canChoose);
+    SetUsable(_ButtonImage, canChoose);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -123,7 +120,7 @@ bool TranscendenceItemCon::IsReady() const {
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     UIManager::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
-    SetButtonLook(_TranscendenceButton, IsReady());
+    SetUsable(_TranscendenceButton, IsReady());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);

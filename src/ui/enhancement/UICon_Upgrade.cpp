@@ -40,8 +40,8 @@ COMPONENT(UICon_Upgrade, UICon,
                  EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, Text_Coin_Need, _Text_Explain,
                  _Text_FuntionButton, _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn,
                  _Image_OptionChoiceBtn, _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
-          ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, AnimationEnd, ClickProtectedCheck,
-                  ClickEffSkip, ClickOptionTradeButton))
+          ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, ClickProtectedCheck, ClickEffSkip,
+                  ClickOptionTradeButton))
 
 using Kind = enum_UICon;
 
@@ -300,9 +300,6 @@ void UICon_Upgrade::UpdateUi() {
 
 void UICon_Upgrade::ClickFuntionButton() {
     if (_UpgradeConBase) _UpgradeConBase->ClickFuntion();
-}
-void UICon_Upgrade::AnimationEnd() {
-    if (_UpgradeConBase) _UpgradeConBase->ClickFuntionProcess();
 }
 void UICon_Upgrade::MiniInvenOpen() {
     if (_UpgradeConBase) _UpgradeConBase->MiniInvenOpen();

@@ -49,7 +49,6 @@ public:
 
     // --- Buttons that the open panel serves
     void ClickFuntionButton();
-    void AnimationEnd();
     void MiniInvenOpen();
     void ClickProtectedCheck();
     void ClickEffSkip();

@@ -5,10 +5,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
 
 namespace {
 constexpr const char* skipKey = "UICon_Upgrade_EffSkip";
@@ -44,7 +46,9 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
         ShowPart(BlockPanel, false);
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
-    const bool hasOptions = target && inventap != 1;
+    const auto* row = target ? UpgradeCon->_itemIcon_Equip->itemInfo : nullptr;
+    const bool hasOptions =
+        row && inventap != 1 && ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType);
     SetButtonLook(_Image_To_OptionTradeTapBtn, hasOptions, hasOptions);
     if (!target) return;
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;

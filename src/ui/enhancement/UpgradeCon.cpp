@@ -226,7 +226,8 @@ void UpgradeCon::DropProtectionIfBarred() {
 
 void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
-    if (!Target() || !CheckUseProtectItem(true)) return;
+    if (!Target()) return Refuse("UI.UpgradeCon.Confirm");
+    if (!CheckUseProtectItem(true)) return;
     Ref<UpgradeCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
@@ -251,6 +252,8 @@ void UpgradeCon::ClickEffSkip() {
     UpgradeCon_Base::ClickEffSkip();
 }
 void UpgradeCon::ClickUpgradeProbButton() {
-    if (const auto& target = Target(); target && target->reinforcement < Game().MAX_REINFORCEMENT())
-        UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial, false, 0);
+    const auto& target = Target();
+    if (!target) return Refuse("UI.UpgradeCon.Confirm");
+    if (target->reinforcement >= Game().MAX_REINFORCEMENT()) return Refuse("UI.UpgradeCon.Impossible_MaxEnchant");
+    UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial, false, 0);
 }

@@ -87,8 +87,9 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
         return false;
     }
     const std::set<uint64_t> kinds(Staged.begin(), Staged.end());
-    if (Triples() >= MostTriples || (kinds.size() == MostKinds && !kinds.contains(stone->unique))) {
-        Refuse("UI.UpgradeCon.GemCombine.Able.Max");
+    const bool isOtherKind = kinds.size() == MostKinds && !kinds.contains(stone->unique);
+    if (Triples() >= MostTriples || isOtherKind) {
+        Refuse(isOtherKind ? "UI.UpgradeCon.GemCombine.Able.Kinds" : "UI.UpgradeCon.GemCombine.Able.Max");
         return false;
     }
     const ItemRow* first = Staged.Empty() ? nullptr : RowOf(Game().inventoryItems_New.Get(Staged.First()));

@@ -1,8 +1,10 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
@@ -15,6 +17,7 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -24,7 +27,7 @@
 #include "ui/items/ListItem_Trade.h"
 
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
-          FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName,
+          FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName, Text_Several,
                  Button_Several, _OptionTradeBgEff, _ItemEquipEff),
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
@@ -73,6 +76,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         constexpr int tools = 5;
         return IsEquipment(row) && row.iItem_ItemRank != 0 &&
+               ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
@@ -172,6 +176,7 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     UIManager::instance->Select_ListItem(nullptr);
     for (const Ref<ListItem_Trade>& line : Listitem_Normal) ShowPart(line, false);
+    for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) ShowPart(line, false);
     _parent->SetExplainText(false, 0);
     Text_EquipName->SetText("");
 }
@@ -212,7 +217,7 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
     _ListItem_EnchantMaterial->SetListItem(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank),
                                            false, false, 1);
     ShowSelecedListItem();
-    Set_Text_Coin(0);
+    ShowCost();
 }
 
 void UpgradeCon_OptionTrade::MiniInvenOpen() {
@@ -232,30 +237,40 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
 }
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {
-    if (!IsShown(_ListItem_OptionSave[line]->_ChekcCon) || !Trade.Toggle(line)) return;
+    if (!_itemIcon_Equip->LiveData || !IsShown(_ListItem_OptionSave[line]->_ChekcCon) || !Trade.Toggle(line)) return;
     for (int i = 0; i < _ListItem_OptionSave.Count(); ++i) _ListItem_OptionSave[i]->Check_On_Off(Trade.IsLocked(i));
     ShowCost();
 }
 
 // --- What it shows
 
+void UpgradeCon_OptionTrade::UpdateUi() {
+    if (const Item& item = _itemIcon_Equip->LiveData; item && !Game().inventoryItems_New.Contains(item->unique))
+        SetEquipIconNull();
+}
 void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
     Set_Text_Coin(cost);
-    const bool canTrade = hasMaterial && Game().money >= cost;
-    for (const Ref<Image>& button : {_parent->_Image_OptionBtn, Button_Several}) {
-        if (!button) continue;
-        button->SetSprite(UIManager::instance->GetSprite(canTrade ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-        button->TakesTouches = canTrade;
-    }
+    const int64_t forAll = int64_t{cost} * Draws();
+    SetUsable(_parent->_Image_OptionBtn, hasMaterial && Game().money >= cost);
+    SetUsable(Button_Several, hasMaterial && Game().money >= forAll);
+    ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
+    Text_Several->SetText(GameMain::GetTranslationFile(
+        "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
+        List<std::string>{std::to_string(Draws()), FormatNumber(forAll, DEFINE::NumberFormat)}));
+}
+int UpgradeCon_OptionTrade::Draws() const {
+    constexpr int most = 10;
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    return material ? std::min(material->qtx, most) : 0;
 }
 void UpgradeCon_OptionTrade::ShowButtons() {
     WriteText(Text_ButtonName, GameMain::GetTranslationFile("UI.UpgradeCon.OptionTrade.Change.Instant"));
     ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
-    ShowPart(Button_Several, !_bOptionChange);
     ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
     ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
+    ShowCost();
 }
 void UpgradeCon_OptionTrade::SetButtonImage() {
     ShowButton(b_BeingUpgrade, _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned());
@@ -339,8 +354,8 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
-    constexpr int severalDraws = 5, mostDraws = 10;
-    if (CanAsk()) Ask(severalDraws + std::min(_ListItem_EnchantMaterial->Owned()->qtx, mostDraws));
+    constexpr int severalDraws = 5;
+    if (CanAsk()) Ask(severalDraws + Draws());
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
@@ -416,6 +431,5 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
     b_BeingUpgrade = _bOptionChange = false;
     if (material != 0) ClickMaterialItem(material);
     SettingStat_ListItem();
-    ShowCost();
     ShowButtons();
 }

@@ -41,14 +41,15 @@ public:
     void ConfirmationReceive(int result, uint64_t equipment, uint64_t material);
 
     void ShowCost() override;
+    void UpdateUi() override;
 
     OptionTrade Trade;
     bool _bOptionChange = false; // a draw is open: the player has to choose
     Ref<ItemIcon_New> _itemIcon_Equip;
     List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
     List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
-    Ref<Text> Text_EquipName, Text_ButtonName;
-    Ref<Image> Button_Several;
+    Ref<Text> Text_EquipName, Text_ButtonName, Text_Several;
+    Ref<Image> Button_Several; // as many draws as there are stones, and what they cost
     Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;
 
 private:
@@ -56,6 +57,7 @@ private:
 
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
     bool CanAsk() const; // tells why not
+    int Draws() const;   // that can be asked for at once
     void Ask(int type);
     void SetEquipIconNull();
     void SetMaterialIconNull();

@@ -143,7 +143,8 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
 }
 
 void UpgrdeMultiCon::Click_Register_AllItem() {
-    if (List_Equips.Empty() || GetUpgradeBool()) return;
+    if (GetUpgradeBool()) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
     List<int> kinds;
     for (uint64_t unique : List_Equips)
         if (const Item item = Owned(unique)) kinds.Add(item->index);
@@ -174,7 +175,8 @@ void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
-    if (GetUpgradeBool() || List_Equips.Empty()) return;
+    if (GetUpgradeBool()) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
     if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
         return Refuse("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
@@ -240,7 +242,8 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return;
     if (bIsProtectedItem) return DropProtection();
-    if (List_Equips.Empty() || !CheckUseProtectItem(true)) return;
+    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
+    if (!CheckUseProtectItem(true)) return;
     Ref<UpgrdeMultiCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -45,8 +45,8 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
             animation->Rewind();
             animation->Play("SimpleAlarm");
         }
-        row->SetAsLastSibling(); // the next message takes the row of the oldest one
-        wait->Set(10, strAlarm);
+        row->SetAsLastSibling();                               // the next message takes the row of the oldest one
+        wait->Set(Animation::Length("SimpleAlarm"), strAlarm); // faded by then, it leaves no gap
     }
     Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
     if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);

@@ -1,7 +1,6 @@
 #include "ui/growth/EmblemIcon.h"
 
 #include "engine/Numbers.h"
-#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "protocol/Structures.h"
@@ -10,10 +9,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(EmblemIcon, Component,
           FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count), ACTIONS())
-COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS(Test))
+COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
 
 static void Write(const Ref<Text>& label, const std::string& text) {
     if (label) label->SetText(text);
@@ -27,9 +27,7 @@ void EmblemIcon::SetGrade(int grade) {
     if (Image_Bg)
         Image_Bg->SetSprite(
             UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(grade, "D2"), AtlasType::BundleUIAtlas));
-    if (!Image_BgEff) return;
-    Image_BgEff->Material = Mat_Eff.Has(grade) ? Mat_Eff[grade] : "";
-    ShowPart(Image_BgEff, !Image_BgEff->Material.empty());
+    ShowGradeGlow(Image_BgEff, grade);
 }
 
 void EmblemIcon::SetIcon() {
@@ -89,11 +87,5 @@ void EmblemSlotIcon::SetIcon(const ItemInfo_New& itemInfo) {
     for (int i = 0; i < Images_Slot.Count(); ++i) {
         int shape = ToInt(itemInfo.GetEmblemShape(i));
         Images_Slot[i]->SetColor(Colors.Has(shape - 1) ? Colors[shape - 1] : Color::Black);
-    }
-}
-void EmblemSlotIcon::Test() {
-    for (const Ref<Image>& mark : Images_Slot) {
-        int shape = Random::Range(0, 4);
-        mark->SetColor(shape == 0 ? Color::Black : Colors[shape - 1]);
     }
 }

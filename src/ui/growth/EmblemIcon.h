@@ -20,7 +20,6 @@ public:
     void SetGrade(int grade);
 
     Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
-    List<std::string> Mat_Eff; // the glow by grade; an empty one is none
     Ref<Text> Text_EmblemOption, Text_EmblemName, Text_Count;
 
     EmblemIcon() : Component(Steps::None) {}
@@ -29,7 +28,6 @@ public:
 class EmblemSlotIcon : public Component {
 public:
     void SetIcon(const ItemInfo_New& itemInfo);
-    void Test();
 
     List<Ref<Image>> Images_Slot;
     // By shape: tiger, haetae, dragon, turtle.

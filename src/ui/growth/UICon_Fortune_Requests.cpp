@@ -204,6 +204,7 @@ void UICon_Fortune::FortuneConfirmed() {
 void UICon_Fortune::FortuneConfirmedProcess() {
     OptionReload();
     if (!_FortuneEffectData) return; // nothing is shown yet
+    _FortuneEffectData->SetConfirmEffect();
     Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object(), Vector3::Zero, Vector3::Zero,
                             Vector3::One, true);
     Game().SoundEffect("Sound_Fortune_Fix", false, true);

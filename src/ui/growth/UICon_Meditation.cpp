@@ -116,7 +116,7 @@ void UICon_Meditation::ClickMainTab(int iTab) {
 
 void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
-    _iSelectStep = _iStep + 1 < _iMaxStep ? _iStep + 1 : _iStep;
+    _iSelectStep = std::min(_iStep + 1, _iMaxStep); // whose price counts
     _Text_MeditationStep->SetText(std::to_string(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount, true, true);
@@ -329,7 +329,11 @@ void UICon_Meditation::AutoMeditationResultStat() {
 
 void UICon_Meditation::UpdateData() {
     ShowStep();
-    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
     CheckLimit();
+    ShowPoints();
+}
+
+void UICon_Meditation::ShowPoints() {
+    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
     SelectStep();
 }

@@ -30,6 +30,7 @@ public:
 
     void MeditationTryResult(); // it went well
     void MeditationFailResult();
+    void ShowPoints(); // there are more or fewer
     void UpdateContentsPower();
 
     // The stats of steps as lines.

@@ -36,7 +36,7 @@ COMPONENT(UICon_Relics, UICon,
                  Eff_ClimaxActivate, Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff,
                  Obj_SkipCheckMark, LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr, Btn_Close),
           ACTIONS(ClickMainTab, ClickSubTab, ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon,
-                  ClickExitCollectionEffCon, ClickPartEffect))
+                  ClickRelicEffect, ClickExitCollectionEffCon, ClickPartEffect))
 
 namespace {
 constexpr float OpeningTime = 0.5f; // until the window stands still
@@ -80,7 +80,8 @@ void UICon_Relics::Open() {
 }
 
 void UICon_Relics::Close() {
-    if (Obj_Block->ActiveSelf()) ClickAutoBtn();
+    if (Obj_Block->ActiveSelf() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
+        ClickAutoBtn(); // ends the run
     bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
     isFirst = true;
     ShowGoods(enum_CostType::Coin);
@@ -201,6 +202,7 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
 }
 
 void UICon_Relics::ShowLevelLock(int level) {
+    CancelAllDelayed(); // the relic before isn't wanted any more
     ShowPart(LockObjectRectTr, true);
     PartsInfoCon->Close();
     ShowAll(Eff_Activate, false);
@@ -286,9 +288,13 @@ void UICon_Relics::ClickCollectionEffCon() {
     CollectionCon->Object().SetActive(true);
     CollectionCon->Open();
 }
+void UICon_Relics::ClickRelicEffect() {
+    if (const auto* relic = currentInnerTab ? currentInnerTab->GetRelicInfo() : nullptr)
+        CollectionCon->SetEachRelicEff(relic->iRelic_Index);
+}
 void UICon_Relics::ClickExitCollectionEffCon() {
     CollectionCon->Object().SetActive(false);
-    if (!SelectRelic || SelectRelic->SlotNullCheck() || !CurrentPart) return;
+    if (!IsShown(SelectRelic) || SelectRelic->SlotNullCheck() || !CurrentPart) return;
     PartsInfoCon->Object().SetActive(true);
     PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
 }

@@ -33,6 +33,7 @@ public:
     void UpdateContentsPower();
     bool IsRelicClimaxTry() const; // the chosen relic allows it
     void ClickCollectionEffCon();  // what all relics give, in place of the part
+    void ClickRelicEffect();       // and what the chosen one gives
     void ClickExitCollectionEffCon();
     void ClickPartEffect(); // what the chosen part gives
 

@@ -6,7 +6,6 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
@@ -33,7 +33,6 @@ COMPONENT(UICon_SoulFire, UICon,
           ACTIONS(ClickEnchantButton, ClickAutoEnchantButton, ClickAutoEnchantStopButton, ClickMessageSkipButton,
                   ClickToolTip, UpdateSoulFire))
 COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIONS(ClickTabButton))
-COMPONENT(UICon_SoulFireResult, UICon, FIELDS(_Animation, _ContentsText), ACTIONS())
 
 namespace {
 enum Try { StepUp = 0, Enchant = 1 };
@@ -58,6 +57,7 @@ int UICon_SoulFire::LevelOf(int flatIndex) {
 
 void UICon_SoulFire::Open() {
     UICon::Open();
+    SetGuide(*this, 21);
     _CurrentGroupIndex = _FirstGroup = 0;
     SetTab();
     _SoulFIreInfoCon->eCurSoulFireInfoType = SoulFireInfoType::StepUp;
@@ -140,10 +140,6 @@ void UICon_SoulFire::ComputeSoulFireSize() {
     const Vector2 area = _SoulFireConRectTr->MeasuredSize(), board = _CurrentSoulFireDetail->_RectTr->MeasuredSize();
     const float fit = area.X > area.Y ? area.Y / board.Y : area.X / board.X;
     _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * 0.9f));
-}
-
-void UICon_SoulFire::SetSelectedSoulFireInfo(int curGroup, int stepIndex) {
-    _SoulFIreInfoCon->SetSelectFireInfo(curGroup, stepIndex);
 }
 
 void UICon_SoulFire::UpdateInfo() {
@@ -310,7 +306,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     co_await Seconds(0.6f);
     if (Result == SUCCESS) {
         _IsSuccess = true;
-        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = true;
+        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == Enchant;
         _SoulFIreInfoCon->UpdateInfo();
         SetCurrentSoulFireDetail_OpenGroup_CurStap(false);
     }
@@ -384,17 +380,4 @@ bool SoulFireMainTab::SetSelect(int GroupIndex) {
 
 void SoulFireMainTab::ClickTabButton() {
     if (_SoulFireGroupIndex != 0) _SoulFire->ClickMainTab(_SoulFireGroupIndex);
-}
-
-// --- What a step has brought
-
-void UICon_SoulFireResult::Open(int SoulFireGroupIndex, int Step) {
-    const auto* steps = StepsOf(SoulFireGroupIndex);
-    if (!steps || !steps->Has(Step - 1)) return;
-    _ContentsText->SetText(SoulFIreInfoCon::StatsOf(*(*steps)[Step - 1]));
-    UICon::Open();
-}
-
-void UICon_SoulFireResult::Close() {
-    if (!_Animation || !_Animation->IsPlaying()) UICon::Close();
 }

@@ -5,7 +5,6 @@
 #include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
-class Animation;
 class RectTransform;
 class SoulFIreInfoCon;
 class SoulFireDetailCon;
@@ -29,7 +28,6 @@ public:
     void UpdateInfo();
     void UpdateSoulFire(); // how much the player has
     void UpdateContentsPower();
-    void SetSelectedSoulFireInfo(int curGroup, int stepIndex);
     // Draws the board anew; with true the slot that is refined next is found afresh.
     void SetCurrentSoulFireDetail_OpenGroup_CurStap(bool bIsSoulFireEnchantInfoIndex_Init);
 
@@ -79,15 +77,4 @@ public:
     int _SoulFireGroupIndex = 0;
 
     SoulFireMainTab() : Component(Steps::None) {}
-};
-
-// What a step has brought.
-class UICon_SoulFireResult : public UICon {
-public:
-    using UICon::Open;
-    void Open(int SoulFireGroupIndex, int Step);
-    void Close() override; // not while it opens
-
-    Ref<Animation> _Animation;
-    Ref<Text> _ContentsText;
 };

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -25,8 +26,8 @@
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon,
-                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
-                 costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
+                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList,
+                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
                  confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
@@ -65,14 +66,11 @@ void Control_Emblem_Equip::ClickListItem(const Ref<ListItem>& row) {
     curTabType = SideTabType::Change;
     Select(item ? item->unique : 0);
 }
-void Control_Emblem_Equip::SelectByItemUnique(uint64_t unique) {
-    for (const Item& item : itemDatas)
-        if (item->unique == unique) Select(unique);
-}
 void Control_Emblem_Equip::Select(uint64_t unique) {
     curSelectItemUnique = unique;
     curSelectSlotIdx = -1;
     curSelectTypeEmblem = nullptr;
+    emblemIconEffDirtyFlag = false;
     if (unique != 0) Restart(Eff_ItemOpen);
     RefreshUI();
 }
@@ -94,7 +92,7 @@ void Control_Emblem_Equip::RefreshUI() {
     if (!isValid) return;
     RefreshSlotEquip(item);
     RefreshSlotChange(item);
-    for (int tab = 0; tab < Obj_SideTab.Count(); ++tab) ShowPart(Obj_SideTab[tab], tab == ToInt(curTabType));
+    PaintTabs(Text_SideTab, Obj_SideTab, ToInt(curTabType));
 }
 void Control_Emblem_Equip::RefreshLockUI() {
     ShowPart(Obj_AutoLock, automatic.IsRunning());
@@ -127,7 +125,7 @@ void Control_Emblem_Equip::OnClickSlot(int slot) {
     const Item item = Selected();
     const bool isOpen = item && item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE;
     curSelectSlotIdx = isOpen ? slot : -1;
-    if (isOpen) curTabType = SideTabType::Equip;
+    curTabType = isOpen ? SideTabType::Equip : SideTabType::Change; // where a closed one may open
     RefreshUI();
 }
 
@@ -237,12 +235,12 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(Button_Init, kind && !isClean);
     ShowPart(Button_Change, kind && isClean);
     ShowPart(Button_AutoChange, kind && isClean);
-    ShowPart(costIcon, kind && isClean);
+    ShowPart(costIcon, false);
     ShowPart(Text_Cost, kind && isClean);
     if (!kind) return;
     const int held = Game().GetInvenItemCount(kind->iItemIndex);
     hasChangeCostItem = held >= kind->iItemValue;
-    costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
     UIManager::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})

@@ -22,7 +22,6 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<ListItem>& row) override;
     void RefreshUI() override;
-    void SelectByItemUnique(uint64_t unique);
 
     // --- What the player presses
     void OnClickSideTab(int tab);
@@ -44,6 +43,7 @@ public:
     List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
+    List<Ref<Text>> Text_SideTab;
     Ref<SceneObject> Eff_ItemOpen;
     List<Ref<Image>> Eff_OptionChange; // over the item's slots
     Ref<Text> Text_EmblemOptionList, Text_AutoCancle, Text_Cost;

@@ -78,14 +78,19 @@ void Control_Emblem_Equip::OnClickAutoChangeButton() {
 void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
     const auto next = [this, selected]() -> AutoMode::Verdict {
         const Item item = Selected();
-        if (!hasChangeCostItem || !item || automatic.WasRefused()) return AutoMode::End();
+        if (!item || automatic.WasRefused()) return AutoMode::End();
         Array<int, 4> open;
         for (int slot = 0; slot < 4; ++slot)
             if (const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)); shape >= 1 && shape <= 4)
                 ++open[shape - 1];
-        for (int shape = 0; shape < 4; ++shape)
-            if (open[shape] < selected[shape]) return AutoMode::GoOn();
-        return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."), true);
+        bool isDone = true;
+        for (int shape = 0; shape < 4; ++shape) isDone &= open[shape] >= selected[shape];
+        if (isDone)
+            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."),
+                                 true);
+        if (hasChangeCostItem) return AutoMode::GoOn();
+        ChangeSlots(); // which says so
+        return AutoMode::End();
     };
     StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32", "홈 자동 변경 취소"), next,
               [this] { ChangeSlots(); });

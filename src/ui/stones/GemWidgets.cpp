@@ -10,11 +10,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/stones/Control_Gem_Equip.h"
 #include "ui/stones/GemTexts.h"
 #include "ui/stones/UICon_Gem.h"
 
-COMPONENT(GemIcon, Component, FIELDS(Image_Gem, Image_Bg, Image_Lock, Text_Name), ACTIONS())
+COMPONENT(GemIcon, Component, FIELDS(Image_Gem, Image_Bg, Image_BgEff, Image_Lock, Text_Name), ACTIONS())
 COMPONENT(EquipSlot_Gem, Component, FIELDS(gemIcon), ACTIONS(OnClick))
 COMPONENT(GemPageButton, Component, FIELDS(Obj_PageBg, Text_Page), ACTIONS(OnClick))
 COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Text_Center), ACTIONS(OnClick))
@@ -39,6 +40,7 @@ void GemIcon::SetIcon(const GemRef& gemData) {
 }
 void GemIcon::SetGrade(int grade) {
     Image_Bg->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas));
+    ShowGradeGlow(Image_BgEff, grade);
 }
 
 // --- Places, pages and rows

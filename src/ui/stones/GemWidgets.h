@@ -19,7 +19,7 @@ public:
     void SetIcon(const GemRef& gemData); // none: an empty place
     void SetGrade(int grade);
 
-    Ref<Image> Image_Gem, Image_Bg;
+    Ref<Image> Image_Gem, Image_Bg, Image_BgEff;
     Ref<SceneObject> Image_Lock;
     Ref<Text> Text_Name;
 

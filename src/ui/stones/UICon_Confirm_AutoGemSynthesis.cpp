@@ -56,6 +56,7 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
 static Dictionary<int, int> made; // in all passes
+static bool isJoining = false;    // a pass is under way; lists that come meanwhile still have its gems
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     constexpr size_t Most = 40, Group = 4;
@@ -63,6 +64,7 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         AutoFlag = false;
         return;
     }
+    if (isJoining) return;
     Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
         page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
@@ -81,10 +83,12 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         return;
     }
     while (static_cast<size_t>(target.Count()) < Most) target.Add(0);
+    isJoining = true;
     NetworkMain& network = *Game().networkMain; // it goes on without any window
     Requests::Ask(
         network, [&] { network.RequestGemAutoCombine(target); },
         [](RequestEnd how) {
+            isJoining = false;
             if (how != RequestEnd::Answered) AutoFlag = false;
         });
 }

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -13,7 +14,7 @@
 
 #include <numeric>
 
-COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Text_Box),
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box),
           ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton))
 
 static constexpr int Columns = 4;
@@ -58,6 +59,7 @@ void UICon_Confirm_EmblemSlotChange::RefreshUI() {
             ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(box % Columns + 1)));
         const float light = CheckSelectable(box) ? 1.0f : 0.5f;
         Text_Box[box]->SetColor({light, light, light, 1});
+        Image_Bg[box]->SetColor({light, light, light, 1});
         ShowPart(Checkmarks[box], selected[box / Columns] == box % Columns + 1);
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
+class Image;
 class ItemLiveData_New;
 class Text;
 
@@ -18,6 +19,7 @@ public:
     bool CheckSelectable(int box) const;
 
     List<Ref<SceneObject>> CheckBoxes, Checkmarks;
+    List<Ref<Image>> Image_Bg;
     List<Ref<Text>> Text_Box;
     Counts selected;
 

@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 
 COMPONENT(UICon_Emblem, UIConBase_Tab,
@@ -35,9 +34,6 @@ void UICon_Emblem::RefreshUI() {
 void UICon_Emblem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UIConBase_Tab::SetListItem(listArr, listItem, bData, type);
     controls[curMaintab]->SetListItem(listArr, listItem, bData, type);
-}
-void UICon_Emblem::SelectByItemUnique(uint64_t unique) {
-    if (const auto page = controls[0].As<Control_Emblem_Equip>()) page->SelectByItemUnique(unique);
 }
 Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
     return controls.Has(2) ? controls[2].As<Control_Emblem_Succession>() : nullptr;

@@ -16,7 +16,6 @@ public:
     void SetMainTab(int tabNum) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void RefreshUI();
-    void SelectByItemUnique(uint64_t unique);
     Ref<Control_Emblem_Succession> GetSuccessionCon(); // the page that moves emblems to another item
 
     // Frames of what is chosen; without a target they go.

@@ -379,6 +379,48 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     EXPECT_EQ(int(Sent<CP_DAILY_DUNGEON_START>().i32DailyDungeonFloor), 2);
 }
 
+// The leader sees who is ready, and nobody is kept waiting once he turns to something else.
+TEST_F(DungeonWindowsTest, APartyGathersInItsRoom) {
+    const auto window = OpenWindow();
+    window->ClickMainTab(1);
+    window->ClickSubTab(1);
+    const auto room = window->_Control_Dungeon_Party->control_CreatePartyDungeon;
+    SP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = 1;
+    const auto join = [&](int place, const char* name) {
+        PartyDungeonMemberInfo& member = party.sPartyDungeonMemberInfo[place];
+        member.dwCharunique = static_cast<uint32_t>(70 + place);
+        member.charName = name;
+    };
+    join(0, "견우");
+    Arrives(party);
+    EXPECT_FALSE(IsShown(room)) << "whoever is alone goes at once";
+    join(1, "직녀");
+    join(2, "춘향");
+    Arrives(party);
+    ASSERT_TRUE(IsShown(room));
+    EXPECT_FALSE(room->Boss->text_BossName->GetText().empty());
+    SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+    answer.i32Charunique = 72;
+    answer.result = 1;
+    Arrives(answer);
+    const auto state = [&](int place) { return room->list_PartyPlayer[place]->text_PlayerState->GetText(); };
+    EXPECT_EQ(std::tuple(state(0), state(1), state(2)), std::tuple("준비 완료", "대기 중", "거절"));
+    EXPECT_FALSE(IsShown(room->list_PartyPlayer[3]));
+
+    Sent().Clear();
+    Requests::EndAll(RequestEnd::Answered);
+    window->AllOff(); // he looks at other dungeons
+    Sent<CP_PARTY_DUNGEON_CANCLE>();
+    window->ClickSubTab(1);
+    EXPECT_FALSE(IsShown(room));
+    Arrives(party);
+    Sent().Clear();
+    Arrives(SP_PARTY_DUNGEON_START());
+    EXPECT_FALSE(IsShown(room));
+    EXPECT_TRUE(Sent().Empty()) << "it has begun";
+}
+
 TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     const auto window = OpenWindow();
     window->ClickMainTab(4);

@@ -8,6 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/world/AnimationTable.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
@@ -131,6 +132,7 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
 }
 
 TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {
+    AnimationTable::Read(R"({"clips": {"SimpleAlarm": {"length": 4.5}}})");
     auto toasts = Make<SimpleAlarmManager>();
     manager->SimpleAlarmManager_ = toasts;
     auto shown = [&] { return ShownTexts(&toasts->Object()); };

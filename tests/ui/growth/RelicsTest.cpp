@@ -124,6 +124,9 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     EXPECT_EQ(panel.Text_CurrentEff->GetText(), "최대 체력 + 50\n");
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 2);
+    window->Close();
+    App::RunFrames(3);
+    EXPECT_FALSE(HasToast("UI.RELIC.RESTORE.COMPLETED_ERROR")) << "nobody has asked for that";
 }
 
 TEST_F(RelicsTest, TheEffectsAreSummedUp) {
@@ -133,6 +136,10 @@ TEST_F(RelicsTest, TheEffectsAreSummedUp) {
     // Each part gives attack and life in its best outcome.
     EXPECT_EQ(window->CollectionCon->Text_TotalEff->GetText(), "근거리공격력  + 21\n최대 체력  + 63\n");
     EXPECT_FALSE(window->PartsInfoCon->Object().ActiveSelf());
+    EXPECT_FALSE(window->CollectionCon->Text_CompleteEff->Object().ActiveSelf());
+    window->ClickRelicEffect();
+    EXPECT_EQ(window->CollectionCon->Text_CollectionTitle->GetText(), "금동관");
+    EXPECT_TRUE(window->CollectionCon->Text_CompleteEff->Object().ActiveSelf());
     window->ClickExitCollectionEffCon();
     EXPECT_TRUE(window->PartsInfoCon->Object().ActiveSelf());
 }

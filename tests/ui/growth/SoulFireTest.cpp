@@ -4,6 +4,8 @@
 #include "engine/ui/Dropdown.h"
 #include "game/player/PlayData.h"
 #include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/MeditationTables.h"
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/UICon_Meditation.h"
 #include "ui/growth/UICon_SoulFire.h"
@@ -94,6 +96,19 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " <Color=#FF0000>150</Color> / 200");
 }
 
+TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
+    constexpr int First = 24; // slots of the fire before
+    Own(Seed, 0, 50);
+    Game()._PlayData->_SoulFireList[1] = 23;
+    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
+    window->ClickMainTab(2);
+    Arrives(Answer(0, 0, 2, 24));
+    Pass(1.3f);
+    info._Dropdown_SoulFireEnchant->SetValue(1);
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);
+}
+
 TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     for (int tower = 0; tower < 10; ++tower) Game().Dic_MeditationStep.Add(tower, 10);
     Game().Dic_MeditationStep.Set(1, 7);
@@ -123,4 +138,10 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     App::RunFrames(5);
     EXPECT_TRUE(SeesReward()) << "what the whole run has brought";
     EXPECT_FALSE(window->_AutoLockCon->ActiveSelf());
+
+    const auto& steps = TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationTabInfo[0];
+    Game().Dic_MeditationStep.Set(0, steps.Last()->iStep - 1);
+    window->ClickMainTab(0);
+    EXPECT_TRUE(window->_Text_MaterialCount->GetText().ends_with("/ " + std::to_string(steps.Last()->iCost)))
+        << "the last step's price";
 }

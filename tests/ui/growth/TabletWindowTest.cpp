@@ -115,6 +115,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_EQ(sent[1].i32RequestType, 0);
     EXPECT_EQ(sent[1].i32MapaeIndex, 12);
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
+    EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
 
     Row(14)->ClickMapaeIcon(); // one that the player doesn't have shows its stats, and no more
     EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(14)->strMapae_Name);

@@ -84,6 +84,8 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     App::RunFrames(2);
     EXPECT_TRUE(page->EmblemSlotEquipCon->ActiveSelf());
     EXPECT_EQ(window->Eff_CenterSelect->Parent(), Ref<SceneObject>(&page->itemCon->emblemIcons[2]->Object()));
+    page->OnClickSlot(0); // closed
+    EXPECT_TRUE(page->EmblemSlotChangeCon->ActiveSelf()) << "where it may open";
 }
 
 TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {

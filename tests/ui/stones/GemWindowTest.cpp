@@ -7,6 +7,7 @@
 #include "ui/stones/Control_Gem_Equip.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "ui/stones/UICon_Gem.h"
 
 namespace {
@@ -87,6 +88,22 @@ TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {
     ASSERT_EQ(sets->GemAllSets.Count(), 6);
     EXPECT_EQ(sets->GemAllSets[1]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
     EXPECT_NE(sets->GemAllSets[2]->Text_SetName->GetColor(), Color(1, 1, 1, 1));
+}
+
+TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
+    using Joining = UICon_Confirm_AutoGemSynthesis;
+    for (int switchedOn : {0, 1}) Joining::SetActive(switchedOn, true);
+    Joining::AutoFlag = true;
+    Deliver({101, 201, 301, 401, 501});
+    Deliver({101, 201, 301, 401, 501, 601}); // the next one that was drawn
+    EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, 1);
+    EXPECT_TRUE(Sent().Empty());
+    SP_GEM_COMBINE made;
+    made.i32Type = 1;
+    made.i32CombineList[0] = 102;
+    Arrives(made);
+    Deliver({501, 601, 102});
+    EXPECT_FALSE(Joining::AutoFlag) << "nothing is left to join";
 }
 
 TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {

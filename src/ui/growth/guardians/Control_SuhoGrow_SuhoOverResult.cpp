@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
@@ -38,7 +39,7 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
         if (!_TextArr_Effect_Name.Has(place)) return;
         UpgradeEffectText& row = *_TextArr_Effect_Name[place++];
         row.Object().SetActive(true);
-        row.Text_Name->SetText(stat.GetKey_Str());
+        row.Text_Name->SetText(SpiritEngrave::GetString_Stat(stat._StatKey, 0).Name);
         row.Text_Before->SetText(then);
         row.Text_After->SetText(now);
     };

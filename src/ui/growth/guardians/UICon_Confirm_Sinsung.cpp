@@ -29,8 +29,8 @@ COMPONENT(ListItem_SinsungStat, ListItem, FIELDS(_Text_Stat, _Text_StatValue, _I
 COMPONENT(ListItem_SinsungItem, ListItem, FIELDS(_ItemIcon, _Image_Blur), ACTIONS())
 COMPONENT(UICon_Confirm_Sinsung, UICon,
           FIELDS(_Text_Title, _Obj_NonSinsung, _ListItem_Suho, _ListItem_Transform, _ListItem_SinsungItem,
-                 SinSung_Stat_Before, SinSung_Stat_After, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep,
-                 _Text_Enchant, _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount),
+                 SinSung_Stat_Before, _Button_Keep, _Button_Enchant, _Button_Change, _Text_Keep, _Text_Enchant,
+                 _Text_Change, _Image_Cost, Text_Cost, Text_ConsumeCount),
           ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
 
 // In what guardians and transforms differ.
@@ -197,8 +197,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
     _enum_SinsungType = SinsungType;
     OpenSinsugID = iIndex;
     SinsungItemUnique = 0;
-    for (const auto* lines : {&SinSung_Stat_Before, &SinSung_Stat_After})
-        for (const auto& line : *lines) line->_bLock = false;
+    for (const auto& line : SinSung_Stat_Before) line->_bLock = false;
     if (const Ways* way = WayOf(_enum_SinsungType)) {
         const auto held = way->All.Held(iIndex);
         if (!way->All.Find(iIndex) || !held) return Close();
@@ -225,8 +224,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
 }
 
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
-    for (const auto* lines : {&SinSung_Stat_Before, &SinSung_Stat_After})
-        for (const auto& line : *lines) line->SetListItem(0, 0, 0);
+    for (const auto& line : SinSung_Stat_Before) line->SetListItem(0, 0, 0);
     int place = 0;
     for (const auto& [stat, value] : nature)
         if (SinSung_Stat_Before.Has(place))
@@ -408,7 +406,6 @@ void UICon_Confirm_Sinsung::ClickCancel() {
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
                                                int iType) {
     SetDecision(false);
-    for (const auto& line : SinSung_Stat_After) ShowPart(line, false);
     if (iConfirm == CloseWindow) return Close();
     if (iConfirm != Apply) return;
     // What was locked now stands first.

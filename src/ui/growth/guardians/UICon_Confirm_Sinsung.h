@@ -82,7 +82,7 @@ public:
     Ref<ListItem_Suho> _ListItem_Suho;
     Ref<ListItem_Transform> _ListItem_Transform;
     Ref<ListItem_SinsungItem> _ListItem_SinsungItem;
-    List<Ref<ListItem_SinsungStat>> SinSung_Stat_Before, SinSung_Stat_After; // the second only waits hidden
+    List<Ref<ListItem_SinsungStat>> SinSung_Stat_Before;
     Ref<Image> _Button_Keep, _Button_Enchant, _Button_Change;
     Ref<Text> _Text_Keep, _Text_Enchant, _Text_Change;
     Ref<Image> _Image_Cost;

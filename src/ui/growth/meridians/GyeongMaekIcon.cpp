@@ -58,13 +58,11 @@ void GyeongMaekIcon::SubComplete() {
 void GyeongMaekIcon::SubFail() {
     bComplete = false;
     bSubFail = true;
+    State = RelicIconState::SubLock;
+    if (Line) Line->SetRelicIconState(RelicIconState::Lock); // another meridian may have lit it
     ShowPart(Obj_Activate, false);
     ShowPart(Obj_Wait, true);
     ShowPart(Image_Sub, true);
-}
-void GyeongMaekIcon::Wait() {
-    bWait = true;
-    ShowPart(Obj_Wait, true);
 }
 void GyeongMaekIcon::WaitCheck(bool bCheck) {
     ShowPart(Obj_WaitCheck, bCheck);

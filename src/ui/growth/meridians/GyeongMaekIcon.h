@@ -17,7 +17,6 @@ public:
     void Complete();
     void SubComplete();
     void SubFail();
-    void Wait();
     void Fail();
     void GmIconReset(bool bType);
     void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // none hides it
@@ -41,6 +40,5 @@ public:
     GyeongMaekIcon();
 
 private:
-    void Show(const Ref<SceneObject>& effect, bool on) const;
     RelicIconState State;
 };

@@ -44,6 +44,9 @@ int GyeongMaekIconCtrl::OpenCount() const {
 }
 
 void GyeongMaekIconCtrl::Setting(int, int iFindIndex, int _iFindStatKey) {
+    // Another answer cuts the lights short, and what the first one brought is still to be told.
+    const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
+    iToldCount = isCutShort ? std::min(iToldCount, iComplateCnt) : Gyeongmaek_Pos::Points;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
     Window->AllOpen = false;
@@ -134,7 +137,7 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
 
 void GyeongMaekIconCtrl::CheckRewards() {
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
-    const int before = iComplateCnt, now = iComplateCnt + iNowComplateCnt;
+    const int before = std::min(iComplateCnt, iToldCount), now = iComplateCnt + iNowComplateCnt;
     const int last = rewards ? rewards->_list_Step.Last() : Gyeongmaek_Pos::Points;
     if (before >= last) return Celebrate(false);
     if (IsMiscounted()) return;
@@ -146,17 +149,6 @@ void GyeongMaekIconCtrl::CheckRewards() {
 
 void GyeongMaekIconCtrl::GmIconListReset() {
     for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->bReset = true;
-}
-
-void GyeongMaekIconCtrl::Wait(int iFakeCount, int iWaitCount) {
-    iSaveWaitCount = iWaitCount;
-    if (list_GyeongMaekIcons.Has(OpenCount())) list_GyeongMaekIcons[OpenCount()]->WaitCheck(false);
-    iSaveCount = static_cast<int>(std::count_if(list_GyeongMaekIcons.begin(), list_GyeongMaekIcons.end(),
-                                                [](const auto& point) { return point->bComplete; }));
-    for (int i = iSaveCount; i < std::min(iSaveCount + iFakeCount, list_GyeongMaekIcons.Count()); ++i) {
-        list_GyeongMaekIcons[i]->Wait();
-        if (i > 0) list_GyeongMaekIcons[i - 1]->LineUpdate(list_GyeongMaekIcons[i]);
-    }
 }
 
 void GyeongMaekIconCtrl::DelayEffOff() {

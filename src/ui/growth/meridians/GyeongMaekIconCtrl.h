@@ -33,7 +33,6 @@ public:
     void ImageSetting(std::shared_ptr<Sprite> sprite);
     void Setting(int iCount, int iFindIndex, int _iFindStatKey); // rebuilds it from the player's record
     void GmIconListReset();
-    void Wait(int iFakeCount, int iWaitCount); // marks the next closed points
     void DelayEffOff();
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
@@ -56,5 +55,5 @@ private:
     RunningRoutine openAction;
     int iFindKey = 0, iFindStatKey = 0;
     int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
-    int iSaveCount = 0, iSaveWaitCount = 0;
+    int iToldCount = Gyeongmaek_Pos::Points;   // open ones whose rewards the player has been told
 };

@@ -8,41 +8,30 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicEffects.h"
 
-COMPONENT(RelicCollectionCon, Component,
-          FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_CompleteReward, Obj_Complete,
-                 Obj_CompleteEff),
+COMPONENT(RelicCollectionCon, Component, FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_Complete),
           ACTIONS())
 COMPONENT(RelicOpenEffConfirm, Component, FIELDS(Text_StatName, Text_StatCount, Obj_Stats), ACTIONS(ClickClose))
 
 void RelicCollectionCon::Open() {
-    SetAllEff();
-    SetText(0, false);
-}
-
-void RelicCollectionCon::SetAllEff() {
     Text_CollectionTitle->SetText(GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT"));
-    dic_effects = RelicEffects::OfAll();
+    SetText(RelicEffects::OfAll(), 0);
 }
 
 void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
     const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
     Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
-    dic_effects.Clear();
-    RelicEffects::AddRelic(dic_effects, relicIdx);
-    SetText(relicIdx, false);
+    Dictionary<int, int> effects;
+    RelicEffects::AddRelic(effects, relicIdx);
+    SetText(effects, relicIdx);
 }
 
-void RelicCollectionCon::SetText(int relicIdx, bool /*isCompleted*/) {
-    Text_TotalEff->SetText(RelicEffects::Lines(dic_effects));
+void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicIdx) {
+    Text_TotalEff->SetText(RelicEffects::Lines(effects));
     ShowPart(Obj_Complete, relicIdx != 0);
-    ShowPart(Obj_CompleteEff, relicIdx != 0);
-    if (relicIdx == 0) return;
-    Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
-    UIManager::SetTextColor(enum_TextColor::White, Text_CompleteEff);
-    UIManager::SetTextColor(enum_TextColor::White, Obj_CompleteReward->GetComponent<Text>());
+    ShowPart(Text_CompleteEff, relicIdx != 0);
+    if (relicIdx != 0) Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
 }
 
 // --- One part

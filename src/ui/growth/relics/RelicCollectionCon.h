@@ -1,4 +1,4 @@
-// What the relics give: all of them together, or the outcome of one part.
+// What the relics give: all of them together, one of them, or the outcome of one part.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,15 +9,15 @@ class Text;
 class RelicCollectionCon : public Component {
 public:
     void Open(); // all relics
-    void SetAllEff();
     void SetEachRelicEff(int relicIdx);
-    void SetText(int relicIdx, bool isCompleted);
 
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
-    Ref<SceneObject> Obj_CompleteReward, Obj_Complete, Obj_CompleteEff;
-    Dictionary<int, int> dic_effects; // values by stat, in the order of their first part
+    Ref<SceneObject> Obj_Complete; // the title of what a complete relic gives
 
     RelicCollectionCon() : Component(Steps::None) {}
+
+private:
+    void SetText(const Dictionary<int, int>& effects, int relicIdx); // 0: all
 };
 
 class RelicOpenEffConfirm : public Component {

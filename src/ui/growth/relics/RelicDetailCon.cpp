@@ -115,11 +115,6 @@ bool RelicDetailCon::CheckSlotShape() const {
     return SelectIcon && SelectIcon->bIsShape4;
 }
 
-Ref<RectTransform> RelicDetailCon::FindIconRectTr(int _ID) const {
-    for (const Ref<RelicIcon>& slot : RelicIcons)
-        if (slot->RelicPartsID == _ID) return slot->RectTr;
-    return nullptr;
-}
 Vector2 RelicDetailCon::GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const {
     const Vector2 place = relicIcon->RectTr->AnchoredPosition();
     const Vector3 scale = Object().LocalScale();
@@ -223,9 +218,6 @@ void RelicIcon::ClickSlot() {
     if (DetailCon->OnSlot) return DetailCon->OnSlot(*this);
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window || !window->Obj_Block->ActiveSelf()) DetailCon->SelectRelic(this);
-}
-bool RelicIcon::IsPossible() const {
-    return State == RelicIconState::Unlock;
 }
 
 void RelicIcon::SetRelicSprite(RelicSpriteType spriteType) {

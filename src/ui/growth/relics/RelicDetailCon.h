@@ -24,7 +24,6 @@ public:
     bool GetLock() const { return RelicLock; }
     const Ref<RelicIcon>& GetCurrentRelic() const { return SelectIcon; }
     bool SlotNullCheck() const; // none that could be worked on is chosen
-    Ref<RectTransform> FindIconRectTr(int _ID) const;
     // Where effects over a slot stand.
     Vector2 GetStepAnchoredPosition() const;
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
@@ -59,7 +58,6 @@ public:
     void SetLine(); // to the slot before
     void SetLine(const Ref<RelicLine>& _Line);
     void ClickSlot();
-    bool IsPossible() const;
     RelicIconState GetState() const { return State; }
 
     Ref<RectTransform> RectTr;

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -103,8 +104,6 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
     const Steps* steps = GroupSteps();
     const bool canBeRefined =
         steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
-    if (bIsCheckSoulFireEnchantRedDotOpen) CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen);
     SetSoulFireEnchantBlock(canBeRefined ? 1 : 0);
     const bool isClosed = !canBeRefined && UICon_SoulFire::StepOf(GroupIndex) < StepCount;
     OnDropdownValueChanged(isClosed ? 0 : static_cast<int>(eCurSoulFireInfoType));
@@ -143,7 +142,7 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
     if (bIsCheckSoulFireEnchantRedDotOpen) CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen);
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
     const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
     bIsCheckSoulFireEnchantRedDotOpen = !isEnchant;
     if (isEnchant) {
@@ -320,6 +319,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectSt
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44", "재련 확률 : 0%"));
     CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(false); // the mark goes there
 }
 
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {

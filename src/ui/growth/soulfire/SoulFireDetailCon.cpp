@@ -92,9 +92,6 @@ static int PlaceOf(int listIndex, int stepIndex) {
 int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
     return Game()._PlayData->_SoulFireEnchantInfoList[PlaceOf(listIndex, stepIndex)];
 }
-void SoulFireSlot::SetSoulFireEnchantInfo(int listIndex, int stepIndex, uint8_t value) {
-    Game()._PlayData->_SoulFireEnchantInfoList[PlaceOf(listIndex, stepIndex)] = value;
-}
 
 void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {
     _SoulFireGroupIndex = SoulFireGroupIndex;

@@ -19,7 +19,6 @@ public:
     void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
     void SetNextEffectTrPosition(int index); // marks a slot; one behind the last hides the mark
     void SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType);
-    void Set_SelectSlotEffect(int Index) { SetNextEffectTrPosition(Index - 1); }
     // Where an effect over a slot stands in the window, and how large.
     Vector2 GetStepAnchoredPosition(int Step) const;
     Vector3 GetStepScale(int Step) const;
@@ -41,7 +40,6 @@ protected:
 class SoulFireSlot : public Component {
 public:
     static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
-    static void SetSoulFireEnchantInfo(int listIndex, int stepIndex, uint8_t value);
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant);
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);
     void SetSoulFireInfo(int selectedStep);

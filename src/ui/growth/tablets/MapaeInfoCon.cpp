@@ -54,7 +54,7 @@ void MapaeInfoCon::SetAllMapaeSlot() {
     iregistCnt = 0;
     for (int i = 0; i < std::min(List_MapaeSlot.Count(), places.Count()); ++i) {
         MapaeRegistIcon& slot = *List_MapaeSlot[i];
-        slot.SetRegistMapaeInfo(places[i], isFirst);
+        slot.SetRegistMapaeInfo(places[i], isFirst || !Object().ActiveInHierarchy());
         iregistCnt += slot.CanSlotRegist();
         slot.SubSlotEnchantEff();
     }
@@ -109,14 +109,12 @@ void MapaeInfoCon::UnmarkSlot() {
 void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ClickSlotByAssistance(slot);
     MarkSlot(slot);
-    if (chosen != 0 && !Tablets::Held(chosen)) {
-        SelectMapae(nullptr);
-        chosen = 0;
-    }
+    if (chosen != 0 && !Tablets::Held(chosen)) TakeChosen();
     if (chosen != 0) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (prevSlot == slot && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
+        prevSlot = nullptr;
         return UnmarkSlot();
     }
     prevSlot = slot;
@@ -129,7 +127,7 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     const int tablet = chosen;
     if (slot->RegistMapaeIndex == tablet) {
         Tablets::Warn("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
-        chosen = 0;
+        TakeChosen();
         ShowPart(Obj_Assistance, false);
         return;
     }
@@ -143,8 +141,11 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
     }
-    RequestTablet(Kind::ENUM_MAPAE_EQUIP, tablet, slot->slotIdx);
-    chosen = 0;
+    RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
+}
+int MapaeInfoCon::TakeChosen() {
+    SelectMapae(nullptr);
+    return std::exchange(chosen, 0);
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;
@@ -218,8 +219,7 @@ void MapaeInfoCon::SetText() {
 void MapaeInfoCon::AutoEquip() {
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
-        SelectMapae(nullptr);
-        return RequestTablet(Kind::ENUM_MAPAE_EQUIP, std::exchange(chosen, 0), slot->slotIdx);
+        return RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
     }
     Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }

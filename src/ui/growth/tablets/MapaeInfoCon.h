@@ -65,6 +65,7 @@ protected:
 
 private:
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
+    int TakeChosen(); // nothing is chosen afterwards
     void MarkSlot(const Ref<MapaeRegistIcon>& slot);
     void UnmarkSlot();
     void Collect(int rank, bool isSameJob);

@@ -11,6 +11,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/UICon_Mapae.h"
+#include "ui/items/GradeGlow.h"
 
 Ref<UICon_Mapae> Tablets::Window() {
     return UIManager::instance ? UIManager::instance->Find<UICon_Mapae>(enum_UICon::UICon_Mapae) : nullptr;
@@ -48,15 +49,13 @@ std::string Tablets::IconOf(int index, int level) {
 }
 
 void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows) {
-    static constexpr std::array<const char*, 3> materials{"ItemRank_Rare", "ItemRank_Hero", "ItemRank_Legend"};
     if (frame)
         frame->SetSprite(
             UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
-    if (!glow) return;
-    const bool isCash = cashGlows && rank == 0, isBest = rank > 3 && rank - 4 < static_cast<int>(materials.size());
-    glow->Material = isCash ? "ItemEventEff" : isBest ? materials[static_cast<size_t>(rank - 4)] : "";
-    glow->SetColor(TextData_ItemInfo::GetItemColor(rank).WithAlpha(0.4f));
-    ShowPart(glow, isCash || isBest);
+    ShowGradeGlow(glow, rank);
+    if (!glow || !cashGlows || rank != 0) return;
+    glow->Material = "ItemEventEff";
+    ShowPart(glow, true);
 }
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
     if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));

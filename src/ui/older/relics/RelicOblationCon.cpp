@@ -14,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -21,7 +22,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 
-COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute), ACTIONS())
+COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute, Image_Class), ACTIONS())
 COMPONENT(ListItem_RelicTribute, Component, FIELDS(TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_RelicOblation, Component, FIELDS(TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
@@ -61,7 +62,11 @@ void Refuse(const char* key) {
 void RelicTributeIcon::SetIcon(int id) {
     const auto* item = ItemOf(id);
     ShowPart(Image_Tribute, item != nullptr);
-    if (item) Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
+    ShowPart(Image_Class, item && item->iItem_ItemRank != 0);
+    if (!item) return;
+    Image_Class->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", item->iItem_ItemRank),
+                                                          AtlasType::BundleUIAtlas));
+    Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
 }
 
 void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {

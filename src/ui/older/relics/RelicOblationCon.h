@@ -13,7 +13,7 @@ class RelicTributeIcon : public Component {
 public:
     void SetIcon(int id); // 0 or an unknown one: empty
 
-    Ref<Image> Image_Tribute;
+    Ref<Image> Image_Tribute, Image_Class; // the second in the colour of its grade
 
     RelicTributeIcon() : Component(Steps::None) {}
 };

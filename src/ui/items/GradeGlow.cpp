@@ -1,0 +1,15 @@
+#include "ui/items/GradeGlow.h"
+
+#include "engine/ui/Image.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+
+void ShowGradeGlow(const Ref<Image>& glow, int grade) {
+    static constexpr int FirstGood = 4;
+    static constexpr std::array materials{"ItemRank_Rare", "ItemRank_Hero", "ItemRank_Legend"};
+    if (!glow) return;
+    const bool isGood = grade >= FirstGood && grade < FirstGood + static_cast<int>(materials.size());
+    glow->Material = isGood ? materials[static_cast<size_t>(grade - FirstGood)] : "";
+    glow->SetColor(TextData_ItemInfo::GetItemColor(grade).WithAlpha(0.4f));
+    ShowPart(glow, isGood);
+}
