@@ -5,7 +5,6 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -14,6 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/SkillTargets.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo.h"
 #include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -53,9 +53,7 @@ void QuickSlotBtn_Skill::Enabled() {
 
 void QuickSlotBtn_Skill::SetCool() {
     const std::shared_ptr<SkillData> held = SkillIndex != 0 ? Game().holdSkill.Get(SkillIndex) : nullptr;
-    const _TextData_SKillInfo_New* row = held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
-                                                    SkillIndex, held->iSkillLevel + held->iSkillAddLevel)
-                                              : nullptr;
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(SkillIndex);
     if (!row || !Object().ActiveInHierarchy()) return;
     auto start = [&, now = Clock::RealTime()](const Ref<Image>& overlay, float end, float length) {
         if (overlay && now < end) Start(CoolDown(overlay, end - now, length));
@@ -148,15 +146,6 @@ void QuickSlotUIContainer_Skill::SetCool() {
 }
 void QuickSlotUIContainer_Skill::AllAutoOff() {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetAutoOff(true);
-}
-
-void QuickSlotUIContainer_Skill::RegistResult(const SP_QuickSlot& receive) {
-    const auto type = static_cast<CP_QuickSlot_Type>(receive.type);
-    const std::shared_ptr<QuickSlot_Info_Skill> info = Game().quickSlotSkill.Get(receive.SlotNum);
-    if (receive.iResult != 0 || !info) return;
-    if (type != CP_QuickSlot_Type::Regist_ActiveSkill && type != CP_QuickSlot_Type::Delete) return;
-    info->iAutoUse = 0;
-    SetEachSlot(receive.SlotNum);
 }
 
 void QuickSlotUIContainer_Skill::SetSlotStatus_Release(bool on) {

@@ -11,6 +11,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
@@ -69,7 +71,6 @@ void MugongCon_Detail_Info::Close() {
 
 void MugongCon_Detail_Info::ShowLines() {
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iSelected_SkillID);
-    if (!raised) raised = HeldSkills::Row(iSelected_SkillID); // the table doesn't go that far
     if (!raised) return;
     switch (raised->_SkillDetailType) {
     case SkillType_New::Attack:
@@ -105,12 +106,16 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
@@ -224,8 +229,15 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         GameMain::GetTranslationFile("UI.ConFirm.Cancel"), GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3",
         "UI_Btn2");
 }
-void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t) {
-    uint64_t material = 0; // what was chosen may be gone
-    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, material, true) != Result::CanUpgrade) return;
-    if (Game().inventoryItems_New.Contains(material)) Game().networkMain->SkillUpgrade(iSelected_SkillID, material, 0);
+// The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
+void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t ItemUnique) {
+    uint64_t first = 0;
+    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
+    const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
+    if (isGone || ItemUnique == first) return Game().networkMain->SkillUpgrade(iSelected_SkillID, first, 0);
+    CP_Skill_Upgrade packet;
+    packet.iSkillID = iSelected_SkillID;
+    packet.ui64StornUnique = ItemUnique;
+    if (Requests::Send(packet, sizeof packet, std::nullopt))
+        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // the answer is the same
 }

@@ -53,6 +53,9 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
     EXPECT_NE(values.find("0.0%"), std::string::npos);
     EXPECT_NE(values.find("\n1.5%\n"), std::string::npos);
+    window->Choose(Piercing); // as the windows do that lead here
+    EXPECT_EQ(window->currentSkillIdx, Piercing);
+    EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
     window->ClickSubTab(5);
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing})); // of the second grade
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
@@ -138,8 +141,11 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     EXPECT_EQ(asks->_Text_Price->GetText(), UIManager::RichTextColor(enum_TextColor::White, "5,000"));
 
-    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
     Sent().Clear();
+    info->Confirm_Click_Upgrade(true, Arrows, sure->unique);
+    EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique); // as it was chosen
+    Requests::EndAll(RequestEnd::Answered);
+    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
     asks->ClickConfirm();
     EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
     EXPECT_FALSE(asks->Object().ActiveSelf());
