@@ -38,10 +38,6 @@ void SetInfo::DeActive() {
 void SetInfo::SetColor(const Color& color) {
     Text_SetEffect->SetColor(color);
 }
-Ref<Text> SetInfo::MakeEffectText() {
-    SceneObject& pattern = Text_SetEffect->Object();
-    return SceneObject::Copy(&pattern, pattern.Parent())->GetComponent<Text>();
-}
 
 void SetInfo::Set(int setIndex, int setArr) {
     const auto* row = RowOfSet(setIndex);

@@ -18,7 +18,6 @@ public:
     void Active();
     void DeActive();
     void SetColor(const Color& color);
-    Ref<Text> MakeEffectText();
 
     int SetIndex = 0, SetArr = 0;
     Ref<Text> Text_SetArr, Text_SetEffect;
