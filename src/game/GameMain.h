@@ -103,7 +103,6 @@ public:
     void AllUIOpen();
     Routine IE_AllUIOpen();
     void TestValue();
-    void CheckInfinityScroll();
     void CheckTextdata();
 
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)
@@ -376,13 +375,11 @@ public:
     void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
     void ItemDelete_Update();
     void ItemDelete_Wherehouse(uint64_t itemUid, bool NeedUpdate);
-    void ItemDelete_Wherehouse(const List<uint64_t>& itemUid);
     void ItemDelete_Wherehouse_Update();
 
     // --- Weight, slots and quantities (GameMain_InventoryLimits.cpp)
     int GetInvenTotalWeight();
     float GetInvenWeight(int AdjustWeight); // 1 is full
-    float GetWeightPer(int64_t CurWeight);
     bool InvenWeightCheck();
     bool CheckInvenCnt();
     bool CheckInvenWeight(int addWeight);

@@ -99,8 +99,4 @@ void GameMain::ItemDelete_Update() {
 void GameMain::ItemDelete_Wherehouse(uint64_t itemUid, bool NeedUpdate) {
     if (warehouseItems_New.Remove(itemUid) && NeedUpdate) ItemDelete_Wherehouse_Update();
 }
-void GameMain::ItemDelete_Wherehouse(const List<uint64_t>& itemUid) {
-    for (uint64_t unique : itemUid)
-        if (unique != 0) ItemDelete_Wherehouse(unique, false);
-}
 void GameMain::ItemDelete_Wherehouse_Update() {}

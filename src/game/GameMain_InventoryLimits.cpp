@@ -31,9 +31,6 @@ float GameMain::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
            static_cast<float>(inventoryLimitWeight);
 }
-float GameMain::GetWeightPer(int64_t CurWeight) {
-    return static_cast<float>(CurWeight) * 100 / static_cast<float>(inventoryLimitWeight);
-}
 // Whether hunting by itself may go on; the player chooses how full the bag may be.
 bool GameMain::InvenWeightCheck() {
     constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};

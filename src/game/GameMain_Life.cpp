@@ -12,8 +12,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
-#include "ui/framework/InfiniteScrollBase.h"
-#include "ui/framework/RecyclingList.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -115,10 +113,6 @@ Routine GameMain::IE_AllUIOpen() {
         UIManager_->UIOpen(static_cast<enum_UICon>(kind));
         co_await Seconds(1);
     }
-}
-void GameMain::CheckInfinityScroll() {
-    ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) { list->Resize(); });
-    ForAll<RecyclingList>([](const Ref<RecyclingList>& list) { list->CheckBase(); });
 }
 void GameMain::TestValue() {
     constexpr int TestTalk = 3001;

@@ -250,7 +250,6 @@ public:
     void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);
     void EightStoneSet(int iType);
     void SendRedraw(int _iActionType, int _iType, int _iRedrawUnique);
-    void ClickConfirmZodiac(int actionType, int iType, int index);
     void SendRedrawList(int _iType, int _iStartIndex);
     void SuhoSelect(int Type, int i32SuhoIndex);
     void SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count);

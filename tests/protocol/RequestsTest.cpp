@@ -32,7 +32,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(SkillUpgrade, 5, 99, 7), 535, {5, 7}, UILock::SkillUpgrade},
         {CALL(SkillGrowUp, 5, 7), 933, {5, 7}, SkillExpUp},
         {CALL(SendRedraw, 1, 2, 3), 473, {1, 2, 3}, Redraw},
-        {CALL(ClickConfirmZodiac, 1, 2, 3), 473, {1, 2, 3}, EquipZodiacStone},
         {CALL(SuhoSelect, 1, 2), 640, {1, 2}, SinSuSelect},
         {CALL(SinSu_Summon, 2, 7), 427, {2, 7}, UILock::SinSu_Summon},
         {CALL(SinSu_QuickSlot, 1, 0, 7), 425, {1, 1, 7}, UILock::SinSu_QuickSlot},

@@ -562,14 +562,6 @@ enum class enum_GetStr_Diff_Type : int32_t {
     SimpleAlram_Stat = 5
 };
 
-enum class StatChangeType : int32_t {
-    ChangedValue = 0,
-    ZeroToValue = 1,
-    ValueToZero = 2,
-    NoneChangedValue = 3,
-    Null = 4
-};
-
 enum class InfiniteScrollBar_STATE : int32_t { NONE = 0, AUTO_HIDE = 1, MOVE_DRAW = 2 };
 
 enum class DraggedDirection : int32_t { Up = 0, Down = 1, Right = 2, Left = 3 };

@@ -16,7 +16,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
-#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -36,10 +35,8 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
         if (map) map->isFirstLoad = true;
     }
     if (game.playerControl) game.playerControl->SetLock(true);
-    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr) {
+    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
         if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->Clear_On_MapLoad();
-        if (auto limit = screen->Object().GetComponentInChildren<SimpleTimeLimit>(true)) limit->Clear_On_MapLoad();
-    }
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;

@@ -33,14 +33,6 @@ void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
     Requests::Send(packet, UILock::Redraw, "CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
 }
 
-void NetworkMain::ClickConfirmZodiac(int actionType, int iType, int index) {
-    CP_REDRAW packet;
-    packet.iActionType = actionType;
-    packet.iType = iType;
-    packet.iRedrawUnique = index;
-    Requests::Send(packet, UILock::EquipZodiacStone, "CP_REDRAW : {} / {} / {}", actionType, iType, index);
-}
-
 void NetworkMain::SuhoSelect(int Type, int i32SuhoIndex) {
     CP_SINSUSELECT packet;
     packet.i32Type = Type;

@@ -53,7 +53,6 @@ bool MayCall(int lowestRank) {
 void Control_MunpaRaid_Info::Open(int iRaidID, int) {
     const auto* levels = LevelsOf(iRaidID);
     if (!levels || levels->Empty()) return;
-    UIManager::FixMissingFont(&Object());
     UICon::Open();
     data = levels->Values()[0];
     SetTab(iRaidID);

@@ -233,9 +233,7 @@ Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventNam
     const std::string name = eventPrefabPrefix + eventName;
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    Ref<SceneObject> page = Templates::Make(name, MainCon);
-    if (page) UIManager::FixMissingFont(page);
-    return page;
+    return Templates::Make(name, MainCon);
 }
 
 Ref<LoginCheckCon> UICon_Event::loginCheckCon() {

@@ -15,14 +15,3 @@ void InfinitScroll_Horizontal::ScrollListSet(int dataCnt, bool /*_IsScroolUpdate
     ScrollRect->SetHorizontalPosition(0);
     InfinitScrollOnValueChanged();
 }
-void InfinitScroll_Horizontal::ChangeDataCnt(int dataCnt) {
-    if (DataCnt == 0) return ScrollListSet(dataCnt, false);
-    SetCount(dataCnt, false);
-    InfinitScrollOnValueChanged();
-}
-void InfinitScroll_Horizontal::RefreshListItem() {
-    Refresh(true);
-}
-float InfinitScroll_Horizontal::FContent_Height() const {
-    return Content ? Content->Width() : 0;
-}

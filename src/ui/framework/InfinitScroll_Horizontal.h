@@ -8,10 +8,6 @@ public:
     int RowCount = 1; // rows one below the other
 
     void ScrollListSet(int dataCnt, bool _IsScroolUpdate); // fills all rows anew, from the start
-    void ChangeDataCnt(int dataCnt);                       // stays where it is
-    void RefreshListItem();                                // the rows that are shown
-    float FListItemWidth() const { return itemSize.X; }
-    float FContent_Height() const; // the content's length
 
     InfinitScroll_Horizontal() : RecyclingList(true) {}
 

@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
@@ -12,7 +11,7 @@
 COMPONENT(RecyclingList, Component,
           FIELDS(UICon, ScrollRect, Content, ViewPort, Type, fPadTop, fPadBot, fSpacing, AddExpandLine, RowsFill,
                  list_ListItem),
-          ACTIONS(InfinitScrollOnValueChanged, CheckBase))
+          ACTIONS(InfinitScrollOnValueChanged))
 
 void RecyclingList::Prepare() {
     if (IsPrepared()) return;
@@ -173,20 +172,4 @@ void RecyclingList::Refresh(bool onlyShown) {
             item->Object().SetActive(false);
         }
     }
-}
-
-void RecyclingList::CheckBase() {
-    Prepare();
-    std::string path;
-    for (Ref<SceneObject> at = &Object(); at; at = at->Parent()) path = "/" + at->Name() + path;
-    Ref<LayoutGroup> layout = Content->GetComponent<LayoutGroup>();
-    if (layout && layout->IsEnabled() && Object().ActiveInHierarchy())
-        Log::Warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", path);
-    if (list_ListItem.Empty() || !list_ListItem[0]) {
-        Log::Warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", path);
-        return;
-    }
-    float room = ViewLength() - fPadTop - fPadBot, share = room > 0 ? Pitch() * PoolLines() / room : 0;
-    if (share > 2 || share < 1.3f)
-        Log::Warning("너무 많은 ListItem이 있는것 같습니다 . {} / {} / {}\n{}", share, room, Pitch(), path);
 }

@@ -18,18 +18,16 @@ public:
     Ref<::UICon> UICon; // fills the rows through its SetListItem
     Ref<ScrollView> ScrollRect;
     Ref<RectTransform> Content, ViewPort;
-    int Type = 0;                        // passed back to the window, which tells its lists apart by it
-    float fPadTop = 0, fPadBot = 0;      // before the first and behind the last line
-    float fSpacing = 15;                 // between lines and between the rows of one
-    float AddExpandLine = 0;             // lines beyond the view that are kept filled
-    bool RowsFill = false;               // the rows of a line share the width, or height, of the view
-    List<Ref<ListItem>> list_ListItem;   // the row objects, in an order that never changes
+    int Type = 0;                      // passed back to the window, which tells its lists apart by it
+    float fPadTop = 0, fPadBot = 0;    // before the first and behind the last line
+    float fSpacing = 15;               // between lines and between the rows of one
+    float AddExpandLine = 0;           // lines beyond the view that are kept filled
+    bool RowsFill = false;             // the rows of a line share the width, or height, of the view
+    List<Ref<ListItem>> list_ListItem; // the row objects, in an order that never changes
 
     int GetDataCnt() const { return DataCnt; }
     // Bound to the scroll view: moves rows to where the view has come.
     void InfinitScrollOnValueChanged();
-    // Tells developers of lists that can't work well.
-    void CheckBase();
 
 protected:
     explicit RecyclingList(bool across) : Component(Steps::None), isAcross(across) {}

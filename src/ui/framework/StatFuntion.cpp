@@ -12,19 +12,14 @@ enum_TextColor BySign(int value, enum_TextColor down, enum_TextColor zero, enum_
     return value < 0 ? down : value > 0 ? up : zero;
 }
 
-struct LineTemplate {
-    const char *One, *Two;
-};
-LineTemplate TemplateOf(enum_GetStr_Diff_Type type) {
+const char* TemplateOf(enum_GetStr_Diff_Type type) {
     switch (type) {
     case enum_GetStr_Diff_Type::Basic_Info:
-    case enum_GetStr_Diff_Type::SimpleAlram_Stat: return {"@Key@ @Value@ @%@", "@Key@ @Value@ @%@ ~ @Value2@ @%@"};
-    case enum_GetStr_Diff_Type::Basic_Info_Explain:
-        return {"@Key@ : @Value@ @%@", "@Key@ : @Value@ @%@ ~ @Value2@ @%@"};
-    case enum_GetStr_Diff_Type::Basic_Info_FrontPlus:
-        return {"@Key@ + @Value@ @%@", "@Key@ + @Value@ @%@ ~ @Value2@ @%@"};
-    case enum_GetStr_Diff_Type::Diffrent_Stat: return {"(@Value@ @%@)", "( @Value@ @%@ ~ @Value2@ @%@)"};
-    default: return {"@Key@ @Value@", "@Key@ @Value@ ~ @Value2@"};
+    case enum_GetStr_Diff_Type::SimpleAlram_Stat: return "@Key@ @Value@ @%@";
+    case enum_GetStr_Diff_Type::Basic_Info_Explain: return "@Key@ : @Value@ @%@";
+    case enum_GetStr_Diff_Type::Basic_Info_FrontPlus: return "@Key@ + @Value@ @%@";
+    case enum_GetStr_Diff_Type::Diffrent_Stat: return "(@Value@ @%@)";
+    default: return "@Key@ @Value@";
     }
 }
 
@@ -33,8 +28,8 @@ std::string FillPercent(const std::string& line, bool needPer) {
     return ReplaceAll(ReplaceAll(line, " @%@", ""), "@%@", "");
 }
 
-std::string FillNumberSign(const std::string& key, std::string_view with) {
-    return Contains(key, " #") ? ReplaceAll(key, " #", with) : ReplaceAll(key, "#", with);
+std::string FillNumberSign(const std::string& key) {
+    return ReplaceAll(key, Contains(key, " #") ? " #" : "#", "+");
 }
 
 List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
@@ -96,16 +91,8 @@ StatString& StatString::Set_FormatType(enum_GetStr_Diff_Type type) {
 
 std::string StatString::GetStr_Diff(std::string Key, const std::string& Value, enum_TextColor color, bool NeedPer,
                                     enum_GetStr_Diff_Type FormatType) {
-    std::string line = ReplaceAll(TemplateOf(FormatType).One, "@Key@", FillNumberSign(Key, "+"));
+    std::string line = ReplaceAll(TemplateOf(FormatType), "@Key@", FillNumberSign(Key));
     return Coloured(color, FillPercent(ReplaceAll(line, "@Value@", Value), NeedPer));
-}
-
-std::string StatString::GetStr_Diff(std::string Key, const std::string& Value, const std::string& SecondValue,
-                                    enum_TextColor color, bool NeedPer, enum_GetStr_Diff_Type FormatType) {
-    if (Key.empty() || Value.empty()) return "";
-    std::string line = ReplaceAll(TemplateOf(FormatType).Two, "@Key@", FillNumberSign(Key, ""));
-    line = ReplaceAll(ReplaceAll(line, "@Value@", Value), "@Value2@", SecondValue);
-    return Coloured(color, FillPercent(line, NeedPer));
 }
 
 std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, enum_GetStr_Diff_Type FormatType, bool bUse_Key) const {
@@ -113,11 +100,6 @@ std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, enum_GetStr_Diff_
 }
 std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) const {
     return GetStr_Diff(stat, _FormatType, bUse_Key);
-}
-std::string StatString::GetStr_Diff(const I_GetStr_Diff& first, const I_GetStr_Diff& second,
-                                    enum_GetStr_Diff_Type FormatType) const {
-    return GetStr_Diff(first.GetKey_Str(), first.GetValue_Str(), second.GetValue_Str(), _enum_TextColor, _NeedPer,
-                       FormatType);
 }
 
 List<StatInfo> StatFuntion::GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After) {
@@ -127,12 +109,6 @@ List<StatInfo> StatFuntion::GetStatDiff(const List<::StatInfo>& Before, const Li
     List<::StatInfo> result;
     for (const auto& [key, difference] : differences) result.Add(::StatInfo(key, difference));
     return result;
-}
-
-StatChangeType StatFuntion::GetChangeType(int Before, int After) {
-    if (Before == 0) return After == 0 ? StatChangeType::Null : StatChangeType::ZeroToValue;
-    if (After == Before) return StatChangeType::NoneChangedValue;
-    return After == 0 ? StatChangeType::ValueToZero : StatChangeType::ChangedValue;
 }
 
 std::string StatFuntion::PlainPart(const ::Item_GetStr_Diff& stat, enum_TextColor color, bool withKey) {

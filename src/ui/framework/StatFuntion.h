@@ -89,12 +89,8 @@ public:
 
     static std::string GetStr_Diff(std::string Key, const std::string& Value, enum_TextColor color, bool NeedPer,
                                    enum_GetStr_Diff_Type FormatType);
-    static std::string GetStr_Diff(std::string Key, const std::string& Value, const std::string& SecondValue,
-                                   enum_TextColor color, bool NeedPer, enum_GetStr_Diff_Type FormatType);
     std::string GetStr_Diff(const I_GetStr_Diff& stat, enum_GetStr_Diff_Type FormatType, bool bUse_Key) const;
     std::string GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) const;
-    std::string GetStr_Diff(const I_GetStr_Diff& first, const I_GetStr_Diff& second,
-                            enum_GetStr_Diff_Type FormatType) const;
 
 private:
     bool _NeedPer = true;
@@ -114,7 +110,6 @@ public:
 
     // After minus before for every stat of either side, those of before first.
     static List<::StatInfo> GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After);
-    static StatChangeType GetChangeType(int Before, int After);
 
     // What something gives. Type 0 is the plain line; others add the value once more as a change, and leave the records
     // set to show signs and colours.

@@ -23,7 +23,7 @@ public:
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
-    bool _bOffSound = true, _bEscape = true;
+    bool _bEscape = true;
 
     virtual void InitUI();
     virtual void Open();
@@ -34,14 +34,11 @@ public:
     // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end.
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem>& /*listItem*/, bool /*bData*/, int /*type*/) {}
 
-    void Initialize();
     void HandleWorldBlockButtons();
     void Play_Sound(const std::string& SoundName);
     void OpenGuide(const std::string& /*strGuideKey*/, int /*type*/) {}
-    void PCSetting();
 
 private:
     List<Handlers<>> _DisabledOriginEvents;
     Handlers<> _DisabledEvent;
-    bool initialized = false, isPcSetted = false;
 };

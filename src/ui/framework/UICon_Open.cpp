@@ -6,7 +6,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
@@ -33,7 +32,6 @@ void UICon::Open() {
     bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
-    Initialize();
     if (manager.SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
@@ -49,7 +47,6 @@ void UICon::Open() {
         bool isDeath = _enum_UICon == Kind::UICon_Death;
         if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath && manager.BaseScreenUI_)
             manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
-        manager.SetLetterBox(true);
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
         FadeMainScreen(0);
         if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(true);
@@ -71,7 +68,6 @@ void UICon::Close() {
     if (isFull) {
         if (!manager.SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
         if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
-        if (_bOffSound && Object().ActiveSelf()) manager.SetLetterBox(false);
         FadeMainScreen(1);
         Game().UIOpenSoundControl(false);
         if (!LeavesCameraAlone(_enum_UICon) && Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
@@ -124,11 +120,6 @@ void UICon::MainBG() {
     }
 }
 
-void UICon::Initialize() {
-    if (std::exchange(initialized, true)) return;
-    UIManager::FixMissingFont(&Object());
-}
-
 void UICon::HandleWorldBlockButtons() {
     if (_DisabledOriginEvents.Empty() && !WorldDisableButtons.Empty()) {
         _DisabledEvent.Add([] { UIManager::instance->WorldBlockedAlarm(); });
@@ -143,9 +134,4 @@ void UICon::HandleWorldBlockButtons() {
 
 void UICon::Play_Sound(const std::string& SoundName) {
     Game().SoundEffect(SoundName, false, true);
-}
-
-void UICon::PCSetting() {
-    if (std::exchange(isPcSetted, true)) return;
-    for (const Ref<ScrollView>& scroll : Object().GetComponentsInChildren<ScrollView>(true)) scroll->WheelStep = 60;
 }

@@ -8,13 +8,10 @@
 #include "engine/SceneObject.h"
 #include "ui/framework/Delegates.h"
 
-class Animator;
 class BadgeManager_New;
 class BaseScreenUI;
-class Canvas;
 class CanvasGroup;
 class Chat_Hrf_Data;
-class Chat_Hrf_Data_MapWarp;
 class Chat_Hrf_Data_PCWarp;
 class Chat_Hrf_Data_item;
 class Data_Chat;
@@ -27,14 +24,12 @@ class ModelSocket;
 class NpcTalkUIContainer;
 class RectTransform;
 class SaveModeCon;
-class Scrolling_Text;
 class SimpleAlarmManager;
 class SimpleNamingCon;
 class Slider;
 class StatFuntion;
 class Text;
 class UICon;
-class UICon_Item_Detail;
 class UILoadingControler;
 class UISoundManager;
 class UpgradeCon_Base;
@@ -42,7 +37,6 @@ class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_ItemInfo_New;
 class _TextData_NPCInfo_New;
-class _TextData_QuestInfo_New;
 class _TextData_TranscendenceItemInfo;
 class Sprite;
 struct StatFilterSettingInfo;
@@ -64,12 +58,8 @@ enum class PCCampGrade_2914K : int32_t;
 enum class PCGrade_2914K : int32_t;
 enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
-enum class PCSex : int32_t;
-enum class PK_GRADE : int32_t;
 enum class PartyUIState : int32_t;
 enum class SettingArray : int32_t;
-enum class SocialLoginType : int32_t;
-enum class StatType2914K : int32_t;
 enum class SummonType : int32_t;
 enum class TalkPosType : int32_t;
 enum class UILock : int32_t;
@@ -125,8 +115,6 @@ public:
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
     void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                            enum_UICon_Item_DetailOpenType type);
-    void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
-                           enum_UICon_Item_DetailOpenType type, const Ref<UICon_Item_Detail>& uiCon);
     void UIOpen_DetailItem(int index, bool bBoundType, int Up, enum_UICon_Item_DetailOpenType type);
     void UIOpen_AlchemyDetailItem_Index(int index, bool boundType, enum_UICon_Item_DetailOpenType type);
     void UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
@@ -154,11 +142,7 @@ public:
     void EscapeController();
     void UIReleace(enum_UICon e_UICon);
     void UIReleaceCancel(enum_UICon e_UICon);
-    void UIOpen_Test();
-    void TestOpen();
-    void DefineChange();
-    void QuitGame(); // the quit prompt was answered
-    void UIEff_Off() {}
+    void QuitGame();                                 // the quit prompt was answered
     static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
@@ -173,7 +157,6 @@ public:
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
-    void Emergency_Block_UI_Test();
     void WorldBlockedAlarm();
     void StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele);
 
@@ -186,13 +169,11 @@ public:
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
     void StoreUIOpened(bool IsOpen);
-    void SetLetterBox(bool) {}
     Routine UpdateFoldableRatioCo();
     void UpdateFoldableRatio();
     Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bNpcTalk, bool bClear, int iQuestIndex,
                         uint32_t uNpcUnique);
     Routine OldCameraActCo(bool bUIRemove);
-    Routine CameraShakeCo(float duration, float strength);
     void StopCameraAction();
 
     // --- Chat intake
@@ -204,18 +185,14 @@ public:
                      float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
     void SetShowChatData(bool bChangeFilter);
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
-    std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType, enum_TextColor textColor);
 
     // --- Selection frames, tabs, flags. A frame moves to its target; none takes it away.
     void Select_Tab(const Ref<SceneObject>& objTab);
     void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling);
     void Select_ListItem(const Ref<SceneObject>& objTab);
     void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling);
-    void Complete_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling);
     void Select_ShowFuntion(const Ref<SceneObject>& objTab);
-    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt);
     bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);
-    bool CheckParent_Select_ListItem_T(const Ref<SceneObject>& tran);
     static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index);
     static void ActiveTab(List<Ref<SceneObject>>& list, int deactiveStartIdx);
     // The same for lists of components of one type.
@@ -232,7 +209,6 @@ public:
     }
     static Ref<SceneObject> CloneTab(const Ref<SceneObject>& first);
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
-    static void FixMissingFont(const Ref<SceneObject>& targetObj);
     bool GetConfirmCheck(const std::string& strKey);
     void SetConfirmCheck(const std::string& strKey, bool bValue);
     bool IsConfirmSkipCheck(const std::string& strUIName);
@@ -241,15 +217,12 @@ public:
     // --- Colours and texts
     static std::string Get_enum_TextColor(enum_TextColor color);
     static enum_TextColor Get_enum_TextColor_Rank(int Rank);
-    static enum_TextColor Get_enum_TextColor_PkGrade(PK_GRADE e_PkGrade);
     static Color GetColorByHexadecimal(const std::string& hexadecimalColor);
     static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);
-    static std::string Get_EnumColor_From_CSVText(const std::string& Key);
     std::string StringFormat(const std::string& Origin, int Type);
     std::string TypeSetting(int index);
-    static std::string Add_Increase_Tostring(const std::string& A, const std::string& B);
     static std::string Add_Increase_Tostring(const std::string& A);
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 
@@ -257,15 +230,10 @@ public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
-    std::shared_ptr<Sprite> GetCharBigImage(PCJob job, PCSex sex);
     std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);
-    std::string GetBasePkGradeICon(PK_GRADE MyPKGrade);
-    std::string iCharGradeName(int index);
-    int iCharGradeCheck(int index);
     std::string GetCharSpineName(CharacterType characterType, int index, int Type);
     Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool bPc,
                               Dele_GetSpine_Cor Dele_AfterSpine);
-    std::string GetTitle(int grade);
     std::string GetMyungho(int grade);
     std::string GetGrade(PCGrade_2914K grade);
     std::string GetCampGrade(PCCampGrade_2914K campGrade);
@@ -274,12 +242,8 @@ public:
     std::string GetGradeName(int i32Grade);
     std::string GetMunpaClassStr(int _class);
     std::string GetItem_Option_Translate(int statIndex);
-    std::string HyulgaekGrade(PK_GRADE key);
-    std::string GetPkGradeBuff(PK_GRADE key);
-    std::string GetPkGradeDeBuff(PK_GRADE key);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
     float GetDisplayResolution(int width, int height, int type);
-    void SetSpriteScale(const Ref<SceneObject>& object, float fScale);
     void SetMeshScale(const Ref<SceneObject>& object, float fScale);
     void SetMeshPos(const Ref<SceneObject>& object, float fScale);
 
@@ -291,8 +255,6 @@ public:
     std::string GetTimeStr_Remain_BossRaidRemain(uint32_t uTime);
     std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string& OnZeroTime);
     std::string GetTimeStr(uint32_t uTime);
-    std::string NumberSymbol(int64_t num, const std::string& LastSymbol = "", int WantSymbolsNum = 0,
-                             int WantDemicalPoint = 0);
     int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType);
@@ -315,7 +277,6 @@ public:
     void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
     void NormalNpcTalk_ConfirmRecive(int order);
     void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
-    void FunctionNpcAction_New(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void FunctionNpcVoice(int npcID);
     void FindNPC(int index);
     void AutoClickNpc(int index);
@@ -323,7 +284,6 @@ public:
     Routine SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action);
     void CloseAutoQuestGuage(const Ref<SceneObject>& gauge);
     Routine AutuQuestCoroutineCheck(std::function<void()> action);
-    void TalkUIOpened(bool IsOpen);
 
     // --- The arrow that points the way
     void Active_DirectionArrow_Object(bool OnOff);
@@ -340,18 +300,14 @@ public:
     void UpdateSkill(bool NeedReSetList);
     void UpdateWeightUI();
     void Update_Tax();
-    void TempUISet();
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-    void ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     bool DungeonCheck();
-    float GetStatPer(StatType2914K statType, int _level, uint64_t _exp);
     void MemoryUIActive();
     void MemoryUIUpdate();
     void PlusPC();
     void MinusPC();
-    void OnClickAnimChange();
 
     // --- Dialogs. Each returns at once; its window is filled some frames later. "baseValue" stands for the usual text.
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
@@ -413,7 +369,7 @@ public:
                                                const std::string& checkText, bool bCheck);
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
                                const std::string& title, uint32_t uiProductID);
-    void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint32_t uitemUnique);
+    void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
     void ConfirmWin_Calculator(Confirm_Calculator dele, int iIndex, int iValue);
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
@@ -426,7 +382,6 @@ public:
     void ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName, int dIndex,
                                  int difficulty);
-    void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);
     void Confirm_GetheringGage(const std::string& _title, float _fTimer);
     void Confirm_ItemUse_Qtx(uint64_t unique, const std::shared_ptr<ItemLiveData_New>& liveData_New);
     void Confirm_ScrapAttainItem(int index, int equipType);
@@ -445,7 +400,6 @@ public:
                            bool worldPos);
     Routine TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
                           bool worldPos);
-    void TutorialEnd(int mainquest, int order, int type);
     bool EnumUIOpenCheck(enum_UICon kind);
 
     // --- Results, rewards, probabilities and information windows, opened in the same way
@@ -531,7 +485,6 @@ public:
     void ConfirmWin_GemAllSet(int curPageIdx);
     void Confirm_EquipAndFortunePreset();
     void ConfirmWin_OptionTrade(int iIndex);
-    void ConfirmWin_ToolTip(int iIndex);
     void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
     void Confirm_OptionTrade_Off();
     void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex);
@@ -539,7 +492,6 @@ public:
     void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
     void Confirm_AwakenUICon(int iType, int iIndex);
     void Confirm_AwakenOptinListUICon(int iType, int iIndex);
-    void Confirm_MeditationUICon();
     void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex);
     void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
@@ -581,7 +533,6 @@ private:
     Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);
     void Park(const Ref<SceneObject>& frame);
     void ReturnFrame(Ref<SceneObject>& frame);
-    void MarkBook(Ref<SceneObject>& frame, int pool, const Ref<SceneObject>& target, bool last);
     List<enum_UICon> loading;
 
 public:
@@ -597,27 +548,23 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain;
-    enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{}, Test_enum_UICon{};
+    enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{};
     int iLastClickTime = 0; // also the idle clock of the save mode
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
     List<enum_UICon> _List_RemoveUi;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    List<Ref<UICon>> uicon_Temp;
-    List<enum_UICon> list_Temp;
     int64_t prevAllPower = 0;
     bool needPowerChange = false;
 
     // --- Lock
     Ref<UILoadingControler> UILoadingControler_;
-    const _TextData_QuestInfo_New* Block_info = nullptr;
     std::string strExpain;
     bool bExchangeCheck = false, bTutorialAutoCheck = false;
     int iExchangeIndex = 0;
-    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1}, ActiveColorGray{0.7f, 0.7f, 0.7f, 1};
+    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
     Dictionary<enum_UICon, bool> dic_HideUI; // true: the server has hidden that window
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
     bool isCook = false;
-    uint32_t _Emergency_Block_UI_type = 0, _Emergency_Block_UI_flag = 0;
     Ref<SceneObject> ReConnectLoading;
     Ref<Text> Text_ReconnectLoading;
     bool isReconnectUIPlaying = false;
@@ -625,19 +572,16 @@ public:
     // --- Save mode, screen fit, camera actions
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon;
     bool SaveModeCheck = false, savemodeInit = false;
-    List<Ref<Canvas>> bossraidCanvases;
-    int bossraidCanvasesSortingId = 0;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     uint32_t uiAutoSaveMode = 0;
-    bool bHitAlarm_Sound = false, bHitAlarm_Vibration = false;
-    float fHitAlarm_Term = 5, fLastPKHitTime = 0;
-    Ref<RectTransform> _MainCanvasTr, _BlurCanvasTr;
+    bool bHitAlarm_Sound = false;
+    float fLastPKHitTime = 0; // from when the next attack is announced
+    Ref<RectTransform> _MainCanvasTr;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;
     RunningRoutine _UpdateFoldableRatioCo;
-    bool _bUpdataeFoldableFirst = true, _bCanvasScaleChange = false;
+    bool _bUpdataeFoldableFirst = true;
     List<Ref<CanvasGroup>> CanvasGroupList; // the first is the main interface
     List<Ref<SceneObject>> InvisibleList;
-    Ref<SceneObject> LetterBox;
     RunningRoutine _CameraActCo, _OldCameraActCo;
     bool _bCamera_Action = false;
     int _iCameraActionIndex = 0;
@@ -651,17 +595,15 @@ public:
     List<int> List_ChatView; // stored lines in the order of arrival
     List<int> list_ChatID;   // those that pass the filter, the newest first
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_item>> dic_Chat_Hrf_Data_item;
-    Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_MapWarp>> dic_Chat_Hrf_Data_MapWarp;
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_PCWarp>> dic_Chat_Hrf_Data_PCWarp;
     List<str_AddChatData> _Queue_AddChatData;
     RunningRoutine _Ie_Queueed_AddChat;
     Ref<Text> Text_ChatHeightSurvey;
 
     // --- Frames and flags
-    Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem, Image_Complete_DogamItem;
+    Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem;
     Ref<Image> Image_ShowFuntion;
     Ref<Text> Text_ShowFuntion;
-    Ref<Scrolling_Text> Select_ListItem_ScrollingText;
     Dictionary<std::string, bool> Dic_Confirm_Check, Dic_ConfirmSkipCheck;
 
     // --- Sprites and services
@@ -675,7 +617,6 @@ public:
     int iTempNpcID = 0;
     uint32_t uTempFUnique = 0;
     RunningRoutine AutoQuestGaugeCoroutine;
-    bool AutoQuestStartCheck = false;
 
     // --- Dialogs and rewards
     RunningRoutine Co_ConfirmWin_Party;

@@ -5,8 +5,6 @@
 #include "boot/SceneProcess.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -29,7 +27,6 @@ void UIManager::StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::
     Start(AutoQuestGaugeCoroutine, SetAutoQuestGuage(time, slider, std::move(action)));
 }
 Routine UIManager::SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action) {
-    AutoQuestStartCheck = true;
     while (IsMapLoading()) co_await NextFrame();
     if (slider) {
         slider->SetValue(0);
@@ -42,20 +39,14 @@ Routine UIManager::SetAutoQuestGuage(float time, Ref<Slider> slider, std::functi
     }
     if (slider) slider->Object().SetActive(false);
     if (action) Guarded("automatic quest", action);
-    co_await NextFrame();
-    AutoQuestStartCheck = false;
+    co_await NextFrame(); // what follows has begun by then
 }
 void UIManager::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
     Stop(AutoQuestGaugeCoroutine);
-    AutoQuestGaugeCoroutine = nullptr;
-    AutoQuestStartCheck = false;
     gauge->SetActive(false);
 }
 Routine UIManager::AutuQuestCoroutineCheck(std::function<void()> action) {
-    while (AutoQuestGaugeCoroutine) {
-        if (!AutoQuestStartCheck) AutoQuestGaugeCoroutine = nullptr;
-        co_await NextFrame();
-    }
+    while (AutoQuestGaugeCoroutine.IsRunning()) co_await NextFrame();
     co_await NextFrame();
     if (action) action();
 }
@@ -81,18 +72,4 @@ void UIManager::FunctionNpcVoice(int npcID) {
     const List<std::string> clips = Split(define.Value(voice->second), "/");
     int clip = ParseNumber<int>(clips[Random::Range(0, clips.Count())]).value();
     Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
-}
-
-void UIManager::TalkUIOpened(bool IsOpen) {
-    if (!IsOpen && BaseScreenUI_ && BaseScreenUI_->UI_SaveMode_TopUI_LeftCon) {
-        Ref<SceneObject> block = BaseScreenUI_->UI_SaveMode_TopUI_LeftCon;
-        block->SetParent(BaseScreenUI_->TopUI_Left_SaveModeParent, Keep::Local);
-        BaseScreenUI_->SetPotionEffectLayer(BaseScreenUI_->TopUI_Left_SaveModeParent);
-        block->Rectangle()->SetAnchoredPosition({0, 0});
-        block->SetLocalScale(Vector3::One);
-    }
-    for (const Ref<CanvasGroup>& group : CanvasGroupList) {
-        Ref<RectTransform> rectangle = group->GetComponent<RectTransform>();
-        rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
-    }
 }

@@ -1,5 +1,4 @@
 // Scripted moves of the field camera: it leaves the player, goes to somebody, and comes back.
-#include "engine/Random.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Light.h"
@@ -222,16 +221,4 @@ void UIManager::StopCameraAction() {
     }
     TopLeftBlock::GiveBack();
     UIInvisibleRemove(&Object());
-}
-
-Routine UIManager::CameraShakeCo(float duration, float strength) {
-    Ref<Camera> camera = Camera::Main();
-    if (!camera) co_return;
-    Vector3 rest = camera->Object().LocalPosition();
-    for (float elapsed = 0; elapsed < duration; elapsed += Clock::FrameTime()) {
-        Vector3 jolt{Random::Range(-1.f, 1.f) * strength, Random::Range(-1.f, 1.f) * strength, 0};
-        camera->Object().SetLocalPosition(rest + jolt);
-        co_await NextFrame();
-    }
-    camera->Object().SetLocalPosition(rest);
 }

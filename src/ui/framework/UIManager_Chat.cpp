@@ -127,6 +127,3 @@ std::string UIManager::GetBaseSystemChatName(enum_SystemChatType SystemChatType)
     default: return GameMain::GetTranslationFile("UI.Setting.Notice.Title");
     }
 }
-std::string UIManager::GetBaseSystemChatName(enum_SystemChatType SystemChatType, enum_TextColor textColor) {
-    return RichTextColor(textColor, GetBaseSystemChatName(SystemChatType));
-}

@@ -28,12 +28,6 @@ enum_TextColor UIManager::Get_enum_TextColor_Rank(int Rank) {
     return static_cast<enum_TextColor>(static_cast<int>(enum_TextColor::Rank_0) + Rank);
 }
 
-enum_TextColor UIManager::Get_enum_TextColor_PkGrade(PK_GRADE e_PkGrade) {
-    int grade = static_cast<int>(e_PkGrade);
-    if (grade < 0 || grade > 7) return enum_TextColor::White;
-    return static_cast<enum_TextColor>(static_cast<int>(enum_TextColor::PK_GRADE_SPECIAL_UHYUP) + grade);
-}
-
 Color UIManager::GetColorByHexadecimal(const std::string& hexadecimalColor) {
     Color color;
     Color::TryParse(hexadecimalColor, color);
@@ -49,19 +43,6 @@ std::string UIManager::RichTextColor(const std::string& ColorHexCode, const std:
 }
 std::string UIManager::RichTextColor(enum_TextColor color, const std::string& text) {
     return RichTextColor(Get_enum_TextColor(color), text);
-}
-
-std::string UIManager::Get_EnumColor_From_CSVText(const std::string& Key) {
-    static const std::map<std::string_view, std::string> marks{
-        {"|", "\n"},
-        {"^", "</color>"},
-        {"#", "<color=#ff0000>"},
-        {"$", "<color=#0080FF>"},
-        {"&", "<color=#5AFF32>"},
-        {"*", "<color=#ffff00>"},
-        {"##", "<color=" + Get_enum_TextColor(enum_TextColor::Him) + ">"}};
-    auto mark = marks.find(Key);
-    return mark == marks.end() ? "<color=" + Get_enum_TextColor(enum_TextColor::White) + ">" : mark->second;
 }
 
 namespace {
@@ -128,9 +109,6 @@ std::string UIManager::TypeSetting(int index) {
     return name;
 }
 
-std::string UIManager::Add_Increase_Tostring(const std::string& A, const std::string& B) {
-    return A + " (+" + B + "%)";
-}
 std::string UIManager::Add_Increase_Tostring(const std::string& A) {
     return A + "%";
 }

@@ -2,7 +2,6 @@
 #include "ui/framework/UIManager.h"
 
 #include "boot/login/LoginUIMnanger.h"
-#include "boot/login/UICon_Confirm_Security.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
@@ -142,12 +141,7 @@ void UIManager::ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_Confir
         window.ConfirmWin(buttonType, dele, idList, confirmType, content1, content2, var, heading, no, yes);
     });
 }
-void UIManager::Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType) {
-    Launch<::UICon_Confirm_Security>(Kind::UICon_Confirm_Security, [=](::UICon_Confirm_Security& window) {
-        window.Open(DeviceID, Token, loginType, SecurityType::GameScene);
-    });
-}
-void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint32_t uitemUnique) {
+void UIManager::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique) {
     Launch<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment, [=](ExcgangeCon_Control_Enrollment& window) {
         window.Open(uitemUnique, dele);
     });

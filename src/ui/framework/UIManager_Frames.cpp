@@ -1,6 +1,5 @@
 // The frames that mark what is chosen, tabs that scroll into view, and the flags of "don't ask again".
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/Scrolling_Text.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -12,7 +11,7 @@
 
 namespace {
 // The kinds of frames in the interface effect pool.
-enum FramePool { ListFrame = 0, TabFrame = 1, BookFrame = 3, FunctionFrame = 4, CompleteFrame = 5 };
+enum FramePool { ListFrame = 0, TabFrame = 1, BookFrame = 3, FunctionFrame = 4 };
 
 Ref<SceneObject> TakeFrame(FramePool kind, const Ref<SceneObject>& parent) {
     Ref<EffectEndEvent> made =
@@ -75,19 +74,13 @@ void UIManager::Select_ListItem(const Ref<SceneObject>& objTab) {
 }
 
 // Frames of books lie inside of their cells.
-void UIManager::MarkBook(Ref<SceneObject>& frame, int pool, const Ref<SceneObject>& target, bool last) {
-    if (!target) return Park(frame);
-    if (!frame) frame = TakeFrame(static_cast<FramePool>(pool), target);
-    if (!frame) return;
-    Attach(frame, target, {-45, -80});
-    SetSibling(frame, last);
-    frame->SetActive(true);
-}
 void UIManager::Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
-    MarkBook(Image_Select_DogamItem, BookFrame, objTab, bLastSibling);
-}
-void UIManager::Complete_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
-    MarkBook(Image_Complete_DogamItem, CompleteFrame, objTab, bLastSibling);
+    if (!objTab) return Park(Image_Select_DogamItem);
+    if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(BookFrame, objTab);
+    if (!Image_Select_DogamItem) return;
+    Attach(Image_Select_DogamItem, objTab, {-45, -80});
+    SetSibling(Image_Select_DogamItem, bLastSibling);
+    Image_Select_DogamItem->SetActive(true);
 }
 
 void UIManager::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
@@ -112,9 +105,6 @@ void UIManager::ReturnFrame(Ref<SceneObject>& frame) {
 
 bool UIManager::CheckParent_Select_ListItem(const Ref<SceneObject>& tran) {
     return Image_Select_ListItem && Image_Select_ListItem->Parent() == tran;
-}
-bool UIManager::CheckParent_Select_ListItem_T(const Ref<SceneObject>& tran) {
-    return CheckParent_Select_ListItem(tran);
 }
 
 void UIManager::ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst) {
@@ -151,9 +141,6 @@ void UIManager::ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrol
     Tween::MoveLocalTo(moved, moved->LocalPosition() - Vector3(way.X, way.Y), 0.5f).With(Ease::InOutSine);
 }
 
-// Every label of ours has a font; kept for windows that come with content.
-void UIManager::FixMissingFont(const Ref<SceneObject>&) {}
-
 bool UIManager::GetConfirmCheck(const std::string& strKey) {
     return Dic_Confirm_Check.Get(strKey);
 }
@@ -165,8 +152,4 @@ bool UIManager::IsConfirmSkipCheck(const std::string& strUIName) {
 }
 void UIManager::SetConfirmSkip(const std::string& strUIName, bool bSkip) {
     Dic_ConfirmSkipCheck.Set(strUIName, bSkip);
-}
-
-void UIManager::Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt) {
-    if (Select_ListItem_ScrollingText) Select_ListItem_ScrollingText->Start_Scrolling(tempText, iLimitCnt);
 }

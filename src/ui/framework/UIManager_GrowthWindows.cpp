@@ -24,7 +24,6 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/UICon_Meditation.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
@@ -160,9 +159,6 @@ void UIManager::Confirm_AwakenOptinListUICon(int iType, int iIndex) {
         Kind::UICon_Confirm_AwakenOption_List,
         [=](::UICon_Confirm_AwakenOption_List& window) { window.Open(iType, iIndex); });
 }
-void UIManager::Confirm_MeditationUICon() {
-    Inform<::UICon_Meditation>(Kind::UICon_Meditation, [](::UICon_Meditation& window) { window.Open(); });
-}
 void UIManager::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
                                       int total) {
     Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
@@ -176,9 +172,6 @@ void UIManager::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, i
     });
 }
 
-void UIManager::ConfirmWin_ToolTip(int iIndex) {
-    ConfirmWin_OptionTrade(iIndex);
-}
 void UIManager::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
     Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
         window.Open();
@@ -198,6 +191,7 @@ static bool JoinsGems(GachaType type, SummonType summon) {
 void UIManager::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
                               GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast,
                               int reversal, int itemCount) {
+    if (!Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     _bGachaUIOpen = true; // from now on rewards wait
     if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {

@@ -29,9 +29,6 @@ static void TellAlchemy() {
 void UIManager::UIOpen_DetailItem(const Item& itemLiveData_New, OpenType type) {
     WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(itemLiveData_New, type); });
 }
-void UIManager::UIOpen_DetailItem(const Item& itemLiveData_New, OpenType type, const Ref<UICon_Item_Detail>& uiCon) {
-    WithDetails([=](UICon_Item_Detail&) { uiCon->DetailOpen(itemLiveData_New, type); });
-}
 void UIManager::UIOpen_DetailItem(int index, bool bBoundType, int Up, OpenType type) {
     WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(index, bBoundType, Up, type); });
 }

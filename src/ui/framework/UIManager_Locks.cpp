@@ -28,12 +28,10 @@ bool UIManager::CheckUILock(UILock uilock) {
 }
 
 bool UIManager::Block_UIClick(bool bShowMsg) {
-    Block_info = nullptr;
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     if (_TextData_QuestInfo_New* const* row = quests.m_dicTextData_QuestInfo_New.Find(index)) {
-        Block_info = *row;
-        if (Block_info->iQuest_Tutorial != 1 || Game()._bTutorialClear) return true;
+        if ((*row)->iQuest_Tutorial != 1 || Game()._bTutorialClear) return true;
         if (bShowMsg) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
         return false;
     }
@@ -125,10 +123,6 @@ Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type, uint3
     else if (type == 23)
         dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
     return dic_HideUI;
-}
-void UIManager::Emergency_Block_UI_Test() {
-    for (const auto& [kind, isHidden] : Emergency_Block_UI(_Emergency_Block_UI_type, _Emergency_Block_UI_flag))
-        Log::Info("{} / {}", EnumName(kind), isHidden ? "True" : "False");
 }
 void UIManager::WorldBlockedAlarm() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));

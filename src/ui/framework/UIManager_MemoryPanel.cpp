@@ -3,7 +3,6 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/ShowPart.h"
@@ -36,10 +35,4 @@ void UIManager::MinusPC() {
     Game().PcInfoLimitedCnt_Total = std::max(Game().PcInfoLimitedCnt_Total, 0);
     Game().PcInfoManaged_Dic = std::max(Game().PcInfoManaged_Dic, 0);
     MemoryUIUpdate();
-}
-void UIManager::OnClickAnimChange() {}
-
-void UIManager::DefineChange() {
-    bool& isNew = TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
-    isNew = !isNew;
 }

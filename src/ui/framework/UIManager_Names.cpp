@@ -22,9 +22,6 @@ std::string OneOf(const std::array<SourceText, Count>& texts, Member member) {
 }
 } // namespace
 
-std::string UIManager::GetTitle(int) {
-    return GameMain::GetTranslationFile("TextData.Title.Name.1");
-}
 std::string UIManager::GetMyungho(int grade) {
     return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO_NAME_" + ToText(grade));
 }
@@ -58,36 +55,4 @@ std::string UIManager::GetMunpaClassStr(int _class) {
                                                       {"UIManager.GetMunpaClassStr.6742.33", "부방주"},
                                                       {"UIManager.GetMunpaClassStr.6743.33", "장로"}}};
     return OneOf(texts, _class);
-}
-
-// --- The standing of who kills players: protectors first, killers last
-std::string UIManager::HyulgaekGrade(PK_GRADE key) {
-    static constexpr std::array<SourceText, 8> texts{{{"UIManager.HyulgaekGrade.7888.58", "특급 유협"},
-                                                      {"UIManager.HyulgaekGrade.7889.56", "1급 유협"},
-                                                      {"UIManager.HyulgaekGrade.7890.57", "2급 유협"},
-                                                      {"UIManager.HyulgaekGrade.7891.49", "무림인"},
-                                                      {"UIManager.HyulgaekGrade.7892.60", "2급 혈객"},
-                                                      {"UIManager.HyulgaekGrade.7893.59", "1급 혈객"},
-                                                      {"UIManager.HyulgaekGrade.7894.61", "특급 혈객"},
-                                                      {"UIManager.HyulgaekGrade.7895.53", "광살자"}}};
-    if (static_cast<uint32_t>(key) >= texts.size())
-        return GameMain::GetAutoTranslate("UIManager.HyulgaekGrade.7896.29", "일반");
-    return OneOf(texts, key);
-}
-std::string UIManager::GetPkGradeBuff(PK_GRADE key) {
-    static constexpr std::array<SourceText, 3> texts{{{"UIManager.GetPkGradeBuff.7936.63", "PVE 추가 피해 +5%"},
-                                                      {"UIManager.GetPkGradeBuff.7937.61", "PVE 추가 피해 +3%"},
-                                                      {"UIManager.GetPkGradeBuff.7938.62", "PVE 추가 피해 +1%"}}};
-    return OneOf(texts, key);
-}
-std::string UIManager::GetPkGradeDeBuff(PK_GRADE key) {
-    static constexpr std::array<SourceText, 8> texts{{{},
-                                                      {},
-                                                      {},
-                                                      {},
-                                                      {"UIManager.GetPkGradeDeBuff.7947.65", "공격력, 방어력 -1%"},
-                                                      {"UIManager.GetPkGradeDeBuff.7948.64", "공격력, 방어력 -3%"},
-                                                      {"UIManager.GetPkGradeDeBuff.7949.66", "공격력, 방어력 -5%"},
-                                                      {"UIManager.GetPkGradeDeBuff.7950.58", "공격력, 방어력 -10%"}}};
-    return OneOf(texts, key);
 }

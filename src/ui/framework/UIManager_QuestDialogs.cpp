@@ -32,9 +32,6 @@ Routine UIManager::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int
         Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
     ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
 }
-void UIManager::TutorialEnd(int mainquest, int order, int type) {
-    Launch<TutorialEditor>(Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialEnd(mainquest, order, type); });
-}
 
 // --- Parties
 

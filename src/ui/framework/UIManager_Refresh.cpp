@@ -7,7 +7,6 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/combat/TextData_ExpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
@@ -58,11 +57,6 @@ Ref<BadgeManager_New> UIManager::BadgeManager() {
     return BaseScreenUI_ ? BaseScreenUI_->BadgeManager : nullptr;
 }
 
-void UIManager::TempUISet() {
-    for (int i = 0; i < uicon_Temp.Count(); ++i)
-        if (!dic_UICon.Contains(list_Temp[i])) dic_UICon.Add(list_Temp[i], uicon_Temp[i]);
-}
-
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
     if (SceneProcess::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];
@@ -88,17 +82,7 @@ void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, co
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
     if (confirm) Game().networkProcess->SendLogout(0);
 }
-void UIManager::ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
-    Log::Info("ConfirmRecive : {}", confirm ? "True" : "False");
-}
 
 bool UIManager::DungeonCheck() {
     return !Game().bCurDungeon;
-}
-
-float UIManager::GetStatPer(StatType2914K statType, int _level, uint64_t _exp) {
-    if (statType != StatType2914K::Level) return 0;
-    const _TextData_ExpInfo* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(_level);
-    if (!row || row->iExp_NeedExp == 0) return 1; // beyond the last level
-    return std::min(static_cast<float>(_exp) / static_cast<float>(row->iExp_NeedExp), 1.f);
 }

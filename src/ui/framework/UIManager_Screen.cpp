@@ -95,14 +95,13 @@ void UIManager::CheckAutoSaveMode() {
 }
 void UIManager::SetHitAlarm() {
     bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
-    bHitAlarm_Vibration = false;
-    fHitAlarm_Term = 5;
     fLastPKHitTime = 0;
 }
 void UIManager::CheckSaveModeCancel_ByPK() {
+    constexpr float Pause = 5; // seconds between two announcements
     if (SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
-    fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
+    fLastPKHitTime = Clock::RealTime() + Pause;
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
                                                          "다른 플레이어에게 공격 받고 있습니다."));
     Game().PlayVoice("Narration_Attacked_02");

@@ -56,26 +56,11 @@ std::shared_ptr<Sprite> UIManager::GetJobIcon(PCJob job, int type) {
 std::shared_ptr<Sprite> UIManager::GetMunpaIcon(int) {
     return nullptr; // clan marks are put together from parts; there are no ready ones
 }
-std::shared_ptr<Sprite> UIManager::GetCharBigImage(PCJob job, PCSex sex) {
-    return GetSprite("basic_big_" + EnumName(job) + "_" + EnumName(sex), AtlasType::BundleIconAtlas);
-}
 std::shared_ptr<Sprite> UIManager::GetCharProfileImage(int index, bool big) {
     const _TextData_PCInfo* row = ModelRow(index);
     if (!row) return nullptr;
     auto sprite = GetSprite(row->strPC_Spine + (big ? "(B)" : "(P)"), AtlasType::BundleIconAtlas);
     return sprite ? sprite : GetSprite("1_basic_sword_m(P)", AtlasType::BundleIconAtlas);
-}
-std::string UIManager::GetBasePkGradeICon(PK_GRADE MyPKGrade) {
-    int grade = static_cast<int>(MyPKGrade);
-    if (grade >= 0 && grade <= 2) return "Icon_PK_buff";
-    return grade >= 4 && grade <= 7 ? "Icon_PK_debuff" : "";
-}
-
-std::string UIManager::iCharGradeName(int index) {
-    return index == 1 ? "_hwan" : "_basic";
-}
-int UIManager::iCharGradeCheck(int index) {
-    return (std::clamp(index, 1, 57) - 1) / 8;
 }
 
 std::string UIManager::GetCharSpineName(CharacterType characterType, int index, int) {
@@ -139,9 +124,6 @@ float UIManager::GetDisplayResolution(int width, int height, int type) {
     for (const Fit& fit : fits)
         if (fit.Width == width && fit.Height == height) return type == 0 ? fit.Picture : fit.Model;
     return type == 0 ? 1 : 80;
-}
-void UIManager::SetSpriteScale(const Ref<SceneObject>& object, float fScale) {
-    object->SetLocalScale({fScale, fScale, 1});
 }
 void UIManager::SetMeshScale(const Ref<SceneObject>& object, float fScale) {
     object->SetLocalScale({fScale, fScale, 1});

@@ -56,7 +56,3 @@ std::string UIManager::GetTimeStr(uint32_t uTime) {
         return "(" + ToText(ago / 86400) + GameMain::GetAutoTranslate("UIManager.GetTimeStr.6495.72", "일전)");
     return GameMain::GetAutoTranslate("UIManager.GetTimeStr.6499.29", "(오래됨)");
 }
-
-std::string UIManager::NumberSymbol(int64_t num, const std::string&, int, int) {
-    return FormatNumber(num, "#,##0");
-}

@@ -21,7 +21,6 @@
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/widgets/Scrolling_Text.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -34,8 +33,8 @@ COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_,
-                 Select_ListItem_ScrollingText, MemoryPanel, PcCnt_Text, _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, UIEff_Off, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
+                 MemoryPanel, PcCnt_Text, _UIManager_Debuing),
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
                   EscapeController, QuitGame))
 
 namespace {
@@ -152,7 +151,6 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bo
     }
     if (Ref<UICon> window = Find<UICon>(uicon))
         if (window->WinType == enum_WindowType::Full) LastFullUICon = uicon;
-    After("UIEff_Off", 0.5f);
 }
 
 void UIManager::OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with) {
@@ -209,10 +207,6 @@ void UIManager::UIOpen_Recovery(uint64_t unique, int index) {
 void UIManager::UIOpen_AutoQuest_Notify() {
     Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0, 0, true));
 }
-void UIManager::UIOpen_Test() {
-    UIOpen(Test_enum_UICon);
-}
-void UIManager::TestOpen() {}
 
 // --- Closing and questions
 

@@ -225,7 +225,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetRestoreData();
     server.SendChronicleList();
     server.SendFunctionalCountRefresh();
-    windows.TempUISet();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();

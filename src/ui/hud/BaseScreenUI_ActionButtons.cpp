@@ -110,7 +110,7 @@ bool IsQuesting(const BaseScreenUI& screen) {
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     if (game.networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying() ||
-        windows.AutoQuestStartCheck || windows._bCamera_Action || windows.IsUIConActive(enum_UICon::UICon_Gacha) ||
+        windows.AutoQuestGaugeCoroutine.IsRunning() || windows._bCamera_Action || windows.IsUIConActive(enum_UICon::UICon_Gacha) ||
         windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) || Requests::IsLocked())
         return true;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

@@ -47,10 +47,7 @@ void UICon_EquipMent::Init() {
 
 void UICon_EquipMent::Open() {
     UIManager& manager = *UIManager::instance;
-    if (!_bisInit) {
-        Init();
-        UIManager::FixMissingFont(&Object());
-    }
+    if (!_bisInit) Init();
     Object().SetActive(true);
     ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo)); // which has a cross of its own
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})

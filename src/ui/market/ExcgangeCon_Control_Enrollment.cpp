@@ -42,9 +42,6 @@ static bool IsWorldMarket() {
 
 ExcgangeCon_Control_Enrollment::ExcgangeCon_Control_Enrollment() : _clickMode(ClickMode::Count) {}
 
-void ExcgangeCon_Control_Enrollment::Open(uint32_t uitemUnique, Delegate__Confirm_Exchange_Register dele) {
-    Open(uint64_t{uitemUnique}, std::move(dele));
-}
 void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate) {
     const auto item = Game().inventoryItems_New.Get(unique);
     if (!item) return;

@@ -32,7 +32,6 @@ public:
 
     using UICon::Open;
     void Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate);
-    void Open(uint32_t uitemUnique, Delegate__Confirm_Exchange_Register dele);
     void Close() override;
 
     // --- What the player enters

@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -107,13 +106,11 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
         items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
         return refuse("UI.EXCHANGE.ERROR.MSG.17");
-    Launch<ExcgangeCon_Control_Enrollment>(
-        Kind::UICon_Confirm_Enrollment,
-        [self = Ref<ExchangeCon_Register>(this), unique = item->unique](ExcgangeCon_Control_Enrollment& dialog) {
-            dialog.Open(unique, [self](uint64_t chosen, int count, int price, int type, const std::string& password) {
-                self->Delegate__Confirm_Exchange_Register(chosen, count, price, type, password);
-            });
-        });
+    UIManager::instance->ConfirmWin_Enrollment(
+        [self = Ref(this)](uint64_t chosen, int count, int price, int type, const std::string& password) {
+            self->Delegate__Confirm_Exchange_Register(chosen, count, price, type, password);
+        },
+        item->unique);
 }
 void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, int Count, int SumPrice, int iTradeType,
                                                                const std::string& strTradePass) {

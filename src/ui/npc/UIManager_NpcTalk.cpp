@@ -300,40 +300,6 @@ void UIManager::NormalNpcTalk_ConfirmRecive(int) {
 
 // --- Straight to what an NPC does, without asking
 
-void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
-    using enum enum_UICon;
-    const int index = npcInfo->iNPC_Index;
-    auto greet = [&] { TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(index, true); };
-    switch (static_cast<Function>(npcInfo->iNPC_Function)) {
-    case Function::Potion:
-    case Function::Equip:
-    case Function::Dogam:
-    case Function::Merits:
-    case Function::BangPaStore:
-    case Function::Event_Store:
-        UIOpen_Store(npcFUnique, index);
-        greet();
-        break;
-    case Function::Bujeng:
-    case Function::Tool: SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2")); break;
-    case Function::Enchant:
-        UIOpen_Upgrade(0);
-        greet();
-        break;
-    case Function::Restore: UIOpen(UICon_Restore); break;
-    case Function::EventBuff:
-    case Function::Talk: NormalNpcTalk(index, npcFUnique); break;
-    case Function::Storage:
-        UIOpen_Storage(index);
-        greet();
-        break;
-    case Function::TraningBoard: UIOpen(UICon_Training_List); break;
-    case Function::TraningManagement: UIOpen(UICon_Training_Enter, npcInfo->iNPC_FunctionVar); break;
-    case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(npcFUnique)); break;
-    default: break;
-    }
-}
-
 // The same for the older numbers.
 void UIManager::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;

@@ -164,7 +164,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     if (quest == Selected_QuestID) {
         row->SelectListItem();
     } else {
-        if (UIManager::instance->CheckParent_Select_ListItem_T(&row->Object()))
+        if (UIManager::instance->CheckParent_Select_ListItem(&row->Object()))
             UIManager::instance->Select_ListItemT(nullptr, false);
         row->DeSelectListItem();
     }

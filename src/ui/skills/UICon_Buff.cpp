@@ -31,7 +31,6 @@ using Kind = enum_UICon;
 // --- Its life
 
 void UICon_Buff::Open() {
-    UIManager::FixMissingFont(&ListItem_Buff_->Object());
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_EquipMent})
         if (const auto window = Opened<UICon>(other)) window->Close();
     UICon::Open();

@@ -1,14 +1,19 @@
 #include "InterfaceTest.h"
 #include "engine/ClassInfo.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
 #include "game/TextManage.h"
 #include "game/enums/World.h"
 #include "ui/framework/widgets/InputFieldCheck.h"
 #include "ui/framework/widgets/RangeSlider.h"
 #include "ui/framework/widgets/SafeAreaFilter.h"
 #include "ui/framework/widgets/SimpleWaits.h"
+#include "ui/framework/widgets/TimeOnOff.h"
+#include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
+#include "ui/framework/widgets/WaitAndFadeOut_CanvasGroup.h"
 
 namespace {
 class LayoutWidgetsTest : public InterfaceTest {
@@ -133,6 +138,34 @@ TEST_F(LayoutWidgetsTest, WhatWaitsStartsAnewEachTime) {
         App::RunFrames(60);
         EXPECT_TRUE(later->ActiveSelf());
         box->SetActive(false);
+    }
+}
+
+TEST_F(LayoutWidgetsTest, ShownByTheClock) {
+    const Ref<SceneObject> box = Box("Box", {0, 0, 100, 100}), light = Box("Light", {0, 0, 10, 10}, box);
+    box->SetActive(false);
+    box->AddComponent<TimeOnOff>()->Target = light;
+    const auto label = RectTransform::Create("Label", box)->Object().AddComponent<Text>();
+    label->Object().AddComponent<TypeWriterEffect>()->strFullText = "주막에";
+    box->AddComponent<WaitAndFadeOut_CanvasGroup>();
+    const auto group = box->AddComponent<CanvasGroup>();
+    for (int round = 0; round < 2; ++round) {
+        light->SetActive(true);
+        box->SetActive(true);
+        App::RunFrames(9); // 0.15 s
+        EXPECT_EQ(label->GetText(), "주");
+        App::RunFrames(15);
+        EXPECT_EQ(label->GetText(), "주막에");
+        EXPECT_TRUE(light->ActiveSelf());
+        App::RunFrames(15); // 0.65 s
+        EXPECT_FALSE(light->ActiveSelf());
+        App::RunFrames(30);
+        EXPECT_TRUE(light->ActiveSelf());
+        EXPECT_EQ(group->Alpha(), 1);
+        App::RunFrames(141); // 3.5 s
+        EXPECT_NEAR(group->Alpha(), 0.5f, 0.05f);
+        App::RunFrames(40);
+        EXPECT_FALSE(box->ActiveSelf());
     }
 }
 

@@ -85,6 +85,14 @@ TEST_F(ServicesTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
     Windows().CloseAutoQuestGuage(&gauge->Object());
     App::RunFrames(90);
     EXPECT_EQ(ran, "bc");
+    Windows().StartAutoQuestGuage(1, gauge, [&] { ran += "e"; });
+    App::RunFrame(0.1);
+    Windows().Object().SetActive(false); // as at a logout
+    App::RunFrame(0.1);
+    Windows().Object().SetActive(true);
+    Windows().Start(Windows().AutuQuestCoroutineCheck([&] { ran += "f"; }));
+    App::RunFrames(10);
+    EXPECT_EQ(ran, "bcf") << "a gauge that was cut off holds nothing up";
 }
 
 TEST_F(ServicesTest, TheScreenStaysCoveredUntilTheMapIsThere) {

@@ -249,7 +249,7 @@ TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     Pass(1);
     EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);
-    manager->TutorialEnd(2, 1, 1); // it was switched on
+    manager->Find<TutorialEditor>(enum_UICon::Tutorial)->TutorialEnd(2, 1, 1); // it was switched on
     Pass(0.3);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);

@@ -26,8 +26,3 @@ void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(cons
 void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float BrightnesAmount, bool bContainsAlpha) {
     Color_MultiplicationWithOriginalColor({BrightnesAmount, BrightnesAmount, BrightnesAmount, 1}, bContainsAlpha);
 }
-
-void ColorChange_UIElement_Graphicss::Color_Change(const Color& Changed_Color) {
-    for (const auto& [part, original] : saved)
-        if (part) part->SetColor(Changed_Color);
-}

@@ -14,7 +14,6 @@ public:
     // Times the saved colours; with bContainsAlpha everything becomes opaque.
     void Color_MultiplicationWithOriginalColor(const Color& Multiplicationed_Color, bool bContainsAlpha);
     void BrightnesChange_WithOriginColor(float BrightnesAmount, bool bContainsAlpha);
-    void Color_Change(const Color& Changed_Color);
 
     ColorChange_UIElement_Graphicss() : Component(Steps::None) {}
 

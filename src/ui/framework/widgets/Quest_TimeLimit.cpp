@@ -9,23 +9,41 @@
 #include "ui/framework/ClockText.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Quest_TimeLimit, TimeLimitPanel, FIELDS(_Obj_Button, _Obj_Help, _Text_Button, Text_EscapeMsg),
+COMPONENT(Quest_TimeLimit, Component,
+          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Button, _Obj_Help, _Text_Button, Text_EscapeMsg),
           ACTIONS(OnClick, ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
     if (IsStop || IsCounting()) OffTimeLimit();
     if (IsStop) return;
-    Show(TimeTic / 1000.0, Msg);
+    Object().SetActive(true);
+    if (Text_TimeLimitMsg) {
+        Text_TimeLimitMsg->SetText(Msg);
+        Text_TimeLimitMsg->Object().SetActive(true);
+    }
+    if (_Obj_TimeLimit) _Obj_TimeLimit->SetActive(true);
+    Start(_IE_TimeLimit, IE_TimeLimitStart(TimeTic / 1000.0));
     ActiveQuestHelp();
 }
 
 void Quest_TimeLimit::OffTimeLimit() {
-    Hide();
+    if (Text_TimeLimitMsg) {
+        Text_TimeLimitMsg->SetText("");
+        Text_TimeLimitMsg->Object().SetActive(false);
+    }
+    Stop(_IE_TimeLimit);
+    _IE_TimeLimit = nullptr;
+    if (_Obj_TimeLimit) _Obj_TimeLimit->SetActive(false);
     ActiveQuestHelp();
 }
 
-std::string Quest_TimeLimit::TimeText(double left) {
-    return MinutesAndSeconds(left);
+Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
+    const double end = Clock::ExactRealTime() + seconds;
+    for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
+        if (Text_TimeLimit) Text_TimeLimit->SetText(MinutesAndSeconds(left));
+        co_await EndOfFrame();
+    }
+    OffTimeLimit();
 }
 
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {

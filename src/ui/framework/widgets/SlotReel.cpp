@@ -12,9 +12,6 @@ void SlotReel::SetSpriteOne(int index, const std::string& sprite, int Rank) {
     Items[index]->SetSpriteName(sprite);
     ItemsBg[index]->SetInteger("Rank", Rank);
 }
-void SlotReel::SetSpriteArray(const List<std::string>& sprites) {
-    for (int i = 0; i < std::min(sprites.Count(), Items.Count()); ++i) Items[i]->SetSpriteName(sprites[i]);
-}
 
 void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
     winIndex = _winindex;

@@ -19,7 +19,6 @@ public:
     float ReelTime = 1, SReelTime = 4; // seconds, at least
 
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
-    void SetSpriteArray(const List<std::string>& sprites);
     void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
     void DirectWinReel();                                   // shows the won one; nobody is called
     void StartReel(int type);                               // 1 special
