@@ -9,6 +9,7 @@
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
 #include "server/Quests.h"
+#include "server/SkillState.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -127,7 +128,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     auto found = world.Skills.find(index);
-    const int level = hero.SkillLevel(index);
+    const int level = RaisedLevel(hero, world, index);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
 
     SP_Skill record;

@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Player.h"
+#include "server/SkillState.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
 
@@ -10,7 +11,7 @@ namespace Server {
 static stGem* GemOf(Hero& hero, int64_t unique) {
     return hero.Gems.Find([&](const stGem& gem) { return gem._i64Unique == unique; });
 }
-static bool IsMounted(const Hero& hero, int64_t unique) {
+bool IsMounted(const Hero& hero, int64_t unique) {
     return std::any_of(hero.GemPages.begin(), hero.GemPages.end(), [&](const stGemEquipSlot& page) {
         return std::count(page._i64EquipUnique.begin(), page._i64EquipUnique.end(), unique) != 0;
     });

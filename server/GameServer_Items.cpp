@@ -9,6 +9,7 @@
 #include "server/Feature.h"
 #include "server/Fortunes.h"
 #include "server/Missions.h"
+#include "server/SkillState.h"
 #include "server/Table.h"
 
 #include <numeric>
@@ -302,21 +303,6 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
     if (isWorn) SendStats(*session.Playing, server.world);
 });
 
-// Skills that work without being used. The character record doesn't tell them.
-struct PassivePlaces {
-    std::array<int, 6> Skills{};
-};
-static const Greeting greeting([](GameServer&, Session& session) {
-    const auto& skills = session.Playing->Self->Of<PassivePlaces>().Skills;
-    SP_QuickSlot news;
-    news.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-    for (size_t place = 0; place < skills.size(); ++place) {
-        news.SlotNum = static_cast<int>(place);
-        news.Index = skills[place];
-        if (news.Index != 0) session.Send(news);
-    }
-});
-
 void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
     Hero& hero = *session.Playing->Self;
     SP_QuickSlot answer;
@@ -346,7 +332,7 @@ void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {
     case CP_QuickSlot_Type::Delete_PassiveSkill: {
         constexpr int LeastLevel = 10;
         const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
-        auto& passive = hero.Of<PassivePlaces>().Skills;
+        PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
         if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < LeastLevel)) break;
         passive[place] = isPut ? int{request.Index} : 0;
         answer.iResult = SUCCESS;

@@ -1,7 +1,10 @@
-// Learning skills from books and teachers, raising them with points, and the pages of the bars.
+// Learning skills from books and teachers, raising them with points and gems, and the pages of the bars.
 #include "game/enums/Items.h"
 #include "protocol/Combat.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
 #include "server/Feature.h"
+#include "server/SkillState.h"
 
 namespace Server {
 
@@ -38,32 +41,90 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
 
 // The page of the bar, and the set of the skills that are always on. The character record doesn't tell them.
 struct SkillPages {
-    int Active = 0, Passive = 0;
+    int Active = 0;
 };
+static void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
+    const PassivePlaces::Set& now = session.Playing->Self->Of<PassivePlaces>().Now();
+    for (size_t place = 0; place < now.size(); ++place) {
+        if (now[place] == before[place]) continue;
+        const bool isPut = now[place] != 0;
+        SP_QuickSlot news;
+        news.type =
+            static_cast<int>(isPut ? CP_QuickSlot_Type::Regist_PassiveSkill : CP_QuickSlot_Type::Delete_PassiveSkill);
+        news.SlotNum = static_cast<int>(place);
+        news.Index = isPut ? now[place] : before[place];
+        session.Send(news);
+    }
+}
 static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
-    constexpr int OfBar = 1, Pages = 3, Sets = 5;
-    SkillPages& pages = session.Playing->Self->Of<SkillPages>();
+    constexpr int OfBar = 1, Pages = 3;
+    Hero& hero = *session.Playing->Self;
+    PassivePlaces& passive = hero.Of<PassivePlaces>();
+    const PassivePlaces::Set before = passive.Now();
     const bool isOfBar = request._iType == OfBar;
     SP_SKILL_SET answer;
     answer._iType = request._iType;
     answer._iPreset = request._iPreset;
-    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? Pages : Sets))
+    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? Pages : static_cast<int>(passive.Sets.size())))
         answer._iResult = ENUM_ALL_ERROR_FAILED;
     else
-        (isOfBar ? pages.Active : pages.Passive) = request._iPreset;
+        (isOfBar ? hero.Of<SkillPages>().Active : passive.Chosen) = request._iPreset;
     session.Send(answer);
+    TellPassivePlaces(session, before);
 }
 static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
 static const Greeting tellsPages([](GameServer&, Session& session) {
     constexpr int OfBar = 1, OfPassive = 2;
-    const SkillPages& pages = session.Playing->Self->Of<SkillPages>();
-    for (const auto& [type, page] : {std::pair(OfBar, pages.Active), std::pair(OfPassive, pages.Passive)}) {
+    Hero& hero = *session.Playing->Self;
+    for (const auto& [type, page] :
+         {std::pair(OfBar, hero.Of<SkillPages>().Active), std::pair(OfPassive, hero.Of<PassivePlaces>().Chosen)}) {
         SP_SKILL_SET news;
         news._iType = type;
         news._iPreset = page;
         if (page != 0) session.Send(news);
     }
+    TellPassivePlaces(session, {});
 });
+
+// A mounted gem raises the skill that it names by a level.
+static std::map<int, int> CountGems(const Hero& hero) {
+    std::map<int, int> levels;
+    const auto count = [&](const stGemOption& option) {
+        if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP) &&
+            hero.SkillLevel(option._ui16Value) > 0)
+            levels[option._ui16Value]++;
+    };
+    for (const stGem& gem : hero.Gems) {
+        if (!IsMounted(hero, gem._i64Unique)) continue;
+        count(gem._stMainOption);
+        for (const stGemOption& option : gem._stSubOption) count(option);
+    }
+    return levels;
+}
+int RaisedLevel(const Hero& hero, const World& world, int skill) {
+    const int level = hero.SkillLevel(skill);
+    if (level == 0) return 0;
+    // Past its last level nothing counts; the client has the same rule.
+    const int raised = level + CountGems(hero)[skill];
+    return world.Skills.at(skill).Levels.Has(raised - 1) ? raised : level;
+}
+// As its client knows them.
+struct RaisedSkills {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the next one knows nothing
+    std::map<int, int> Levels;
+};
+static const EachSecond raising([](GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    std::map<int, int> levels = CountGems(hero);
+    if (levels == hero.Of<RaisedSkills>().Levels) return;
+    SP_SKILL_LEVEL_UPDATE news;
+    int place = 0;
+    for (const auto& [skill, added] : levels)
+        if (place < news._stSkillInfo.Count()) news._stSkillInfo[place++] = {skill, hero.SkillLevel(skill), added};
+    hero.Of<RaisedSkills>().Levels = std::move(levels);
+    session.Send(news);
+});
+static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
 
 // From the tenth level on a stone takes a skill further, or not.
 static void BreakThrough(GameServer& server, Session& session, int skill) {

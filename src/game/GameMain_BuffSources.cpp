@@ -19,7 +19,6 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -156,11 +155,7 @@ void GameMain::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
     Ref<PC> own = _FieldObjectManage->GetMyPC();
     if (!item || !own) return;
-    own->DicAddApplyItemBuff(ItemID, remainT);
-    if (Ref<BuffInfoManager> bar = BuffBar()) bar->AddItemBuffIcon(ItemID);
-    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff)) return;
-    Ref<UICon_Buff> window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff);
-    if (window->BuffUITab_ == BuffUITab::Buff) window->SetItemBuffListItem(ItemID, item->iOverLabGroupNum);
+    own->DicAddApplyItemBuff(ItemID, remainT); // what it does is shown as buffs of their own
 }
 
 // --- Books

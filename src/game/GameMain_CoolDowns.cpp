@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,12 +20,7 @@ static const _TextData_ItemInfo_New* ItemRow(int index) {
 bool GameMain::SkillCoolCheck(int sid) {
     const std::shared_ptr<SkillData> held = holdSkill.Get(sid);
     if (!held) return false;
-    // What items add to the level shortens the skill's own time.
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* learned = skills.GetBasicSkillData(sid, held->iSkillLevel);
-    const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(sid, held->iSkillLevel + held->iSkillAddLevel);
-    const float saved =
-        learned && raised ? static_cast<float>(learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime) / 1000 : 0;
+    const float saved = static_cast<float>(HeldSkills::SavedCoolTime(sid)) / 1000;
     const float now = Clock::RealTime();
     return now >= held->fEndTime_OwnCool - saved && now >= held->fEndTime_TypeCool && now >= held->fEndTime_WholeCool;
 }

@@ -14,7 +14,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/UICon_Buff.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
@@ -210,9 +209,6 @@ void Character::DicAddApplyItemBuff(int bid, uint32_t remainT) {
 }
 
 void Character::DicRemoveApplyItemBuff(int bid) {
-    if (!dicApplyItemBuff.Contains(bid)) return;
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->BuffInfoManager_)
-        screen->BuffInfoManager_->RemoveItemBuffIcon(bid);
     dicApplyItemBuff.Remove(bid);
 }
 
@@ -233,9 +229,6 @@ void Character::DicAddApplyShort(int bid, uint32_t remainT) {
 }
 
 void Character::DicRemoveApplyShort(int bid) {
-    if (!dicApplyShort.Contains(bid)) return;
-    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->BuffInfoManager_)
-        screen->BuffInfoManager_->RemoveShortIcon(bid);
     dicApplyShort.Remove(bid);
 }
 

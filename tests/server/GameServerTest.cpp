@@ -482,6 +482,40 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     EXPECT_TRUE(player.Await<SP_CharStat>());
 }
 
+TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고", 2));
+    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Level = 12;
+    CP_GM_Msg levels;
+    levels.iType = Level;
+    levels.iIndex = 15;
+    player.Send(levels);
+    CP_Skill_Upgrade2 raise;
+    raise.iSkillID = Arrows;
+    raise.iUpgradeSkillLevel = 10;
+    player.Send(raise);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 10);
+
+    CP_QuickSlot put;
+    put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
+    put.Index = Arrows;
+    put.SlotNum = Place;
+    player.Send(put);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    const auto choose = [&](int set) {
+        CP_SKILL_SET request;
+        request._iType = OfPassiveSkills;
+        request._iPreset = set;
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_SKILL_SET>()->_iResult, SUCCESS);
+        const auto news = player.Await<SP_QuickSlot>();
+        return std::array{news->type, news->Index, news->SlotNum};
+    };
+    EXPECT_EQ(choose(1), (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), Arrows, Place}));
+    EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
+}
+
 TEST(GameServer, TeachersTakeTheBook) {
     Server::StandIn server;
     Wanderer player(server);

@@ -1,5 +1,8 @@
 #include "server/World.h"
 
+#include "protocol/Growth.h"
+#include "server/SkillState.h"
+
 #include <gtest/gtest.h>
 
 #include <queue>
@@ -44,4 +47,21 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
                                     }))
                 << map.Name << ": no way to " << exit.Tile;
     }
+}
+
+TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
+    constexpr int Whirl = 1102, RaisesSkill = 104, Levels = 5;
+    const Server::World world("content", "server/world");
+    Server::Hero hero;
+    stGem gem;
+    gem._i64Unique = 7;
+    gem._stSubOption[0] = {RaisesSkill, Whirl};
+    hero.Gems.Add(gem);
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 0); // it isn't learned
+    hero.Skills[Whirl] = 1;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 1);
+    hero.GemPages[0]._i64EquipUnique[0] = gem._i64Unique;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 2);
+    hero.Skills[Whirl] = Levels;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels);
 }

@@ -17,6 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
+#include "ui/skills/HeldSkills.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -196,10 +197,7 @@ void NetworkProcess::SkillCool(CharacterType cType, int sType, int sid, uint32_t
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (cType != CharacterType::YOU || sType != 0 || !held) return;
-    const int level = held->iSkillLevel + std::max(game.activeSkillLevelAddedByItem, 0);
-    // Items may raise it beyond the last level that is described.
-    const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(held->iSkillIndex, level);
-    if (!row) row = Skills().GetBasicSkillData(held->iSkillIndex, held->iSkillLevel);
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
     held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);
@@ -224,10 +222,8 @@ void NetworkProcess::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);
     if (!held) return Log::Error("SM_SKILL_COOL_TIME : {}", skill);
     // Whoever asks whether the skill is ready takes what items save off again.
-    const _TextData_SKillInfo_New* learned = Skills().GetBasicSkillData(skill, held->iSkillLevel);
-    const _TextData_SKillInfo_New* raised = Skills().GetBasicSkillData(skill, held->iSkillLevel + held->iSkillAddLevel);
-    const int saved = learned && raised ? learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime : 0;
-    held->fEndTime_OwnCool = Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + saved);
+    held->fEndTime_OwnCool =
+        Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
     if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->QuickSlotUIContainer_)
         screen->QuickSlotUIContainer_->SetCool();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);

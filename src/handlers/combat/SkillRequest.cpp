@@ -14,6 +14,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -45,10 +46,8 @@ std::string SiegeRefusal(const NPC& target) {
 bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    // Items may raise a skill beyond the last level that is described.
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skillindex, SkillLevel);
-    if (!row)
-        row = skills.GetBasicSkillData(skillindex, skills.m_dicTextData_SKillInfo_LastLevel.Get(skillindex, -1));
+    if (!row) row = HeldSkills::RaisedRow(skillindex);
     if (!row) return false;
     const Ref<Clickable> target = skills.GetSkillTarget_New(game.playerControl->GetClickedTarget(), *row, bUserClick);
     if (!target) return false;

@@ -20,7 +20,6 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -72,11 +71,7 @@ bool StartBuff(const Row& row, uint64_t unique) {
         return false;
     }
     if (Items().OverLapBuffGroupNumCheck(index)) {
-        if (const auto window = Opened<UICon_Buff>(enum_UICon::UICon_Buff)) {
-            window->RemoveItemBuffListItem(Items().OverLapBuffIndexReceive(index));
-            window->SetItemBuffListItem(index, row.iOverLabGroupNum);
-        } else
-            Items().OverLapBuffIndexChange(index);
+        Items().OverLapBuffIndexChange(index);
         Items().FindUseQuickSlot(unique, row.iOverLabGroupNum);
     }
     if (kind == ItemDetailType::AutoDecomposition) SwitchOnDismantling();

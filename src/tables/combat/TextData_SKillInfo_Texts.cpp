@@ -10,6 +10,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -62,10 +63,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
     auto learned = Game().holdSkill.Get(iSkill_Index);
     if (_SkillDetailType == SkillType_New::Passive) {
         if (iSkill_Index != HpItemIncrease && iSkill_Index != MpItemIncrease) return Get_SkillEffect();
-        const _TextData_SKillInfo_New* skill = learned
-                                                   ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
-                                                         iSkill_Index, learned->iSkillLevel + learned->iSkillAddLevel)
-                                                   : nullptr;
+        const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iSkill_Index);
         if (!skill) return {};
         int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
         int amount = TruncateToInt<int>(GetFormulaValue(skill->SkillEffectList[0]) * charm);

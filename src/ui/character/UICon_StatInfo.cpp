@@ -9,12 +9,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_CharacterStatInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/skills/HeldSkills.h"
 
 COMPONENT(UICon_StatInfo, Component, FIELDS(Text_2_DetailStat, Text_2_DetailStat_value, _Scroll), ACTIONS())
 
@@ -128,10 +128,7 @@ int UICon_StatInfo::PreviewOf(Parts32 stat) const {
 int UICon_StatInfo::Recovery(Parts32 stat, int points) const {
     constexpr int LifeSkill = 1003, EnergySkill = 1004;
     int index = stat == Parts32::INCREASE_MP_RECOVERY ? EnergySkill : LifeSkill;
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
-    const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(index);
-    const _TextData_SKillInfo_New* level =
-        held && levels ? levels->Get(held->iSkillLevel + held->iSkillAddLevel) : nullptr;
+    const _TextData_SKillInfo_New* level = HeldSkills::RaisedRow(index);
     if (!level || level->SkillEffectList.Empty()) return 0;
     return TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(level->SkillEffectList[0]) * points);
 }

@@ -73,16 +73,18 @@ void UpgrdeMultiCon::ClickFuntion() {
             atRisk = &item;
     }
     if (!atRisk && _parent->inventap == 0) return Begin();
-    const bool mayDamage = atRisk && (*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    std::string risk; // adornments are asked about in any case
+    if (atRisk)
+        risk = GameMain::GetTranslationFile((*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()
+                                                ? "UI.UpgradeMultiCon.WondWarning"
+                                                : "UI.UpgradeMultiCon.Warn");
     Ref<UpgrdeMultiCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self](bool confirm, bool, int, int, int, const std::string&) {
             if (confirm && self) self->Begin();
         },
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") +
-            GameMain::GetTranslationFile(mayDamage ? "UI.UpgradeMultiCon.WondWarning" : "UI.UpgradeMultiCon.Warn"),
-        "", "");
+        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk, "", "");
 }
 
 void UpgrdeMultiCon::Begin() {

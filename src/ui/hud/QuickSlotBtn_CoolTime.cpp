@@ -14,6 +14,7 @@
 #include "ui/framework/ClockText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
 
 namespace {
 constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
@@ -53,16 +54,11 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     const float now = Clock::RealTime();
     if (slot->iType == QuickSlotBtn::Skill) {
         const std::shared_ptr<SkillData> held = game.holdSkill.Get(SkillIndex);
-        const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-        const _TextData_SKillInfo_New* learned =
-            held ? skills.GetBasicSkillData(SkillIndex, held->iSkillLevel) : nullptr;
-        const _TextData_SKillInfo_New* raised =
-            held ? skills.GetBasicSkillData(SkillIndex, held->iSkillLevel + held->iSkillAddLevel) : nullptr;
-        if (!learned || !raised) return;
-        // The stored end is that of the learned level; what items add to it shortens the wait.
-        const float ownEnd =
-            held->fEndTime_OwnCool - InSeconds(learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime);
-        if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(raised->Skill_Own_CoolTime));
+        const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex);
+        if (!learned) return;
+        const int saved = HeldSkills::SavedCoolTime(SkillIndex);
+        const float ownEnd = held->fEndTime_OwnCool - InSeconds(saved);
+        if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(learned->Skill_Own_CoolTime - saved));
         if (now < held->fEndTime_TypeCool)
             StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(learned->Skill_Type_CoolTime));
         ShowWholeCool(held->fEndTime_WholeCool, used);

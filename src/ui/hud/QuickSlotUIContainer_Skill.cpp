@@ -14,6 +14,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/SkillTargets.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo.h"
 #include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -53,9 +54,7 @@ void QuickSlotBtn_Skill::Enabled() {
 
 void QuickSlotBtn_Skill::SetCool() {
     const std::shared_ptr<SkillData> held = SkillIndex != 0 ? Game().holdSkill.Get(SkillIndex) : nullptr;
-    const _TextData_SKillInfo_New* row = held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
-                                                    SkillIndex, held->iSkillLevel + held->iSkillAddLevel)
-                                              : nullptr;
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(SkillIndex);
     if (!row || !Object().ActiveInHierarchy()) return;
     auto start = [&, now = Clock::RealTime()](const Ref<Image>& overlay, float end, float length) {
         if (overlay && now < end) Start(CoolDown(overlay, end - now, length));

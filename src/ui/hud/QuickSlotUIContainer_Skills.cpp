@@ -2,7 +2,6 @@
 // wait for the next blow; all others go to the server at once.
 #include "ui/hud/QuickSlotUIContainer.h"
 
-#include "engine/Log.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
@@ -10,6 +9,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/hud/SkillTargets.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -63,18 +63,10 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
 
 bool QuickSlotUIContainer::IsAnyAttackSkillUseable() {
     constexpr int Skill = 2;
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [key, info] : Game().quickSlotItem) {
         if (!info || info->iType != Skill || info->iAutoUse == 0) continue;
-        const std::shared_ptr<SkillData> held = Game().holdSkill.Get(info->iIndex);
-        if (!held) continue;
-        const int level = held->iSkillLevel + held->iSkillAddLevel;
-        const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(info->iIndex, level);
-        if (!row)
-            Log::Info("AutoManager - QuickSlotAuto Error - SkillLevelOver - SkillIndex :  {} / SkillLevel : {}",
-                      info->iIndex, level);
-        else if (row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(info->iIndex))
-            return true;
+        const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(info->iIndex);
+        if (row && row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(info->iIndex)) return true;
     }
     return false;
 }

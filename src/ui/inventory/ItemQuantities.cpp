@@ -1,7 +1,6 @@
 #include "ui/inventory/ItemQuantities.h"
 
 #include "engine/Guard.h"
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +8,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
@@ -96,10 +94,4 @@ std::shared_ptr<Sprite> StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_Ge
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
     if (!TextData_Shop) return "";
     return ToText(TruncateToInt<int64_t>(double{TextData_Shop->GetNpcShop_PriceWithTax()} * CurValue));
-}
-void StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_Result(int Value) {
-    if (!TextData_Item) return;
-    Log::Info("BuyItem{} / {}", TextData_Item->strItem_Name, Value);
-    if (const auto store = UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store))
-        store->ClickBuy(_iShopProducdId, Value);
 }

@@ -157,8 +157,6 @@ private:
 
 class StragyClass_SingleBuy_FormShop : public Interface_UICon_Confirm_Qtx {
 public:
-    explicit StragyClass_SingleBuy_FormShop(int product);
-    void UICon_Confirm_ItemQtx_Result(int Value) override; // buys them
     int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Most(true); }
     int UICon_Confirm_ItemQtx_GetRealMaxNumber() override { return Most(false); }
     std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() override;
@@ -168,8 +166,9 @@ public:
     }
 
 protected:
-    virtual int64_t OtherWeight() const { return 0; }
-    virtual int64_t OtherPrice() const { return 0; }
+    explicit StragyClass_SingleBuy_FormShop(int product);
+    virtual int64_t OtherWeight() const = 0; // of what else is chosen
+    virtual int64_t OtherPrice() const = 0;
 
     int _iShopProducdId;
 

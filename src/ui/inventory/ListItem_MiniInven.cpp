@@ -26,13 +26,16 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
         return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.") + key,
                                           source);
     };
-    if (stone.iSpecialIndex == UpgradeCon::Degrades) return line("273.58", "강화 단계 감소 -1");
+    const std::string count = "\n" + line("280.52", "소모 개수: 1");
+    if (!window.UpgradeCon->isEquipTap) return line("284.54", "강화 단계 증가 +1") + count;
+    if (stone.iSpecialIndex == UpgradeCon::Degrades) return line("273.58", "강화 단계 감소 -1") + count;
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    return step && step->iEnchant_Per_Perfect != 0 ? line("277.58", "강화 단계 증가 +1 ~ 2")
-                                                   : line("269.58", "강화 단계 증가 +1");
+    return (step && step->iEnchant_Per_Perfect != 0 ? line("277.58", "강화 단계 증가 +1 ~ 2")
+                                                    : line("269.58", "강화 단계 증가 +1")) +
+           count;
 }
 // What a stone gives to a divine beast or a transform.
 std::string BlessingLine(int index) {

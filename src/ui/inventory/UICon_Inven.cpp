@@ -153,6 +153,7 @@ void UICon_Inven::UpdateRemote() {
     if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
 }
 void UICon_Inven::ClickRemoteStorage() {
+    UpdateRemote(); // the buff may have ended since
     if (!_bRemote)
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM"));
     else if (Game().IsWorldServer())

@@ -91,8 +91,6 @@ public:
     // Rules for holders.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);
     static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
-    static bool IsNeedBlur_OnStorage(const Item& Livedata);
-    static bool IsNeedBlur_OnNpcShop(const Item& Livedata);
 
     // --- Deleting and taking apart many at once (UICon_Inven_Bulk.cpp)
     void ClickDelete();
@@ -101,7 +99,6 @@ public:
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void TradeConClose();
     void Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem); // asks how many of a stack
-    void ScrapResult(const List<Item>& livedata);
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)

@@ -185,11 +185,6 @@ void UICon_Inven::ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tra
 
 // --- What came out
 
-void UICon_Inven::ScrapResult(const List<Item>& livedata) {
-    CloseBulk();
-    UIManager::instance->UIOpen_UICon_Confirm_Result(
-        livedata, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
-}
 void UICon_Inven::ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType,
                               const List<int>& AddItemCount) {
     CloseBulk();

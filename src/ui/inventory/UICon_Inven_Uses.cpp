@@ -125,14 +125,6 @@ bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {
 bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
     return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata, false);
 }
-bool UICon_Inven::IsNeedBlur_OnStorage(const Item& Livedata) {
-    Ref<UICon_Confirm_TradeList> bulk;
-    return Livedata && (!ItemLiveData_New::CheckCanStorage(Livedata, false) || IsNeedTradeCon_Check(Livedata, bulk));
-}
-bool UICon_Inven::IsNeedBlur_OnNpcShop(const Item& Livedata) {
-    Ref<UICon_Confirm_TradeList> bulk;
-    return Livedata && (!ItemLiveData_New::CheckCanSell(Livedata) || IsNeedTradeCon_Check(Livedata, bulk));
-}
 
 // --- What is chosen
 

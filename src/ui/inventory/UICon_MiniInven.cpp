@@ -30,11 +30,6 @@ UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
     return offer;
 }
 
-void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& lst_Show_Unique, Delegate_Confirm_MiniInven dele) {
-    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
-         Search({}, [&](const ItemLiveData_New& item) { return lst_Show_Unique.Contains(item.unique); }),
-         std::move(dele));
-}
 void UICon_MiniInven::Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele) {
     const auto fits = [&](const ItemLiveData_New& item) {
         return Lst_DetailType.Contains(TextDataHolder::GetTextData_ItemInfo().Find(item.index)->iItem_DetailType);
@@ -58,7 +53,7 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     _Text_Title->SetText(GameMain::GetTranslationFile(title));
     Lay(place);
     picked = std::move(dele);
-    offer.Owned.Sort([](const Item& a, const Item& b) { return a->index < b->index; });
+    if (!offer.IsAsCarried) offer.Owned.Sort([](const Item& a, const Item& b) { return a->index < b->index; });
     _lst_Show_Unique.Clear();
     for (const Item& item : offer.Owned) _lst_Show_Unique.Add(item->unique);
     _lst_Show_Index = std::move(offer.Missing);

@@ -25,7 +25,6 @@ using Delegate_Confirm_MiniInven_Unique = std::function<bool(uint64_t unique)>;
 class UICon_MiniInven : public UICon {
 public:
     // --- Offers of any kind
-    void Open_For_Unique(const List<uint64_t>& lst_Show_Unique, Delegate_Confirm_MiniInven dele);
     void Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele);
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele, bool bShow_NotHasItem);
 
@@ -62,6 +61,7 @@ private:
     struct Offer {
         List<Item> Owned;
         List<int> Missing;
+        bool IsAsCarried = false; // stays in the order of the bag, else goes by item
     };
     // Everything of the bag that fits, and which of the wanted items is missing in it.
     static Offer Search(const List<int>& wanted, const std::function<bool(const ItemLiveData_New& item)>& fits);

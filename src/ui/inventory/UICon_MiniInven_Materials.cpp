@@ -66,6 +66,7 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
     if (offer.Owned.Count() == 1) dele(offer.Owned[0]);
     if (bCheck) return Close();
     SeletedId = uSelectedID;
+    offer.IsAsCarried = true;
     Show("UI.MINIINVEN.TITLE", Place::Middle, std::move(offer), std::move(dele));
 }
 

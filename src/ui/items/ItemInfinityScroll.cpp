@@ -1,22 +1,17 @@
 #include "ui/items/ItemInfinityScroll.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
 #include "engine/ui/SizeFitter.h"
-#include "engine/ui/Text.h"
 #include "ui/framework/ShowPart.h"
 
 COMPONENT(ItemInfinityScroll, Component,
           FIELDS(m_ScrollRect, m_Scrollbar, m_Item, m_ViewSize, m_Spacing, m_ScrollType, m_ItemLayoutType, m_ItemCount,
                  m_CreateCount, m_MaxLine),
           ACTIONS(Init, SetData))
-COMPONENT(ItemMultiInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
-COMPONENT(ItemMultiUpgradeUIContainer, Component, FIELDS(), ACTIONS())
-COMPONENT(TestItem, Component, FIELDS(text), ACTIONS())
 
 static Vector2 SizeOf(const Ref<Scrollbar>& bar) {
     return bar ? bar->Object().Rectangle()->MeasuredSize() : Vector2{};
@@ -129,8 +124,4 @@ void ItemInfinityScroll::ScrollChange(Vector2 /*_pos*/) {
     if (moved >= count) return SetData();
     std::rotate(m_BaseItems.begin(), m_BaseItems.begin() + (by > 0 ? moved : count - moved) % count, m_BaseItems.end());
     for (int i = 0; i < moved; ++i) Show(by > 0 ? count - moved + i : i);
-}
-
-void TestItem::UpdateItem(int index) {
-    text->SetText(ToText(index));
 }

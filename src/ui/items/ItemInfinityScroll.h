@@ -15,12 +15,10 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "game/enums/Items.h"
-#include "ui/framework/InfiniteScrollBase.h"
 
 class RectTransform;
 class ScrollView;
 class Scrollbar;
-class Text;
 
 struct Padding {
     float left = 0, right = 0, top = 0, bottom = 0;
@@ -80,20 +78,4 @@ private:
     bool m_bIsVertical = true;
     int m_RangeValue = 0, m_ViewCount = 0;
     float m_ScrollPadding = 0, m_MaxBottom = 0;
-};
-
-class ItemMultiInfinityScroll : public InfiniteScrollBase {};
-
-class ItemMultiUpgradeUIContainer : public Component {
-public:
-    ItemMultiUpgradeUIContainer() : Component(Steps::None) {}
-};
-
-class TestItem : public Component {
-public:
-    void UpdateItem(int index);
-
-    Ref<Text> text;
-
-    TestItem() : Component(Steps::None) {}
 };

@@ -11,14 +11,16 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 
-COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back, List_BGBackEnable_UICon),
-          ACTIONS(Close))
+COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back), ACTIONS(Close))
 
 using Kind = enum_UICon;
 using OpenType = enum_UICon_Item_DetailOpenType;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
     Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
+
+// Over these a press beside the details closes them. Other windows have something to press there.
+static constexpr std::array OnlyLists{Kind::UICon_Confirm_Result, Kind::UICon_ConfirmWin_SelectItemBox};
 
 static bool IsInTable(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index) != nullptr;
@@ -71,12 +73,8 @@ void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_Ne
 
 void UICon_Item_Detail::Open() {
     UICon::Open();
-    ShowPart(Button_Back, false);
-    for (Kind kind : List_BGBackEnable_UICon) {
-        if (!UIManager::instance->IsUIConActive(kind)) continue;
-        ShowPart(Button_Back, true);
-        break;
-    }
+    ShowPart(Button_Back, std::any_of(OnlyLists.begin(), OnlyLists.end(),
+                                      [](Kind kind) { return UIManager::instance->IsUIConActive(kind); }));
     Object().SetAsLastSibling();
     _ItemDetailCon_Base()->Open();
 }
@@ -102,10 +100,6 @@ void UICon_Item_Detail::CloseAtOwn() {
     for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i)
         if (IsShown(Lst_itemDetailCon_Base[i])) Lst_itemDetailCon_Base[i]->Close();
     UICon::Close();
-}
-
-void UICon_Item_Detail::UpdateLocation(OpenType type) {
-    if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->UpdateLocation(type);
 }
 
 // --- After items have changed

@@ -21,7 +21,6 @@ public:
     void Open() override;
     void Close() override;
     void CloseAtOwn(); // after the first panel has closed itself
-    void UpdateLocation(enum_UICon_Item_DetailOpenType type);
 
     // A second press on something whose details are open does what one of their buttons does. False when they show
     // something else, or from elsewhere.
@@ -36,8 +35,7 @@ public:
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base() const; // the first panel
 
     List<Ref<ItemDetailCon_Base>> Lst_itemDetailCon_Base;
-    Ref<SceneObject> Button_Back;             // behind the panels; a press on it closes the window
-    List<enum_UICon> List_BGBackEnable_UICon; // it is there only over these
+    Ref<SceneObject> Button_Back; // behind the panels, over some windows; a press on it closes the details
 
 private:
     bool Prepare(int index);

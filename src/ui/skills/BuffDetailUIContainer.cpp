@@ -1,13 +1,10 @@
 #include "ui/skills/BuffDetailUIContainer.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -45,9 +42,6 @@ void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::st
     _Effect->SetExplain("", strExplain);
     _Time->SetExplain("", "");
 }
-void BuffDetailUIContainer::ReOpen() {
-    if (shown) DetailOpen(shown);
-}
 
 void BuffDetailUIContainer::Close() {
     if (const auto window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)) window->Unselect();
@@ -62,29 +56,4 @@ void BuffDetailUIContainer::SetTime_Interface() {
     const std::string time = ListItem_Buff::TimeOf(*shown);
     const bool isEndless = time.empty() && !shown->bPassive();
     _Time->SetExplain(isEndless ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
-}
-
-std::string BuffDetailUIContainer::GetSkillExplain(int level) const {
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const auto* levels = skills.m_dicTextData_SKillInfo_New.Find(detailIndex);
-    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(detailIndex, level);
-    if (!levels || levels->Count() < level || !row)
-        return Words("BuffDetailUIContainer.GetSkillExplain.108.20", "최고레벨 도달");
-    const int pause = row->Skill_Own_CoolTime;
-    const bool isWhole = pause % 1000 < 1;
-    const std::string seconds =
-        isWhole ? std::to_string(pause / 1000) : FormatNumber(static_cast<double>(pause) / 1000, "F1");
-    return Words("BuffDetailUIContainer.GetSkillExplain.113.26", "[소모도력] : ") + std::to_string(row->NeedMP()) +
-           "\n" +
-           Words(isWhole ? "BuffDetailUIContainer.GetSkillExplain.118.30"
-                         : "BuffDetailUIContainer.GetSkillExplain.116.30",
-                 "[재사용시간] : ") +
-           seconds +
-           Words(isWhole ? "BuffDetailUIContainer.GetSkillExplain.118.98"
-                         : "BuffDetailUIContainer.GetSkillExplain.116.109",
-                 "초\n") +
-           Words("BuffDetailUIContainer.GetSkillExplain.127.26", "[효과] : ") +
-           skills.GetSkillEffecive(detailIndex, level) + "\n" +
-           Words("BuffDetailUIContainer.GetSkillExplain.133.26", "[대상] : ") +
-           TextData_SKillInfo::GetTargetString(row->iSkill_Target, ToInt(row->_SkillDetailType));
 }

@@ -7,7 +7,6 @@ class IBuff_Base;
 class Image;
 class ScrollView;
 class Text;
-enum class BuffType : int32_t;
 
 // A part of it: a title, and what there is to say. It is as high as its text.
 class Buff_Explain : public Component {
@@ -23,18 +22,13 @@ class BuffDetailUIContainer : public UICon {
 public:
     void DetailOpen(const std::shared_ptr<IBuff_Base>& record); // it closes by itself when that ends
     void DetailOpen(const std::string& strName, const std::string& strExplain);
-    void ReOpen(); // with the last record
     void Close() override;
     void SetTime_Interface(); // every second
-
-    // What a level of the skill detailIndex costs and does.
-    std::string GetSkillExplain(int level) const;
 
     Ref<Text> Text_Name;
     Ref<Image> _Icon;
     Ref<Buff_Explain> _Effect, _Time;
     Ref<ScrollView> _Scroll;
-    int detailIndex = 0;
 
 private:
     void Show(const std::string& name);

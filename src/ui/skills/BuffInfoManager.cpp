@@ -100,43 +100,6 @@ void BuffInfoManager::RemoveBuffIcon(int sid) {
         if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid)
             return icon->Object().SetActive(false);
 }
-void BuffInfoManager::RemoveShortIcon(int sid) {
-    if (!Own()->dicApplyShort.Contains(sid)) return;
-    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type == BuffKind::Buff && icon->ID == sid) return icon->Object().SetActive(false);
-}
-
-void BuffInfoManager::AddItemBuffIcon(int) {}
-void BuffInfoManager::RemoveItemBuffIcon(int) {}
-
-void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
-    if (!Own()->dicApplySpecialSkill.Contains(sid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::SpecialSkill, sid);
-    icon->Object().SetActive(true);
-    icon->SetSpecialBuffIcon(sid);
-}
-void BuffInfoManager::AddShortIcon(int sid) {
-    if (!Own()->dicApplyShort.Contains(sid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::Buff, sid);
-    icon->Object().SetActive(true);
-    icon->SetShortIcon(sid);
-}
-void BuffInfoManager::AddBuJeogIcon(int iid) {
-    if (!Own()->dicApplyBuJeog.Contains(iid)) return;
-    const Ref<BuffInfoSmallIcon> icon = IconFor(BuffKind::Dogam, iid);
-    icon->Object().SetActive(true);
-    icon->SetBuJeogIcon(iid);
-}
-
-bool BuffInfoManager::CheckIcon(int sid) const {
-    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type == BuffKind::ETC && icon->ID == sid) return true;
-    return false;
-}
-void BuffInfoManager::Clear() {
-    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if (icon->Type != BuffKind::ETC) icon->Object().SetActive(false);
-}
 
 // --- The dots
 

@@ -21,14 +21,6 @@ public:
     // --- Buffs and debuffs of the own character. Take an icon away before the character loses the effect.
     void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // of the buff's row
     void RemoveBuffIcon(int sid);
-    void RemoveShortIcon(int sid);
-    void AddItemBuffIcon(int sid); // nothing: what items do comes as buffs
-    void RemoveItemBuffIcon(int sid);
-    void AddBuffIcon_SpecialSkill(int sid);
-    void AddShortIcon(int sid);
-    void AddBuJeogIcon(int iid);
-    bool CheckIcon(int sid) const; // one that always means the same effect
-    void Clear();
 
     // --- The dots
     void SetBuffIcon();

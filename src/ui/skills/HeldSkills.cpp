@@ -8,6 +8,7 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -29,9 +30,26 @@ const _TextData_SKillInfo_New* Row(int skill) {
 
 const _TextData_SKillInfo_New* RaisedRow(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
-    return held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(held->iSkillIndex,
-                                                                            held->iSkillLevel + held->iSkillAddLevel)
-                : nullptr;
+    const _TextData_SKillInfo_New* raised = held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
+                                                       held->iSkillIndex, held->iSkillLevel + held->iSkillAddLevel)
+                                                 : nullptr;
+    return raised ? raised : Row(skill);
+}
+
+int SavedCoolTime(int skill) {
+    const _TextData_SKillInfo_New* learned = Row(skill);
+    return learned ? learned->Skill_Own_CoolTime - RaisedRow(skill)->Skill_Own_CoolTime : 0;
+}
+
+const _TextData_SkillproficiencyInfo* Training(int skill) {
+    return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
+}
+float StageDone(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    const _TextData_SkillproficiencyInfo* training = Training(skill);
+    if (!held || !training || !training->iEachSkill_NeedExp.Has(held->iSkillProficiencyLevel)) return 0;
+    const int need = training->iEachSkill_NeedExp[held->iSkillProficiencyLevel];
+    return need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0;
 }
 
 std::string AddedLevels(int skill) {

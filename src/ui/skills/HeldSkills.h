@@ -5,13 +5,17 @@
 
 class ItemIcon_New;
 class _TextData_SKillInfo_New;
+class _TextData_SkillproficiencyInfo;
 struct SkillData;
 
 namespace HeldSkills {
-std::shared_ptr<SkillData> Find(int skill); // none while it isn't learned
-// Its row at the learned level, or with the levels that items and gems add; none for what the table lacks.
-const _TextData_SKillInfo_New* Row(int skill);
+std::shared_ptr<SkillData> Find(int skill);    // none while it isn't learned
+const _TextData_SKillInfo_New* Row(int skill); // at the learned level; none for what the table lacks
+// With the levels that items and gems add. Past the last level that the table has they don't count.
 const _TextData_SKillInfo_New* RaisedRow(int skill);
+int SavedCoolTime(int skill); // milliseconds that those levels take off the end of its own cool-down
+const _TextData_SkillproficiencyInfo* Training(int skill); // its stages; none for what isn't trained
+float StageDone(int skill);                                // the part of its present stage, 0 to 1
 // What follows the level in its name: "(+2)" in green, or nothing.
 std::string AddedLevels(int skill);
 

@@ -1,7 +1,6 @@
 #include "ui/skills/ListItem_Buff.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -13,7 +12,7 @@
 #include "ui/skills/UICon_Buff.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
-          ACTIONS(ClickListItem, SetTime_Interface, SetTime))
+          ACTIONS(ClickListItem, SetTime_Interface))
 
 std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
     constexpr int Endless = 5;
@@ -59,16 +58,10 @@ void ListItem_Buff::SetTime_Interface() {
     shown = nullptr;
     CancelDelayed("SetTime_Interface");
 }
-void ListItem_Buff::SetTime() {
-    if (fRemainT < 0) return Object().SetActive(false);
-    const int seconds = TruncateToInt<int>(fRemainT);
-    Text_Time->SetText(fmt::format("{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60));
-    fRemainT -= 1;
-}
 
 void ListItem_Buff::ClickListItem() {
-    const auto window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff);
-    if (!window) return;
+    const auto window = Object().GetComponentInParent<UICon_Buff>();
+    if (!window) return; // the older list has such rows, too
     if (Type == Record && shown)
         window->BuffDetialInfo(&Object(), shown);
     else if (Type == Skill || Type == Content)

@@ -15,13 +15,11 @@ public:
     void SetContentListItem(int iType, int iContentIndex, const std::string& strIcon, const std::string& strName);
     void ClickListItem();
     void SetTime_Interface(); // every second
-    void SetTime();           // counts fRemainT down
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Buff, Text_Time;
     int Type = Record;
     int Index = 0; // of the skill, or an enum_AddEffectType
-    float fRemainT = 0;
 
     ListItem_Buff() : Component(Steps::None) {}
 

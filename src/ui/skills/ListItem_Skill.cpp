@@ -40,9 +40,8 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(i32SkillIndex);
     const _TextData_SKillInfo_New* learned = HeldSkills::Row(i32SkillIndex);
     if (!learned || !Object().ActiveInHierarchy()) return;
-    const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(i32SkillIndex);
-    const int saved = raised ? learned->Skill_Own_CoolTime - raised->Skill_Own_CoolTime : 0;
-    _CoolTimeCon_Own.SetCool(held->fEndTime_OwnCool - Seconds_Of(saved), Seconds_Of(learned->Skill_Own_CoolTime));
+    _CoolTimeCon_Own.SetCool(held->fEndTime_OwnCool - Seconds_Of(HeldSkills::SavedCoolTime(i32SkillIndex)),
+                             Seconds_Of(learned->Skill_Own_CoolTime));
     _CoolTimeCon_Type.SetCool(held->fEndTime_TypeCool, Seconds_Of(learned->Skill_Type_CoolTime));
     _CoolTimeCon_Whole.SetCool(held->fEndTime_WholeCool, 1);
     const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {
@@ -151,12 +150,8 @@ void ListItem_Skill::ClickListItem() {
 void ListItem_Skill::CLickBtn() {
     UIManager& windows = *UIManager::instance;
     const auto find = [] { return UIManager::instance->Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade); };
-    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) {
-        find()->currentSkillIdx = DataKey;
-        find()->Obj_GrowUpCon->SkilInfoSet(DataKey);
-        return;
-    }
+    if (windows.CheckUIActive(Kind::UICon_SkillUpgrade)) return find()->Choose(DataKey);
     windows.UIOpen(Kind::UICon_SkillUpgrade, [find, skill = DataKey](Kind) {
-        if (const auto window = find()) window->currentSkillIdx = skill;
+        if (const auto window = find()) window->Choose(skill);
     });
 }

@@ -69,7 +69,6 @@ void MugongCon_Detail_Info::Close() {
 
 void MugongCon_Detail_Info::ShowLines() {
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iSelected_SkillID);
-    if (!raised) raised = HeldSkills::Row(iSelected_SkillID); // the table doesn't go that far
     if (!raised) return;
     switch (raised->_SkillDetailType) {
     case SkillType_New::Attack:
@@ -105,12 +104,16 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     ShowPart(skillInfoText_Set_Atk_Parent, false);
     ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
     for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)

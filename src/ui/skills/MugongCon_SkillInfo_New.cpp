@@ -22,10 +22,9 @@
 #include "ui/skills/UICon_Mugong_New.h"
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
-          FIELDS(_e_OpenType, QuickSlotArrayNum, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel,
-                 _Text_SkillUpgrade, mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus,
-                 rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
+          FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
+                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade))
 
 void MarkPlaces(int skill) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -62,7 +61,6 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
 
 void MugongCon_SkillInfo_New::UpdateInfo() {
     if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
-    Update_QuickSlotPreSetChange();
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
     SetDetailText(0);
 }
@@ -97,9 +95,11 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     if (!textdata) return Close();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     const bool isPassive = textdata->_SkillDetailType == SkillType_New::Passive;
-    const int level = _iSelectedSkillLevel + (held ? held->iSkillAddLevel : 0);
+    const int level = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;
+    const int last =
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_LastLevel.Get(_iSelectedSkillIndex, level);
     for (const Ref<Mugong_Detail_TextSet>& line : mugong_Detail_TextSets)
-        if (line) line->Set(isPassive, _iSelectedSkillIndex, level, plusStat);
+        if (line) line->Set(isPassive, _iSelectedSkillIndex, level, std::min(plusStat, last - level));
     ShowTraining();
     if (rect_Content) rect_Content->RebuildNow();
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);

@@ -11,7 +11,6 @@ class Mugong_Detail_TextSet;
 class RectTransform;
 class Text;
 class _TextData_SKillInfo_New;
-enum class MugongCon_SkillInfo_New_Check_CanUprageSkill_Result : int32_t;
 enum class SkillBaseType : int32_t;
 enum class enum_OpenType : int32_t;
 
@@ -29,19 +28,10 @@ public:
     void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
     static bool CheckCanGrowUpSkill(int SkillIndex);
 
-    // --- Raising it by materials (MugongCon_SkillInfo_New_Materials.cpp)
-    using Check_CanUprageSkill_Result = MugongCon_SkillInfo_New_Check_CanUprageSkill_Result;
-    static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
-    void Confirm_Click_Upgrade(bool bConfirm, int SkillIndex, uint64_t ItemUnique);
-
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // whether it wants the press on that place
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
     void Click_QuickSlotSkill(int SkillSlot);
-    void Click_PreSetSkill(int Num); // of the present preset
-    void Update_QuickSlotPreSetChange();
-    void Click_PassiveSkill(int Num); // takes off what is there
-    void Click_PassiveSkillBonus(int i) { SelectPassiveSkillBonus(i); }
     // Requests, also for the older window
     static void RegistPreSetSkill(int place, int skill);
     static void RemovePreSetSkill(int place);
@@ -50,8 +40,6 @@ public:
     static void SelectPassiveSkillBonus(int i); // a set of 0 to 4
 
     enum_OpenType _e_OpenType{};
-    int QuickSlotArrayNum = 3; // places of a preset
-    int iSeletedPreSetTab = 1;
     int _iSelectedSkillIndex = 0, _iSelectedSkillLevel = 0; // 0 for none
     int iGrownSkillPoint = 0;                               // thought of
     const _TextData_SKillInfo_New* textdata = nullptr;

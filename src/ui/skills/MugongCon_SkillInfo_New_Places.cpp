@@ -37,10 +37,6 @@ bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int SlotNum, int& Skill
     return true;
 }
 
-void MugongCon_SkillInfo_New::Click_PreSetSkill(int Num) {
-    Click_QuickSlotSkill(Num + QuickSlotArrayNum * iSeletedPreSetTab);
-}
-
 void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);
     const int holds = slot ? slot->iIndex : 0;
@@ -63,15 +59,7 @@ void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
     if (slot && slot->iType == Skill) Send(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
-void MugongCon_SkillInfo_New::Update_QuickSlotPreSetChange() {
-    iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
-}
-
 // --- Passive skills. Two places belong together, and no skill lies in both.
-
-void MugongCon_SkillInfo_New::Click_PassiveSkill(int Num) {
-    Remove_PassiveSkill(Num);
-}
 
 void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
     if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)

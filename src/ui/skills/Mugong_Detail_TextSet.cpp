@@ -19,10 +19,6 @@ using Line = enum_MugongDetail_Text;
 using Row = _TextData_SKillInfo_New;
 
 namespace {
-const _TextData_SkillproficiencyInfo* Training(int skill) {
-    return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
-}
-
 std::string CoolTime(const Row* row) {
     return row && row->Skill_Own_CoolTime != 0 ? ToText(static_cast<float>(row->Skill_Own_CoolTime) / 1000) : "";
 }
@@ -44,11 +40,12 @@ std::string Effects(int skill, const Row& row) {
 }
 
 std::string TrainingEffect(int skill) {
-    const _TextData_SkillproficiencyInfo* training = Training(skill);
+    const _TextData_SkillproficiencyInfo* training = HeldSkills::Training(skill);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!training || !held) return {};
     const int stage = held->iSkillProficiencyLevel;
-    if (stage == 0) return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29", "없음");
+    if (stage == 0 || !training->iEachSkill_Damage.Has(stage - 1))
+        return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29", "없음");
     const float percent = static_cast<float>(training->iEachSkill_Damage[stage - 1]) / 10;
     return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + " %";
 }
@@ -76,7 +73,7 @@ std::string Mugong_Detail_TextSet::GetKey(int skill) const {
     case Line::NeedMana: name = "Mp"; break;
     case Line::Effect: name = HeldSkills::AreMagic() ? "Effect" : "Effect2"; break;
     case Line::UpgradeEff:
-        if (Training(skill) && HeldSkills::Find(skill)) name = "UpgradeEff";
+        if (HeldSkills::Training(skill) && HeldSkills::Find(skill)) name = "UpgradeEff";
         break;
     case Line::SpecialChance1: name = "SpecialEff"; break;
     }

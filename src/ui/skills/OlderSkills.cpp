@@ -24,7 +24,6 @@ int BookOf(int skill) {
     return 0;
 }
 
-// The older table has no rows any more: the newer one tells the same.
 OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     enum Kind { Always = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
     constexpr int Jobs = 7;
@@ -52,15 +51,13 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     if (const int book = BookOf(skill.iSkill_Index)) row.dicSkill_NeedItem.Add(book, 1);
     return row;
 }
+} // namespace
 
-using Levels = Dictionary<int, _TextData_SKillInfo*>;
-const Dictionary<int, Levels>& Table() {
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    if (!skills.m_dicTextData_SKillInfo.Empty()) return skills.m_dicTextData_SKillInfo;
-    static std::deque<OlderSkills::Row> rows;
-    static Dictionary<int, Levels> table;
+Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
+    static std::deque<Row> rows;
+    static Dictionary<int, Dictionary<int, Row*>> table;
     static const void* madeFrom = nullptr;
-    const auto& newer = skills.m_dicTextData_SKillInfo_New;
+    const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
     const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
     if (std::exchange(madeFrom, first) == first) return table;
     table.Clear(); // read anew, perhaps in another language
@@ -73,7 +70,6 @@ const Dictionary<int, Levels>& Table() {
     }
     return table;
 }
-} // namespace
 
 const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
     const auto* levels = Table().Find(skill);

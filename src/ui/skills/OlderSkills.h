@@ -10,6 +10,8 @@ public:
     using Row = _TextData_SKillInfo;
     static constexpr int Passive = 1; // the type of skills that only work by themselves
 
+    // The older table has no rows any more: these are made from the newer one, by skill and level.
+    static Dictionary<int, Dictionary<int, Row*>>& Table();
     static const Row* Find(int skill, int level = 1); // null for what the table lacks
     // Those of the own class in the order of the list: the others on tab 0, the passive ones on tab 1.
     static List<int> OfOwnClass(int tab);

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -55,13 +54,13 @@ void SkillGrowUpCon::SetInfo(int index) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
-    const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel, need = Need(stage);
+    const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel;
     Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
     Text_SkillGrade->SetText(UIManager::instance->GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25", " 등급 무공"),
                                                            Words("SkillGrowUpCon.SetSkillText.94.25", " 등급 도술"),
                                                            Words("SkillGrowUpCon.SetSkillText.97.25", " 등급 스킬")));
-    const float part = need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0;
+    const float part = HeldSkills::StageDone(index);
     CurrentExp->SetFillAmount(part);
     ExpectExp->SetFillAmount(part);
     Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
@@ -72,7 +71,7 @@ void SkillGrowUpCon::SetInfo(int index) {
 }
 
 void SkillGrowUpCon::UpdateExp(int index, bool bUpdate) {
-    skillInfo = TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(index);
+    skillInfo = HeldSkills::Training(index);
     needExp = 0;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(index);
     if (!held) return;

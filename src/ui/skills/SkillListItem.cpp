@@ -5,10 +5,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/skills/OlderSkills.h"
 #include "ui/skills/SkillShopUIContainer.h"
@@ -17,7 +15,6 @@
 COMPONENT(SkillListItem, Component,
           FIELDS(Button_Skill, Image_InActive, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),
           ACTIONS(ClickItem))
-COMPONENT(SkillIcon, Component, FIELDS(Image_SKillImage), ACTIONS())
 
 void SkillListItem::Init() {
     KeySkillIndex = 0;
@@ -56,21 +53,4 @@ void SkillListItem::ClickItem() {
         window->ClickSkill(this);
     else if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>())
         shop->ClickMySkillList(this);
-}
-
-// --- The icon alone
-
-void SkillIcon::Created() {
-    if (!Image_SKillImage) Image_SKillImage = GetComponent<Image>();
-}
-void SkillIcon::SetSkillIcon(int arrayNum, int Skillindex, int SkillLevel) {
-    _arrayNum = arrayNum;
-    _Skillindex = Skillindex;
-    const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(Skillindex);
-    const auto* skill = levels ? levels->Get(SkillLevel) : nullptr;
-    Image_SKillImage->SetColor(skill ? Color(1, 1, 1, 1) : Color(0, 0, 0, 0));
-    if (skill) Image_SKillImage->SetSprite(UIManager::instance->GetSprite(skill->Skill_Icon, AtlasType::BundleSkill));
-}
-void SkillIcon::SetOutInteratable(bool IsInteractable) {
-    Image_SKillImage->TakesTouches = IsInteractable;
 }

@@ -22,17 +22,3 @@ public:
 
     SkillListItem() : Component(Steps::None) {}
 };
-
-class SkillIcon : public Component {
-public:
-    void SetSkillIcon(int arrayNum, int Skillindex, int SkillLevel); // an unknown skill leaves it empty
-    void SetOutInteratable(bool IsInteractable);
-
-    Ref<Image> Image_SKillImage; // the one on the same object when left out
-    int _arrayNum = 0, _Skillindex = 0;
-
-    SkillIcon() : Component(Steps::None) {}
-
-protected:
-    void Created() override;
-};

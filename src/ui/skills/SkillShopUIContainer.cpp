@@ -4,6 +4,8 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -182,6 +184,12 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
         Require(Text_NeedSkill, knowsIt);
     }
 
+    // Items stand beside the skill, or in its place.
+    constexpr float Left = 24, BesideSkill = 190;
+    for (const Ref<SceneObject>& part : {Ref(&Text_NeedItem->Object()), RectTransform_NeedItem}) {
+        RectTransform& place = *part->Rectangle();
+        place.SetAnchoredPosition({before ? BesideSkill : Left, place.AnchoredPosition().Y});
+    }
     const List<int> items = skill.dicSkill_NeedItem.Keys();
     bool hasAll = true;
     for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
@@ -232,10 +240,16 @@ void SkillShopUIContainer::SimpleExplainOff() {
     ShowPart(SimpleExplain_Need, false);
     ShowPart(SimpleExplain_My, false);
 }
-// The touch that asks for a name ends in this frame, which hides all of them.
+// The touch that asks for a name ends in this frame; the next one takes the name away.
 Routine SkillShopUIContainer::ShowName(Ref<SceneObject> popup) {
     co_await NextFrame();
     ShowPart(popup, true);
+    co_await Until([] {
+        const List<Touch>& touches = Input::Presses();
+        return std::any_of(touches.begin(), touches.end(),
+                           [](const Touch& touch) { return touch.Phase == TouchPhase::Ended; });
+    });
+    ShowPart(popup, false);
 }
 void SkillShopUIContainer::ClickMySkillList(const Ref<::SkillListItem>& listItem) {
     const auto* skill = OlderSkills::Find(listItem->KeySkillIndex);

@@ -63,8 +63,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
 }
 
 void SkillUpgradeCon::SkillEffectSet() {
-    const _TextData_SkillproficiencyInfo* row =
-        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(currentIdx);
+    const _TextData_SkillproficiencyInfo* row = HeldSkills::Training(currentIdx);
     if (!row) return;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     const auto& damage = row->iEachSkill_Damage;
@@ -95,8 +94,7 @@ void SkillUpgradeCon::SkillEffectSet() {
 
 void SkillUpgradeCon::ClickUpgrade() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
-    const _TextData_SkillproficiencyInfo* row =
-        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(currentIdx);
+    const _TextData_SkillproficiencyInfo* row = HeldSkills::Training(currentIdx);
     if (Game().skillExp < 1)
         return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.240.60", "수련 경험치가 부족합니다."));
     if (!held || !row)

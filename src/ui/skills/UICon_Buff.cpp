@@ -54,8 +54,7 @@ void UICon_Buff::Unselect() {
 void UICon_Buff::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Image_SelectedMainTab, tab);
     BuffUITab_ = BuffUITab{tab};
-    for (Rows* rows : {&dicListItem_Buff, &dicListItem_ItemBuff, &dicListItem_BuJeog, &dicListItem_Passive,
-                       &dicListitem_Short, &dicListitem_Content})
+    for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
 
@@ -146,27 +145,7 @@ void UICon_Buff::SetBuffListItem(int sid) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) SetBuffListItem(buff);
 }
-void UICon_Buff::HideRow(Rows& rows, int key) {
-    ShowPart(rows.Get(key), false);
-    OnBuff_ListItemChange();
-}
 void UICon_Buff::RemoveBuffListItem(int sid) {
-    HideRow(dicListItem_Buff, sid);
-}
-void UICon_Buff::RemoveBuJeogListItem(int bid) {
-    if (BuffUITab_ != BuffUITab::Buff) HideRow(dicListItem_BuJeog, bid);
-}
-void UICon_Buff::RemoveShortListItem(int sid) {
-    if (BuffUITab_ != BuffUITab::ShortenedPart) HideRow(dicListitem_Short, sid);
-}
-void UICon_Buff::SetItemBuffListItem(int, int) {}
-void UICon_Buff::RemoveItemBuffListItem(int OverLapNum) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (BuffUITab_ == BuffUITab::Buff && own->dicApplyItemBuff.Contains(OverLapNum))
-        ShowPart(dicListItem_ItemBuff.Get(OverLapNum), false);
-    own->dicApplyItemBuff.Remove(OverLapNum);
-    OnBuff_ListItemChange();
-}
-void UICon_Buff::SetSinSu() {
+    ShowPart(dicListItem_Buff.Get(sid), false);
     OnBuff_ListItemChange();
 }

@@ -10,7 +10,6 @@ class IBuff_Base;
 class ListItem_Buff;
 class RectTransform;
 class Text;
-enum class BuffType : int32_t;
 enum class BuffUITab : int32_t;
 
 class UICon_Buff : public UICon {
@@ -24,19 +23,6 @@ public:
     void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
     void SetBuffListItem(int sid); // of the own character
     void RemoveBuffListItem(int sid);
-    void RemoveBuJeogListItem(int bid);
-    void RemoveShortListItem(int sid);
-    // Of items that replace each other: takes the replaced one from the own character.
-    void RemoveItemBuffListItem(int OverLapNum);
-    void SetSinSu();
-    // What has no rows of its own.
-    void SetItemBuffListItem(int sid, int iOverLap);
-    void SetShortListItem(int /*sid*/, int /*iOverLap*/) {}
-    void SetWingListItem(bool /*bCall_OnBuff_ListItemChange*/) {}
-    void BuffCheck(BuffType /*buffType*/) {}
-    void SetPkRemainTime() {}
-    void SetTextAwakeEffect_OnAwake() {}
-    void SetTextAwakeEffect_Always() {}
 
     // --- A row was pressed: marks it and tells what it does. The row can be none (UICon_Buff_Detail.cpp).
     void BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record);
@@ -60,10 +46,8 @@ private:
     void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
     void ListLastingEffects();
     void AddEffectContentListItem(int iType, const std::string& strIcon, const std::string& strName);
-    void HideRow(Rows& rows, int key);
     void OnBuff_ListItemChange();
 
     // By their index; they are kept and used again.
-    Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content, dicListItem_BuJeog, dicListitem_Short,
-        dicListItem_ItemBuff;
+    Rows dicListItem_Buff, dicListItem_Passive, dicListitem_Content;
 };

@@ -26,12 +26,9 @@ void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_p
 
 void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
     MoveOnto(row, _SelectObject);
-    if (iType == ListItem_Buff::Skill) {
-        // Levels that items add count only as far as the table has them.
-        const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iContetIndex);
-        if (const _TextData_SKillInfo_New* skill = raised ? raised : HeldSkills::Row(iContetIndex))
+    if (iType == ListItem_Buff::Skill)
+        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iContetIndex))
             BuffDetailUIContainer_->DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
-    }
     if (iType == ListItem_Buff::Content)
         if (const auto* content =
                 TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(iContetIndex))

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
@@ -111,6 +112,8 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row.ListArr = listArr;
     for (const Ref<SceneObject>& part : {row._Obj_NonHasSkill, row._Obj_MaxLevel}) ShowPart(part, false);
     ShowPart(row.TextSkillExplain, false);
+    ShowPart(row._Slider_Exp, HeldSkills::Training(skill) != nullptr);
+    if (row._Slider_Exp) row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     if (held->iSkillExp >= 1)
         row.ColorCor(Color_Gauge_Nomar, Color_Gauge_Full, Smothss, ColorLerpDuration);
     else
@@ -131,9 +134,6 @@ void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
         selection.Clear();
 }
 
-void UICon_Mugong::BadGeUpdate() {
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) row.As<ListItem_Skill>()->SetBadge();
-}
 void UICon_Mugong::BadGeUpdate(int type, int SkillIndex) {
     constexpr int New = 0;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)

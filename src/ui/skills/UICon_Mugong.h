@@ -19,7 +19,6 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // none takes the mark away
     void UpdateInfo(bool NeedReSetListItem);
-    void BadGeUpdate();
     void BadGeUpdate(int type, int SkillIndex);
 
     Ref<::InfinitScroll> InfinitScroll;

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Skills.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -27,9 +28,10 @@
 
 COMPONENT(UICon_Mugong_New, UICon,
           FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
-                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, Text_MainTap,
-                 Text_MainTap_Badge, Img_MainTap_Selected),
-          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn, ClickBreakthrough, ClickPresetListItem))
+                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, Text_PassiveBonus,
+                 _obj_PassiveBonus_Select, Text_MainTap, Text_MainTap_Badge, Img_MainTap_Selected),
+          ACTIONS(Close, ClickMainTap, ClickUpgradeBtn, ClickBreakthrough, ClickPresetListItem,
+                  Click_PassiveSkillBonus))
 
 using Kind = enum_UICon;
 
@@ -84,33 +86,31 @@ void UICon_Mugong_New::Close() {
     UICon::Close();
 }
 
-// Only the tabs of skills that are used have dots.
 void UICon_Mugong_New::ShowTabBadges() {
-    std::array<bool, 3> isNew{};
+    for (const Ref<SceneObject>& dot : Text_MainTap_Badge) ShowPart(dot, false);
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
         for (int skill : badges->Dic_SkillBadge.Keys()) {
             const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
             const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
             if (!tab) continue;
-            const size_t place = static_cast<size_t>(ToInt(*tab));
-            if (place < isNew.size())
-                isNew[place] = true;
+            if (Text_MainTap_Badge.Has(ToInt(*tab)))
+                ShowPart(Text_MainTap_Badge[ToInt(*tab)], true);
             else
                 Log::Error(
                     "스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
-                    EnumName(row->_SkillBaseType), isNew.size());
+                    EnumName(row->_SkillBaseType), Text_MainTap_Badge.Count());
         }
-    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i)
-        ShowPart(Text_MainTap_Badge[i], i < std::ssize(isNew) && isNew[static_cast<size_t>(i)]);
 }
 
 // --- Changes
 
 void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
-    // The server tells the new number a moment later.
+    // The skill has risen by the points that the player thought of: the server tells their new number a moment later.
     MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
-    if (info.GetCurrentSkillType() == SkillBaseType::Active)
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
+    if (held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint &&
+        info.GetCurrentSkillType() == SkillBaseType::Active)
         Game()._PlayData->_Stat._i32BonusSkillPoint =
             std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
     info.iGrownSkillPoint = 0;
@@ -140,10 +140,6 @@ void UICon_Mugong_New::UpdateCool() {
     if (!Object().ActiveInHierarchy()) return;
     for (const Ref<ListItem_Skill>& row : Rows()) row->Set_SkillCool(row->SkillIndex);
 }
-void UICon_Mugong_New::UpdateCool(int _i32SkillIndex) {
-    for (const Ref<ListItem_Skill>& row : Rows())
-        if (row->SkillIndex == _i32SkillIndex) row->Set_SkillCool(_i32SkillIndex);
-}
 
 void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
     if (InfinitScroll->list_ListItem.Empty()) return;
@@ -171,9 +167,7 @@ void UICon_Mugong_New::ClickUpgradeBtn() {
     UIManager& windows = *UIManager::instance;
     if (!windows.CheckUIActive(Kind::UICon_SkillUpgrade))
         return windows.BaseScreenUI_->UIOpen(ToInt(Kind::UICon_SkillUpgrade));
-    const auto training = windows.Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
-    training->currentSkillIdx = Selected_SkillID;
-    training->Obj_GrowUpCon->SkilInfoSet(Selected_SkillID);
+    windows.Find<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade)->Choose(Selected_SkillID);
 }
 void UICon_Mugong_New::ClickBreakthrough() {
     Close();

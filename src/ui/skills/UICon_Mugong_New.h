@@ -28,13 +28,11 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // marks that row; none takes the mark away
-    void BadGeUpdate();                                     // the dots of all rows
     void BadGeUpdate(int type, int SkillIndex);
 
     // --- What has changed
     void UpdateInfo(bool NeedReSetListItem); // with true also which skills there are
     void UpdateCool();
-    void UpdateCool(int _i32SkillIndex);
     void On_Eff_SkillLevelUp(int listKey);
 
     // --- Buttons
@@ -43,18 +41,20 @@ public:
 
     // --- Places on the bars (UICon_Mugong_New_Places.cpp)
     void ClickPresetListItem(int place); // puts the shown skill there; while none is shown, it takes off what is there
+    void Click_PassiveSkillBonus(int i); // another set of skills that are always on
     void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
     // Whether it wants the press on a place of the main screen, because the player is choosing one.
     bool NeedInteract_QuickSlotSkill(int SkillSlot);
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
     void Click_QuickSlotSkill(int SkillSlot);
-    void Update_QuickSlotPreSetChange();
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
     Ref<Text> Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
     Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
     List<Ref<ItemIcon_New>> Icon_Passive; // on the places of skills that are always on
+    List<Ref<Text>> Text_PassiveBonus;    // the sets of such places
+    List<Ref<SceneObject>> _obj_PassiveBonus_Select;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
 

@@ -9,7 +9,6 @@
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -65,7 +64,6 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
     ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
-    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }
 
 // --- Rows
@@ -92,20 +90,15 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 
 void UICon_Mugong_New::SetListItem_MySkill(int skill, ListItem_Skill& row) {
     const Row& info = *HeldSkills::Row(skill);
-    const SkillData& held = *HeldSkills::Find(skill);
-    const _TextData_SkillproficiencyInfo* training =
-        TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
+    const bool isTrained = HeldSkills::Training(skill);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isForOwn = info._SkillDetailType == SkillType_New::Passive || (own && info.CheckJob(own->_Job));
     ShowPart(row._Obj_MaxLevel, false);
     ShowPart(row.TextSkillExplain, true);
     ShowPart(row._Obj_NonHasSkill, !isForOwn);
-    ShowPart(row._Slider_Exp, training && isForOwn);
-    ShowPart(row.Obj_Training, training && isForOwn);
-    if (!training || !row._Slider_Exp) return;
-    const int stage = held.iSkillProficiencyLevel;
-    const int need = training->iEachSkill_NeedExp.Has(stage) ? training->iEachSkill_NeedExp[stage] : 0;
-    row._Slider_Exp->SetValue(need > 0 ? static_cast<float>(held.iSkillExp) / static_cast<float>(need) : 0);
+    ShowPart(row._Slider_Exp, isTrained && isForOwn);
+    ShowPart(row.Obj_Training, isTrained && isForOwn);
+    if (row._Slider_Exp) row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
 }
 
 void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
@@ -131,9 +124,6 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     row.SetBadge();
 }
 
-void UICon_Mugong_New::BadGeUpdate() {
-    for (const Ref<ListItem_Skill>& row : Rows()) row->SetBadge();
-}
 void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
     constexpr int New = 0;
     if (type != New) return;

@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "ui/framework/Tabs.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -21,19 +22,22 @@ static void PlayOnPlace(int place) {
 void UICon_Mugong_New::ShowPassivePlaces() {
     for (int i = 0; i < Icon_Passive.Count(); ++i)
         HeldSkills::ShowOn(*Icon_Passive[i], HeldSkills::OnPlace(HeldSkills::ActivePlaces + i));
+    PaintTabs(Text_PassiveBonus, _obj_PassiveBonus_Select, Game().selectedQuickSlot_PassiveSkill);
+}
+void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
+    MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);
 }
 
 void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         HeldSkills::PressPlace(place, skill);
     else
-        _MugongCon_SkillInfo->Click_PassiveSkill(place - HeldSkills::ActivePlaces);
+        MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
 }
 
 void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
     if (HeldSkills::Put(SlotNum, type, ProcessSkillIndex)) PlayOnPlace(SlotNum);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
-    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
     _MugongCon_SkillInfo->Close();
 }
 
@@ -45,7 +49,4 @@ bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex
 }
 void UICon_Mugong_New::Click_QuickSlotSkill(int SkillSlot) {
     _MugongCon_SkillInfo->Click_QuickSlotSkill(SkillSlot);
-}
-void UICon_Mugong_New::Update_QuickSlotPreSetChange() {
-    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }

@@ -9,7 +9,6 @@
 #include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
@@ -27,9 +26,6 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
-static const _TextData_SkillproficiencyInfo* TrainingOf(int skill) {
-    return TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
-}
 static void ShowPool() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
 }
@@ -39,12 +35,10 @@ static void ShowPool() {
 void UICon_SkillUpgrade::Open() {
     constexpr int GuidePage = 15;
     UICon::Open();
-    if (const auto skills = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
-        currentSkillIdx = skills->Selected_SkillID;
     ShowPart(Image_Select_ListItem, false);
-    InfinitScroll->RefreshListItem(true);
     ClickSubTab(0);
-    Obj_GrowUpCon->SkilInfoSet(currentSkillIdx);
+    if (const auto skills = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        Choose(skills->Selected_SkillID); // the player comes from there
     ShowPool();
     SetText();
     SetGuide(*this, GuidePage);
@@ -84,7 +78,7 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     for (int skill : grade == 0 ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()
                                 : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_Grade.Get(grade)) {
         const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
-        if (!first || !own || !first->CheckJob(own->job) || !TrainingOf(skill)) continue;
+        if (!first || !own || !first->CheckJob(own->job) || !HeldSkills::Training(skill)) continue;
         if (!HeldSkills::Find(skill))
             unknown.Add(skill);
         else if (HeldSkills::Row(skill)) // the table may lack the level that the server tells
@@ -103,8 +97,6 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const _TextData_SKillInfo_New& info =
         *(held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1));
     const int stage = held ? held->iSkillProficiencyLevel : 0;
-    const auto& needs = TrainingOf(skill)->iEachSkill_NeedExp;
-    const int need = needs.Has(stage) ? needs[stage] : 0;
 
     ShowPart(row._Obj_NonHasSkill, !held);
     ShowPart(row._Obj_MaxLevel, false);
@@ -113,7 +105,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row.TextSkillName->SetText(
         UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
         std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231", "단계"));
-    row._Slider_Exp->SetValue(held && need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0);
+    row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info.iSkill_Index);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
     row.SkillIndex = row.DataKey = skill;
@@ -137,6 +129,15 @@ void UICon_SkillUpgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     currentSkillIdx = skill;
     Obj_GrowUpCon->SkilInfoSet(skill);
     PlaceFrame(listItem);
+}
+
+void UICon_SkillUpgrade::Choose(int skill) {
+    const int place = List_SkillIndex.IndexOf(skill);
+    if (place < 0) return;
+    currentSkillIdx = skill;
+    Obj_GrowUpCon->SkilInfoSet(skill);
+    InfinitScroll->Go_ScrollView_Align_For_WantDataCount(place + 1);
+    InfinitScroll->RefreshListItem(true);
 }
 
 // --- What has changed

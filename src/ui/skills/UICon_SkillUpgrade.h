@@ -49,6 +49,7 @@ public:
     void SetSkillsEachGrade(int grade);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void Choose(int skill); // wherever it stands in the list
 
     // --- The server has told what a skill has gained
     void RefreshSkill(int targetSkillIndex);

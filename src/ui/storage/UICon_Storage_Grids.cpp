@@ -80,8 +80,9 @@ void UICon_Storage::ClickMainTab(int tab) {
     Ticked.Clear();
     MainTap = tab;
     PaintTabs(Text_MainTab, Obj_MainTab, tab);
-    ShowPart(UIManager::instance->Find<UICon>(Kind::UICon_Item_Detail), false);
-    UIManager::instance->Select_ListItem(nullptr);
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
+    windows.Select_ListItem(nullptr);
     _infinitScroll->ResetLine();
     UpdateStorage(false, false);
 }

@@ -1,7 +1,6 @@
 #include "world/auto/AutoManager.h"
 
 #include "engine/Clock.h"
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -183,15 +183,8 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (slot.iType != SkillSlot || slot.iAutoUse == 0 || slot.iIndex == 0 || slot.iIndex == game.i32_ToBeUsedAtkSID)
         return nullptr;
-    const std::shared_ptr<SkillData> held = game.holdSkill.Get(slot.iIndex);
-    if (!held) return nullptr;
-    const int level = held->iSkillLevel + held->iSkillAddLevel;
-    const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(slot.iIndex, level);
-    if (!row) {
-        Log::Error("AutoManager - QuickSlotAuto Error - SkillLevelOver - SkillIndex :  {} / SkillLevel : {}",
-                   slot.iIndex, level);
-        return nullptr;
-    }
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot.iIndex);
+    if (!row) return nullptr;
     const PC& own = Own();
     const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
     if ((row->iSkill_Target == 0 && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||

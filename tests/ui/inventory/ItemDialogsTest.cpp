@@ -13,6 +13,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/ShopDataItemList.h"
 #include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_SkillUpgarde.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -178,8 +179,21 @@ TEST_F(BulkWindowTest, GoodsOfAShopAreSummedUp) {
     list->Dele_GetSum_Exception_ProductId(true, potions, 3);
     EXPECT_EQ(bulk->Text_price->GetText(), "31");
 
+    bulk->_infinitScroll->list_ListItem[0]->ClickListItem(); // asks how many
+    App::RunFrames(4);
+    const auto dialog = manager->Find<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx);
+    ASSERT_TRUE(dialog);
+    dialog->ClickPlus(-2);
+    EXPECT_EQ(dialog->Text_Money->GetText(), "10");
+    dialog->ClickMax();
+    EXPECT_EQ(dialog->Text_CurValue->GetText(), "3"); // as many as can be paid
+    dialog->ClickPlus(-1);
+    dialog->ClickConfirm();
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_ItemQtx));
+    EXPECT_EQ(bulk->Text_price->GetText(), "21");
+
     list->SetCheckBox({{Type::Equip, true}, {Type::Consumable, true}}, {{Rank::Normal, true}});
-    EXPECT_EQ(chosen.Get(potions), 3); // keeps its count
+    EXPECT_EQ(chosen.Get(potions), 2); // keeps its count
     EXPECT_EQ(chosen.Get(hats), 2);
     EXPECT_EQ(Listed(), (List<int>{Potion, Hat}));
     list->ClickEquipType(false, Rank::Normal, false);

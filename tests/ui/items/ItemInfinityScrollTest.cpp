@@ -50,4 +50,8 @@ TEST_F(ItemInfinityScrollTest, AFewCellsShowAllEntries) {
     EXPECT_FLOAT_EQ(shelf->m_Content->AnchoredPosition().Y, shelf->MaxBottom());
     scrollTo(shelf->MaxBottom());
     EXPECT_EQ(shelf->Shown(), "9 10 11 12 13 14 15 16 17 18 19 -1 ");
+    shelf->m_MaxLine = 3;
+    shelf->SetLine(2);
+    EXPECT_EQ(shelf->Shown(), "3 4 5 6 7 8 9 10 11 12 13 14 ");
+    EXPECT_FLOAT_EQ(shelf->AnchoredPosition(), -145);
 }

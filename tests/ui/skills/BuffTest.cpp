@@ -146,17 +146,6 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     EXPECT_FALSE(bar->BuffInfoSmallIcon_Villain->Object().ActiveSelf());
 }
 
-TEST_F(BuffTest, EndsWhatItemsDoWithoutTheServer) {
-    Row(2073).iItem_DurationTime = 3000;
-    me->DicAddApplyShort(2073, 3000);
-    bar->AddShortIcon(2073);
-    EXPECT_EQ(Shown(), (List<int>{2073}));
-    Wait(5);
-    EXPECT_TRUE(Shown().Empty());
-    EXPECT_FALSE(me->dicApplyShort.Contains(2073));
-    Row(2073).iItem_DurationTime = 0;
-}
-
 TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     constexpr int OfTraining = 2071, OfFortune = 2072, Rice = 2301;
     const auto use = [this](int item) {

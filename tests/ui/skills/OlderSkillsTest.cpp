@@ -1,4 +1,4 @@
-// The older windows of skills and stats. Their tables are empty, so the tests bring rows of their own.
+// The older windows of skills and stats, with rows of the tests' own.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Text.h"
@@ -9,6 +9,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/skills/OlderSkills.h"
 #include "ui/skills/SkillListItem.h"
 #include "ui/skills/SkillShopUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
@@ -21,13 +22,11 @@ protected:
         ItemsFixture::SetUp();
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
         Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+        kept = std::exchange(OlderSkills::Table(), {});
     }
     void TearDown() override {
-        Table().Clear();
+        OlderSkills::Table() = kept;
         ItemsFixture::TearDown();
-    }
-    static Dictionary<int, Dictionary<int, _TextData_SKillInfo*>>& Table() {
-        return TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo;
     }
     _TextData_SKillInfo& AddSkill(int index, int place, int type = 2, int job = 1) {
         _TextData_SKillInfo& row = rows.emplace_back();
@@ -37,7 +36,7 @@ protected:
         row.Skill_Name = fmt::format("무공{}", index);
         row.Skill_MaxLevelByPoint = 3;
         row.Skill_ListItemPos = {place};
-        for (int level = 1; level <= 5; ++level) Table().Ensure(index).Set(level, &row);
+        for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
     static void Learn(int skill, int level) {
@@ -48,6 +47,7 @@ protected:
     }
 
     std::deque<_TextData_SKillInfo> rows;
+    Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> kept;
 };
 } // namespace
 

@@ -53,6 +53,9 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
     EXPECT_NE(values.find("0.0%"), std::string::npos);
     EXPECT_NE(values.find("\n1.5%\n"), std::string::npos);
+    window->Choose(Piercing); // as the windows do that lead here
+    EXPECT_EQ(window->currentSkillIdx, Piercing);
+    EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
     window->ClickSubTab(5);
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing})); // of the second grade
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&

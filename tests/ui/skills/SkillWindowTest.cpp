@@ -4,6 +4,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "tables/ResultCodes.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -16,8 +17,7 @@
 
 namespace {
 using Request = CP_QuickSlot_Type;
-using Result = MugongCon_SkillInfo_New::Check_CanUprageSkill_Result;
-constexpr int Slash = 1101, Whirl = 1102, Guard = 1103, Vigour = 1001; // a swordsman's, and one for everybody
+constexpr int Slash = 1101, Whirl = 1102, Guard = 1103; // a swordsman's
 
 class SkillWindowTest : public ItemsFixture {
 protected:
@@ -50,8 +50,9 @@ protected:
     static bool Has(const Ref<Text>& label, const char* text) {
         return label->GetText().find(text) != std::string::npos;
     }
-    static void Answer(int skill, int level) {
+    static void Answer(int skill, int level, int result = SUCCESS) {
         SP_Skill_Upgrade answer;
+        answer.iResult = result;
         answer.iSkillID = skill;
         answer.iResultSkillLevel = level;
         Arrives(answer);
@@ -112,6 +113,10 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     const auto asked = Sent<CP_Skill_Upgrade2>();
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
+    Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
+    EXPECT_TRUE(Has(window->text_BonusStat, "2/2")); // a refusal costs nothing
+    info->ClickPlus();
+    info->Click_SkillUpgrade(true);
     Answer(Slash, 2);
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 12");
     EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
@@ -158,6 +163,19 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
     window->ClickPresetListItem(Shown); // no skill is shown any more
     EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, Place}}));
+
+    constexpr int Set = 2, OfPassiveSkills = 2;
+    Requests::EndAll(RequestEnd::Answered);
+    App::RunFrames(5);
+    ASSERT_TRUE(Tap(window->_obj_PassiveBonus_Select[Set]->Parent()));
+    const auto asked = Sent<CP_SKILL_SET>();
+    EXPECT_EQ(std::pair(asked._iType, asked._iPreset), std::pair(OfPassiveSkills, Set));
+    SP_SKILL_SET chosen;
+    chosen._iType = OfPassiveSkills;
+    chosen._iPreset = Set;
+    Arrives(chosen);
+    EXPECT_TRUE(window->_obj_PassiveBonus_Select[Set]->ActiveSelf());
+    Game().selectedQuickSlot_PassiveSkill = 0;
 }
 
 TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
@@ -172,19 +190,20 @@ TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
     EXPECT_FALSE(overlay->Object().ActiveSelf());
 }
 
-TEST_F(SkillWindowTest, TellsWhetherMaterialsRaiseASkill) {
-    uint64_t material = 0;
-    auto check = [&](int skill) { return MugongCon_SkillInfo_New::Check_CanUprageSkill(skill, material, false); };
-    EXPECT_EQ(check(Whirl), Result::Error_HoldSkill);
-    EXPECT_EQ(check(Slash), Result::CanNotUpgrade_Not_Enough_Level);
-    Learn(Vigour, 1);
-    EXPECT_EQ(check(Vigour), Result::CanNotUpgrade_Not_Enough_Item);
-    const auto book = Own(2106);
-    EXPECT_EQ(check(Vigour), Result::CanUpgrade);
-    EXPECT_EQ(material, book->unique);
-    Learn(Vigour, 5);
-    EXPECT_EQ(check(Vigour), Result::CanNotUpgrade_MaxLevel);
-    EXPECT_EQ(material, 0u);
+TEST_F(SkillWindowTest, TellsTheLearnedLevelWhenItemsRaiseASkillPastItsTable) {
+    const auto effect = [this] {
+        return (*info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
+                   return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::Effect;
+               }))
+            ->TextValue->GetText();
+    };
+    Learn(Whirl, 5)->iSkillAddLevel = 2; // there are five levels
+    window->UpdateInfo(true);
+    Choose(Slash);
+    const std::string other = effect();
+    Choose(Whirl);
+    EXPECT_NE(effect(), other);
+    EXPECT_TRUE(Game().SkillCoolCheck(Whirl));
 }
 
 TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
