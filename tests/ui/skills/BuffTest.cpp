@@ -148,6 +148,7 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
 
 TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     constexpr int OfTraining = 2071, OfFortune = 2072, Rice = 2301;
+    me->_Job = JOB_TYPE::SWORDMAN;
     const auto use = [this](int item) {
         const uint64_t unique = Own(item, 0, 5)->unique;
         Sent().Clear();
