@@ -696,14 +696,16 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
 // Whoever was gone before he could ask gets the smallest reward when he comes back with the tickets for it.
 struct Unasked {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in tells anew
-    bool IsWaiting = false;
+    int Seconds = 0;                                         // until then; 0 nothing waits
 };
 const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
-    hero.Of<Unasked>().IsWaiting = hero.Of<Won>().Keys.contains(Party);
+    constexpr int UntilItIsSeen = 10; // quests open windows of their own at first
+    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
 });
-const Greeting lateReward([](GameServer& server, Session& session) {
+const EachSecond lateReward([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Dungeon.Place || !std::exchange(hero.Of<Unasked>().IsWaiting, false)) return;
+    int& left = hero.Of<Unasked>().Seconds;
+    if (left == 0 || --left > 0) return;
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;

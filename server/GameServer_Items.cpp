@@ -247,16 +247,25 @@ void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request
         if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
 }
 
-// Only what is worn can be taken apart here.
+// What is worn gives materials, skill books give training. A stack of them can go in part.
 void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request) {
     Hero& hero = *session.Playing->Self;
     SP_Item_Scrap_Bundle answer;
     answer.iType = request.type;
     std::map<int, int> gains;
     int removed = 0;
-    for (uint64_t unique : request.u64ItemUnique) {
+    for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
+        const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || hero.IsWearing(unique) || !world.Items.at(item->Index).IsWorn) continue;
+        if (!item || item->IsLocked || hero.IsWearing(unique)) continue;
+        const ItemKind& kind = world.Items.at(item->Index);
+        if (const auto lesson = world.Lessons.find(kind.Rank); kind.Teaches != 0 && lesson != world.Lessons.end()) {
+            const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
+            if (count == 0) continue;
+            answer.iSkillBookExp += lesson->second * count;
+            Delete(session, unique, count);
+        }
+        if (!kind.IsWorn) continue;
         const auto yields = world.Yields.find(world.Items.at(item->Index).Rank);
         if (yields == world.Yields.end()) continue;
         for (const Yield& yield : yields->second)
@@ -264,7 +273,8 @@ void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& reques
         answer.u64_Removed_Unique[removed++] = unique;
         hero.Remove(unique);
     }
-    if (removed == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (removed == 0 && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (answer.iSkillBookExp != 0) GiveTraining(*session.Playing, answer.iSkillBookExp);
     int place = 0;
     for (const auto& [item, count] : gains) {
         HandItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());

@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
+#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -58,6 +59,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     const auto& points = server.world.ClientTable("GyeongMaekInfo").Rows();
     const bool isOpen =
         std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
+    if (isTry && !isOpen) server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
     if (request._i32Type == GiveBack) {
         if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
     } else if (!isTry) {

@@ -139,7 +139,7 @@ bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
         const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
         pieces.Keep(server, session, gift);
-        ShowGift(session, pieces.Drawn, gift);
+        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
         return true;
     }
     return false;

@@ -126,16 +126,17 @@ static const EachSecond raising([](GameServer&, Session& session) {
 });
 static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
 
-// From the tenth level on a stone takes a skill further, or not.
-static void BreakThrough(GameServer& server, Session& session, int skill) {
+// From the tenth level on a stone takes a skill further, or not. The player may choose it, and then also take a book.
+static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
     constexpr int FirstLevel = 10, SureStone = 3306;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     const SkillKind* kind = level >= FirstLevel ? &server.world.Skills.at(skill) : nullptr;
     const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
         const ItemKind& owned = server.world.Items.at(item.Index);
-        return owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
-               (owned.Rank == kind->Grade || item.Index == SureStone);
+        const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
+                             (owned.Rank == kind->Grade || item.Index == SureStone);
+        return chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill);
     })
                                   : nullptr;
     SP_Skill_Upgrade answer;
@@ -143,8 +144,10 @@ static void BreakThrough(GameServer& server, Session& session, int skill) {
     answer.iSkillID = skill;
     answer.iResultSkillLevel = level;
     const auto step = kind ? server.world.Breakthroughs.find({kind->Grade, level}) : server.world.Breakthroughs.end();
-    if (stone && kind->Levels.Has(level) && step != server.world.Breakthroughs.end() &&
-        hero.Money >= step->second.Price) {
+    const bool canRise = stone && kind->Levels.Has(level) && step != server.world.Breakthroughs.end();
+    if (canRise && hero.Money < step->second.Price) {
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    } else if (canRise) {
         const int drawn = stone->Index == SureStone ? 0 : server.chance.Range(0, 999'999);
         server.Spend(session, stone->Index, 1);
         GiveMoney(*session.Playing, -step->second.Price, 0);
@@ -156,8 +159,13 @@ static void BreakThrough(GameServer& server, Session& session, int skill) {
     session.Send(answer);
 }
 
+static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {
+    BreakThrough(server, session, request.iSkillID, request.ui64StornUnique);
+}
+static const Answers<BreakThroughWith> breakthroughs(Stage::Playing);
+
 void GameServer::RaiseSkill(Session& session, const CP_Skill_Upgrade2& request) {
-    if (request.iUpgradeSkillLevel == 0) return BreakThrough(*this, session, request.iSkillID);
+    if (request.iUpgradeSkillLevel == 0) return BreakThrough(*this, session, request.iSkillID, 0);
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(request.iSkillID), wanted = request.iUpgradeSkillLevel;
     const bool isFair = level > 0 && wanted > level && wanted - level <= hero.SkillPoints &&

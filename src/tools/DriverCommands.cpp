@@ -9,6 +9,7 @@
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
+//     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     cut                     the connection is lost, as without a network
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
@@ -30,6 +31,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -174,6 +176,17 @@ const bool added = [] {
     Driver::AddCommand("boss", [](const List<std::string>& words) -> std::string {
         if (!UIManager::instance || words.Empty()) return "there is no boss";
         UIManager::instance->Confirm_BossHPUICon("산적 두목 막쇠", ParseNumberOr(words[0], 0.f), 0);
+        return "";
+    });
+    Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {
+        if (!GameMain::Instance || !Game().networkProcess) return "there is nobody to gather";
+        SP_PARTY_DUNGEON_SETTING party;
+        party.i32PartyDungeonIndex = 1;
+        for (int i = 0; i < names.Count() && party.sPartyDungeonMemberInfo.Has(i); ++i) {
+            party.sPartyDungeonMemberInfo[i].dwCharunique = static_cast<uint32_t>(i + 1);
+            party.sPartyDungeonMemberInfo[i].charName = names[i];
+        }
+        Game().networkProcess->ReceivePartyDungeonSetting(party);
         return "";
     });
     Driver::AddCommand("enter", [](const List<std::string>& words) -> std::string {

@@ -337,6 +337,28 @@ TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
     EXPECT_EQ(answer->ScrapResult_ItemCount[0], 2);
 }
 
+TEST(GameServer, BooksThatAreTakenApartTrain) {
+    constexpr int item = 1, book = 2106;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("서경덕"));
+    CP_GM_Msg order;
+    order.iType = item;
+    order.iIndex = book;
+    order.iCnt = 3;
+    player.Send(order);
+    const auto books = player.Await<SP_Item>();
+    ASSERT_TRUE(books && books->item.iIndex == book);
+    const int before = player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp;
+    CP_Item_Scrap_Bundle scrap;
+    scrap.u64ItemUnique[0] = books->item.i64unique;
+    scrap.i32ItemCount[0] = 2;
+    player.Send(scrap);
+    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 1);
+    EXPECT_EQ(player.Await<SP_Item_Scrap_Bundle>()->iSkillBookExp, 400);
+    EXPECT_EQ(player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp, before + 400);
+}
+
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
@@ -1123,6 +1145,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     server.Pass(120'000); // meanwhile the visit ends
     ASSERT_TRUE(second.ChooseServer() && second.Enter(second.Own.dwCharacterUnique));
     EXPECT_EQ(second.Map, 101);
+    server.Pass(10'000);
     const auto reward = second.Await<SP_PARTY_DUNGEON_REWARD>();
     ASSERT_TRUE(reward);
     EXPECT_EQ(reward->i32Result, SUCCESS);

@@ -81,7 +81,8 @@ void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
             }
         }
         ShowSkillExp();
-    }
+    } else
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
 }
 
@@ -94,9 +95,10 @@ void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP
 
 void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet) {
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
-    if (packet.i32Result != 0)
+    if (packet.i32Result != 0) {
         Log::Error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", packet.i32SkillID, packet.i32Result);
-    else if (held) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    } else if (held) {
         held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
         held->iSkillProficiencyLevel = packet.i32SkillProficiency;
         if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade)) {

@@ -32,6 +32,8 @@ static Ref<PartyDungeonConfirm> ReadyCheck() {
 
 void NetworkProcess::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
+    // Without a party nobody leads into its dungeon.
+    if (Panel().PartyState_ == PartyState::None) Game().networkMain->bDungeonReady = false;
 }
 
 void NetworkProcess::ReceiveParty(const SP_Party& packet) {

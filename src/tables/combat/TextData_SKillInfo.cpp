@@ -115,6 +115,7 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
 }
 
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
+    constexpr int OfAnyGrade = 3306; // a stone
     List<uint64_t> uniques;
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex, -1);
     if (!skill) return uniques;
@@ -123,7 +124,8 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
         const _TextData_ItemInfo_New* item = items.Get(owned->index);
         if (!item) continue;
         auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
-        if ((type == ItemDetailType::SkillUpgrade && item->iItem_ItemRank == skill->iSkill_Grade) ||
+        if ((type == ItemDetailType::SkillUpgrade &&
+             (item->iItem_ItemRank == skill->iSkill_Grade || owned->index == OfAnyGrade)) ||
             (type == ItemDetailType::Skill_Book && item->iSpecialIndex == SKillIndex))
             uniques.Add(unique);
     }

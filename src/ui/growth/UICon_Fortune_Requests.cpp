@@ -50,10 +50,12 @@ void UICon_Fortune::Ask(const char* content, const char* title, const char* yes,
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
     Ref<UICon_Fortune> self = this;
-    const std::string icon = price.iCost_Type == 2 ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
+    const bool isCoins = price.iCost_Type == 2;
+    const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType, Words(content),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", Words("SYSTEM.Money_Gold")),
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                      Words(isCoins ? "SYSTEM.Money_Coin" : "SYSTEM.Money_Gold")),
         [self, then](bool confirm) {
             if (self && confirm) (self.Get()->*then)();
         },

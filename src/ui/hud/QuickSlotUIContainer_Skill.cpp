@@ -5,7 +5,6 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -147,15 +146,6 @@ void QuickSlotUIContainer_Skill::SetCool() {
 }
 void QuickSlotUIContainer_Skill::AllAutoOff() {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetAutoOff(true);
-}
-
-void QuickSlotUIContainer_Skill::RegistResult(const SP_QuickSlot& receive) {
-    const auto type = static_cast<CP_QuickSlot_Type>(receive.type);
-    const std::shared_ptr<QuickSlot_Info_Skill> info = Game().quickSlotSkill.Get(receive.SlotNum);
-    if (receive.iResult != 0 || !info) return;
-    if (type != CP_QuickSlot_Type::Regist_ActiveSkill && type != CP_QuickSlot_Type::Delete) return;
-    info->iAutoUse = 0;
-    SetEachSlot(receive.SlotNum);
 }
 
 void QuickSlotUIContainer_Skill::SetSlotStatus_Release(bool on) {

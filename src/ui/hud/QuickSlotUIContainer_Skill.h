@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/Forward.h"
 #include "ui/framework/widgets/AutoUseSlot.h"
 
 class Image;
@@ -47,7 +46,6 @@ public:
     void SetEachSlot(int key);
     void SetCool(); // of every button
     void AllAutoOff();
-    void RegistResult(const SP_QuickSlot& receive);
     void SetSlotStatus_Release(bool on);
     void SetSlotStatus_Skill(int skillIndex);
     void ClickSlot(const Ref<QuickSlotBtn_Skill>& slot, bool bUserClick);

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
@@ -15,6 +16,11 @@ COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title), ACTIO
 
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
+
+// Gems have a table of their own, whose indexes no item has.
+static const _TextData_Gem* GemOf(const Entry& entry) {
+    return TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(entry._index);
+}
 
 // --- Launchers
 
@@ -49,7 +55,7 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
     Object().SetAsLastSibling();
     Lst_Item.Clear();
     for (const Entry& item : items)
-        if (TextDataHolder::GetTextData_ItemInfo().Find(item._index)) Lst_Item.Add(item);
+        if (TextDataHolder::GetTextData_ItemInfo().Find(item._index) || GemOf(item)) Lst_Item.Add(item);
     List_CostType.Clear();
     for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
     Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68", "결과"));
@@ -67,7 +73,10 @@ void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listIte
     ShowPart(cell, List_CostType.Has(listArr) || Lst_Item.Has(place));
     if (List_CostType.Has(listArr))
         cell->itemIcon->SetDirectly_Goods(List_CostType[listArr].first, List_CostType[listArr].second);
-    else if (Lst_Item.Has(place))
+    else if (const _TextData_Gem* gem = Lst_Item.Has(place) ? GemOf(Lst_Item[place]) : nullptr) {
+        cell->itemIcon->SetDirectly(gem->strIcon, Lst_Item[place]._iQtx, AtlasType::BundleIconAtlas, 0);
+        cell->itemIcon->SetGradeBg(gem->iRank);
+    } else if (Lst_Item.Has(place))
         cell->itemIcon->SetItemIcon(Lst_Item[place]._index, Lst_Item[place]._bBoundType, Lst_Item[place]._iQtx, true,
                                     enum_ItemIcon_Type::Basic);
     else

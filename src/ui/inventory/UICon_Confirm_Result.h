@@ -1,4 +1,4 @@
-// Lists what an action has given: currencies first, then items. A press on an item opens its details.
+// Lists what an action has given: currencies first, then items and gems. A press on an item opens its details.
 #pragma once
 
 #include "engine/Containers.h"

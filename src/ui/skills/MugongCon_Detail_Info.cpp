@@ -11,6 +11,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
@@ -227,8 +229,15 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         GameMain::GetTranslationFile("UI.ConFirm.Cancel"), GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3",
         "UI_Btn2");
 }
-void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t) {
-    uint64_t material = 0; // what was chosen may be gone
-    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, material, true) != Result::CanUpgrade) return;
-    if (Game().inventoryItems_New.Contains(material)) Game().networkMain->SkillUpgrade(iSelected_SkillID, material, 0);
+// The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
+void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t ItemUnique) {
+    uint64_t first = 0;
+    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
+    const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
+    if (isGone || ItemUnique == first) return Game().networkMain->SkillUpgrade(iSelected_SkillID, first, 0);
+    CP_Skill_Upgrade packet;
+    packet.iSkillID = iSelected_SkillID;
+    packet.ui64StornUnique = ItemUnique;
+    if (Requests::Send(packet, sizeof packet, std::nullopt))
+        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // the answer is the same
 }

@@ -119,6 +119,13 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, 63);
+
+    shop->ClickMySkillList(shop->SkillListItem[0]);
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(shop->SimpleExplain_My));
+    Input::Tap({5, 5}); // the next touch takes the name away
+    App::RunFrames(3);
+    EXPECT_FALSE(IsShown(shop->SimpleExplain_My));
 }
 
 TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {

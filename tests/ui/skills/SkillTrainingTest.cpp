@@ -141,8 +141,11 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     EXPECT_EQ(asks->_Text_Price->GetText(), UIManager::RichTextColor(enum_TextColor::White, "5,000"));
 
-    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
     Sent().Clear();
+    info->Confirm_Click_Upgrade(true, Arrows, sure->unique);
+    EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique); // as it was chosen
+    Requests::EndAll(RequestEnd::Answered);
+    Game().inventoryItems_New.Remove(stone->unique); // it went elsewhere meanwhile; the other one is left
     asks->ClickConfirm();
     EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
     EXPECT_FALSE(asks->Object().ActiveSelf());

@@ -4,6 +4,9 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/stones/Control_Gem_Equip.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
@@ -104,6 +107,12 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     Arrives(made);
     Deliver({501, 601, 102});
     EXPECT_FALSE(Joining::AutoFlag) << "nothing is left to join";
+    Joining::FlushResult();
+    App::RunFrames(4);
+    const auto result = manager->Find<UICon_Confirm_Result>(enum_UICon::UICon_Confirm_Result);
+    ASSERT_TRUE(result);
+    ASSERT_EQ(result->_infinitScroll->GetDataCnt(), 1);
+    EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->SpriteName, "Icon_Gem_White_2");
 }
 
 TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
