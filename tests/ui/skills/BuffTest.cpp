@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "game/TimeConvert.h"
+#include "game/enums/World.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
