@@ -1,6 +1,8 @@
 // The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
 // castle, finds allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the
 // castle's map, where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
+#include <ctime>
+
 #include "game/enums/Castles.h"
 #include "game/enums/Hud.h"
 #include "protocol/Castles.h"
