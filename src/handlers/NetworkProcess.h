@@ -906,7 +906,6 @@ public:
     void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);     // takes it without a question
     void MainQuestReward_ConfirmRecive();                                        // its reward was seen
     void SpecialQuestReward_ConfirmRecive();
-    void TutorialStart(bool) {} // the tutorial starts with its quest
 
     // --- Missions (quests/Rewards.cpp)
     void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen

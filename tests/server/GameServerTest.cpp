@@ -1829,6 +1829,35 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     EXPECT_EQ(active[1], 0);
 }
 
+TEST(GameServer, CountsWhatAWholeRelicGives) {
+    constexpr int Restore = 0, Climax = 1, Parts = 7, Item = 1, Stones = 3561, ClimaxStones = 3562;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    for (int stone : {Stones, ClimaxStones}) {
+        CP_GM_Msg order;
+        order.iType = Item;
+        order.iIndex = stone;
+        order.iCnt = 500;
+        player.Send(order);
+        player.Await<SP_GM_Msg>();
+    }
+    int power = 0;
+    for (int way : {Restore, Climax})
+        for (int part = 1; part <= Parts; ++part) {
+            CP_RELICS_OPEN request;
+            request.i32RelicsIndex = part;
+            request.i32MaterialIndex = way == Restore ? Stones : ClimaxStones;
+            request.i32Type = way;
+            do player.Send(request);
+            while (player.Await<SP_RELICS_OPEN>()->i32RelicsOption == 0);
+            const auto counted = player.Await<SP_USER_CONTENTS_POWER>();
+            ASSERT_TRUE(counted) << "part " << part;
+            EXPECT_GT(counted->i32ContentsPower[6], power);
+            power = counted->i32ContentsPower[6];
+        }
+}
+
 TEST(GameServer, GivesBackWhatADeathHasCost) {
     Server::StandIn server;
     Wanderer player(server);

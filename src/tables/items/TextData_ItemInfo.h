@@ -146,15 +146,6 @@ public:
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
-    // --- Questions to the earlier rows, which are none
-    bool ItemJobCheck(int) const { return false; }
-    std::string GetItemMainExplain(int, int, uint64_t) const { return {}; }
-    std::string GetItemStatInfo(int, int) const { return {}; }
-    std::string GetItemEtcInfo(int, int) const { return {}; }
-    std::string GetItemSetEffInfo(int) const { return {}; }
-    int GetQuestIndexByQuestItem(int) const { return -1; }
-    int CheckRestoreItem(int) const { return -1; }
-
     Dictionary<int, _TextData_ItemInfo*> m_dicTextData_ItemInfo; // always empty
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation; // stones for both
