@@ -107,10 +107,11 @@ void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     int replaced = OverLapBuffGroupNumber(index);
     if (replaced >= 0) Me()->dicApplyItemBuff.Remove(replaced);
 }
-// A weaker buff of the same kind would take the place of a stronger one.
+// A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
 bool TextData_ItemInfo::BuffRankCheck(int index) const {
     const Row* row = Find(index);
-    return row && FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
+    return row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0) &&
+           FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
                const Row* other = Find(applied);
                return other && other->iItem_DetailType == row->iItem_DetailType &&
                       other->iItem_ItemRank > row->iItem_ItemRank;
