@@ -8,8 +8,6 @@
 #include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
 #include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
-#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
-#include "ui/stones/UICon_ConfirmWin_GemOptionProb.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/draws/UICon_ConfirmWin_OptionTradeProb.h"
 #include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
@@ -30,6 +28,8 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/make/UICon_Confirm_MakeResult.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/stones/UICon_ConfirmWin_GemOptionProb.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "ui/stones/UICon_Gem.h"
 

@@ -32,8 +32,8 @@ std::function<void()> UIManager::CloseItemFunctions;
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
-                 _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_,
-                 MemoryPanel, PcCnt_Text, _UIManager_Debuing),
+                 _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_, MemoryPanel, PcCnt_Text,
+                 _UIManager_Debuing),
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
                   EscapeController, QuitGame))
 
