@@ -465,6 +465,45 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
 
+TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 104;
+    const auto use = [&](int index, int place = 0) {
+        CP_GM_Msg gift;
+        gift.iType = 1; // an item
+        gift.iIndex = index;
+        gift.iCnt = 1;
+        player.Send(gift);
+        CP_ItemUse request;
+        request.ItemIndex = index;
+        request.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
+        request.ItemCount = 1;
+        request.padding = place;
+        player.Send(request);
+        return int{player.Await<SP_ItemUse>()->iResult};
+    };
+    EXPECT_NE(use(Home, 9999), SUCCESS);
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    const Spot field = player.At;
+    EXPECT_EQ(use(Home, HomeWarp), SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(player.At.X, field.X);
+
+    EXPECT_EQ(use(Task), SUCCESS);
+    bool isTaken = false;
+    const auto tasks = player.Await<SP_Request_List>();
+    ASSERT_TRUE(tasks);
+    for (const QuestInfo_Reqeust& task : tasks->_i32Arr_RequestIndex)
+        isTaken = isTaken || (task.iQIDX == Request && task.iCur == 0);
+    EXPECT_TRUE(isTaken);
+    EXPECT_NE(use(Task), SUCCESS) << "it is taken already";
+
+    EXPECT_EQ(use(Forgetting), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_CharStat>());
+}
+
 TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
