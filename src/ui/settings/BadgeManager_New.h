@@ -80,7 +80,6 @@ public:
 
     // --- The inventory (BadgeManager_New_Items.cpp)
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
-    void Change_InventoryItem(const Item& itemLive, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
     void Item_Equip(const Item& itemLive, bool bisDequip);
     void On_Lock_Item(bool IsLocked, uint64_t unique);
