@@ -888,8 +888,7 @@ public:
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
 
-    bool _bCloneSummonDelay = false, _bCloneInvenGetDelay = false; // an answer is awaited
-    bool _bOpenCall = false;                                       // the next list of clones opens their window
+    bool _bOpenCall = false; // the next list of clones opens their window
 
     int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 

@@ -117,7 +117,6 @@ public:
     bool OverLapIndexCheckBuff(int index) const;
     bool OverLapBuffGroupNumCheck(int index) const;
     int OverLapBuffGroupNumber(int index) const;
-    int OverLapBuffIndexReceive(int index) const;
     void OverLapBuffIndexChange(int index) const;
     bool BuffRankCheck(int index) const;
     bool OverLapGroupNumCheck(int index) const;

@@ -103,9 +103,6 @@ int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));
     return found ? *found : -1;
 }
-int TextData_ItemInfo::OverLapBuffIndexReceive(int index) const {
-    return std::max(OverLapBuffGroupNumber(index), 0);
-}
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     int replaced = OverLapBuffGroupNumber(index);
     if (replaced >= 0) Me()->dicApplyItemBuff.Remove(replaced);

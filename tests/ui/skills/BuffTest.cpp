@@ -115,12 +115,12 @@ TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
 
 TEST_F(BuffTest, RemembersThatItIsFolded) {
     bar->SetHide();
-    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveInHierarchy());
     ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
-    EXPECT_FALSE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_FALSE(bar->GridLayoutGroup->ActiveInHierarchy());
     EXPECT_EQ(Preferences().GetInt("BuffHide"), 1);
     ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
-    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveInHierarchy());
 }
 
 TEST_F(BuffTest, ShowsDotsForLastingEffects) {
