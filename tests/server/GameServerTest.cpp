@@ -971,13 +971,53 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(go(first, {118, 49}) && go(second, {119, 49}));
     EXPECT_TRUE(hits());
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
+    constexpr int Leap = 1611, OwnDash = 3;
+    CP_Skill skill;
+    skill.iSkillIndex = Leap;
+    skill.dwFieldUnique = second.Own.dwFieldUnique;
+    first.Send(skill);
+    EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
+
+    // Who falls hears the winner's words, finds the fight in the book, and comes back for revenge.
+    const auto hasFallen = [&] {
+        second.Settle();
+        return !second.All<SP_DeadInfos>().Empty();
+    };
+    for (int blows = 0; blows < 100 && !hasFallen(); blows++) hits();
+    ASSERT_TRUE(hasFallen());
+    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
+    EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    const auto newest = [](Wanderer& player) {
+        player.Send(CP_KillingBook_List());
+        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
+    };
+    constexpr uint32_t HasKilled = 1 << 12;
+    EXPECT_EQ(newest(first)._ui32DetailInfo & HasKilled, HasKilled);
+    const KillingBookRecord_New defeat = newest(second);
+    EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
+    EXPECT_EQ(defeat._ui32DetailInfo & HasKilled, 0u);
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    CP_GM_Msg silver;
+    silver.iType = 17;
+    silver.iIndex = 100;
+    second.Send(silver);
+    CP_Revenge revenge;
+    revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
+    revenge._ui32RecordCharUnique = defeat._ui32Unique;
+    second.Send(revenge);
+    EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
+    ASSERT_TRUE(second.EnterMap());
+    EXPECT_EQ(second.At, first.At);
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
+
     mode.i32Mode = 0;
     first.Send(mode);
     EXPECT_FALSE(hits()) << "nobody hits by mistake";
 
     // A leap to a monster ends beside it.
     ASSERT_TRUE(first.WarpTo(FieldWarp));
-    constexpr int Leap = 1611, OwnDash = 3;
     std::optional<Spot> landed;
     for (int tries = 0; tries < 60 && !landed; tries++) {
         const uint32_t boar = first.Nearest(2002);
@@ -2493,6 +2533,50 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
     ASSERT_EQ(act(one, Leave, 0), SUCCESS);
     EXPECT_EQ(declare(two, 0, TakesBack), All);
+}
+
+TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_GM_Msg gift;
+    gift.iType = 10; // money
+    gift.iIndex = 400'000;
+    player.Send(gift);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto left = [&] {
+        player.Send(CP_Munpa_Info());
+        return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;
+    };
+    for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
+                                                {2, int{SUCCESS}, 1},
+                                                {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
+                                                {1, int{SUCCESS}, 0}}) {
+        CP_Munpa donation;
+        donation.iType = 7;
+        donation.iVar1 = 1;
+        donation.iVar2 = count;
+        player.Send(donation);
+        EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
+        EXPECT_EQ(left(), remain);
+    }
+
+    const auto process = [&](RaidProcess_Type type, int difficulty) {
+        CP_MUNPA_RAID_PROCESS request;
+        request._i32BossIndex = type == RaidProcess_Type::Summon ? 1 : 0;
+        request._i32Raiddiff = difficulty;
+        request._i32Type = static_cast<int>(type);
+        player.Send(request);
+        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
+        return std::tuple(int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0);
+    };
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(0, 0, false));
+    process(RaidProcess_Type::Summon, 2);
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
+    EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
 }
 
 TEST(GameServer, RaisesArmoriesOfClans) {

@@ -9,14 +9,18 @@
 #include "ui/chat/BlockUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
 #include "ui/social/FriendUIContainer.h"
+#include "ui/social/MailUIContainer.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 #include "ui/social/UICon_Friend.h"
+#include "ui/social/UICon_Mail.h"
 
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
@@ -64,6 +68,7 @@ Ref<FriendUIContainer> OlderWindow() {
 void UpdateWindow() {
     if (const auto older = OlderWindow()) older->SetListItem();
     if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
+    if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MemberListCon->ShowChanges();
 }
 } // namespace
 
@@ -99,6 +104,8 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
     const Ref<PlayUIManager>& older = game.PlayUIManager_;
     const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
     if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
+    if (const auto mail = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) mail->BlockResult();
+    if (older && IsShown(older->MailUIContainer_)) older->MailUIContainer_->BlockResult();
     UpdateWindow();
     UpdatePopup();
 }
