@@ -160,10 +160,14 @@ void ConfirmManager_WinLogin::ClickConfirm() {
     else
         AppleLogin();
     PlayLoginSound("Sound_UI_Confirm");
-    Object().SetActive(false);
+    Close();
 }
 void ConfirmManager_WinLogin::ClickCancel() {
     PlayLoginSound("Sound_UI_Cancle");
+    Close();
+}
+void ConfirmManager_WinLogin::Close() {
+    InputPassward->SetText(""); // not kept behind the scenes
     Object().SetActive(false);
 }
 

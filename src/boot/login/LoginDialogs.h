@@ -74,7 +74,7 @@ public:
     void Open(LOGIN_TYPE LoginType);
     void ClickConfirm();
     void ClickCancel();
-    void Close() { Object().SetActive(false); }
+    void Close();
     void GoogleLogin();
     void AppleLogin();
 

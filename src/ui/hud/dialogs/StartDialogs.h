@@ -30,11 +30,9 @@ private:
 // Asks before a large download.
 class ConfirmManager_Update : public Component {
 public:
-    Ref<SceneObject> DownLoadContnets, LowBundleContents;
     Ref<Text> Text_Size;
 
     void SetConfirm(float fSize, Delegate_ConfirmReceive dele);
-    void SetConfirm(Delegate_ConfirmReceive dele);
     void ClickConfirm();
     void ClickCancel();
 
