@@ -140,7 +140,9 @@ void World::ReadContent(const std::string& folder) {
                 for (const std::string& value : Split(row.Text(column + 1), "/"))
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::Food) ||
+            item.Kind == static_cast<int>(ItemDetailType::STATGAINER))
+            item.Buff = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Package_Item)) item.Holds = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
