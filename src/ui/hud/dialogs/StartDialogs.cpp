@@ -34,8 +34,9 @@ void ConfirmManager_UpdateScene::ClickCancel() {
     Answer(false);
 }
 void ConfirmManager_UpdateScene::Answer(bool confirm) {
-    Object().SetActive(false); // before the answer, which can ask the next question
-    if (const Delegate_ConfirmReceive receive = Receive) receive(confirm);
+    Object().SetActive(false); // first: the answer may open the next notice
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(confirm);
 }
 
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele) {
@@ -67,14 +68,17 @@ void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, D
     Object().SetActive(true);
 }
 void ConfirmManager_Login::ClickConfirm() {
-    Object().SetActive(false);
-    if (const Delegate_ConfirmReceive receive = Receive) receive(true);
     PlaySound("Sound_UI_Confirm");
+    Answer(true);
 }
 void ConfirmManager_Login::ClickCancel() {
-    Object().SetActive(false);
-    if (const Delegate_ConfirmReceive receive = Receive) receive(false);
     PlaySound("Sound_UI_Cancle");
+    Answer(false);
+}
+void ConfirmManager_Login::Answer(bool confirm) {
+    Object().SetActive(false); // first: the answer may open the next notice
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(confirm);
 }
 void ConfirmManager_Login::ClickBG() {
     if (Button_Cancel->ActiveSelf())

@@ -60,5 +60,6 @@ public:
     ConfirmManager_Login() : Component(Steps::None) {}
 
 private:
+    void Answer(bool confirm);
     Delegate_ConfirmReceive Receive;
 };
