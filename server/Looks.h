@@ -11,6 +11,7 @@ struct Looks {
     int Form = 0, FormStep = 0;   // what is seen of it, which may be another one's look
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
+    int Faction = 0;
 };
 
 } // namespace Server

@@ -273,7 +273,6 @@ EnumMembers MembersOf(enum_CastleType);
 EnumMembers MembersOf(CASTLE_TIME_STATE);
 EnumMembers MembersOf(WORLD_CASTLE_TIME_STATE);
 EnumMembers MembersOf(enum_CastleTypeTab);
-EnumMembers MembersOf(enum_CastleBuffType);
 EnumMembers MembersOf(enum_MercenaryMenu);
 EnumMembers MembersOf(enum_MercenaryListType);
 EnumMembers MembersOf(CampType);

@@ -55,13 +55,6 @@ EnumMembers MembersOf(enum_CastleTypeTab) {
     return members;
 }
 
-EnumMembers MembersOf(enum_CastleBuffType) {
-    using enum enum_CastleBuffType;
-    static constexpr EnumMember members[] = {
-        {SinMol, "SinMol"}, {GongJak, "GongJak"}, {Asur, "Asur"}, {YuenMu, "YuenMu"}, {Null, "Null"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_MercenaryMenu) {
     using enum enum_MercenaryMenu;
     static constexpr EnumMember members[] = {
