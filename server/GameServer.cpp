@@ -4,19 +4,26 @@
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/Clan.h"
+#include "server/Connection.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
+struct GameServer::Entrance {
+    asio::ip::tcp::acceptor Acceptor;
+};
+
 GameServer::GameServer(asio::io_context& context, const World& world, Accounts& accounts, const Faults& faults,
                        const List<int>& key, const std::set<std::string>& operators, int port, int date,
                        std::function<void(const std::string&)> tell)
-    : world(world), accounts(accounts), acceptor(context), tell(std::move(tell)), faults(faults), operators(operators),
-      clans(accounts.Clans), now((date != 0 ? date : time(nullptr)) * int64_t{1000}), followsPings(date != 0) {
+    : world(world), accounts(accounts), entrance(new Entrance{asio::ip::tcp::acceptor(context)}), tell(std::move(tell)),
+      faults(faults), operators(operators), clans(accounts.Clans),
+      now((date != 0 ? date : time(nullptr)) * int64_t{1000}), followsPings(date != 0) {
     crypt.setCryptKey(true, key);
     if (clans.Empty()) clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
+    asio::ip::tcp::acceptor& acceptor = entrance->Acceptor;
     acceptor.open(endpoint.protocol());
     acceptor.set_option(asio::socket_base::reuse_address(true));
     acceptor.bind(endpoint);
@@ -26,11 +33,15 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
 
 GameServer::~GameServer() = default;
 
+int GameServer::Port() const {
+    return entrance->Acceptor.local_endpoint().port();
+}
+
 void GameServer::Accept() {
-    acceptor.async_accept([this](std::error_code error, asio::ip::tcp::socket socket) {
+    entrance->Acceptor.async_accept([this](std::error_code error, asio::ip::tcp::socket socket) {
         if (error == asio::error::operation_aborted) return;
         if (!error) {
-            auto session = std::make_shared<Session>(std::move(socket), *this);
+            auto session = std::make_shared<Session>(std::make_unique<Connection>(std::move(socket)), *this);
             sessions.insert(session);
             session->Start();
             session->Send(SP_Connected());

@@ -7,11 +7,12 @@
 #include "server/Faults.h"
 #include "server/Field.h"
 
-#include <asio/ip/tcp.hpp>
-
 #include <span>
 
 struct FriendInfo;
+namespace asio {
+class io_context;
+}
 
 namespace Server {
 
@@ -36,7 +37,7 @@ public:
 
     ~GameServer();
 
-    int Port() const { return acceptor.local_endpoint().port(); }
+    int Port() const;
     // Lets time pass in the world; the only time that the server knows.
     void Step(int milliseconds);
     static constexpr int StepMs = 50;
@@ -337,7 +338,8 @@ private:
     void AnswerPlainly(Session& session, uint16_t id);
 
     Crypt crypt;
-    asio::ip::tcp::acceptor acceptor;
+    struct Entrance; // where clients connect
+    const std::unique_ptr<Entrance> entrance;
     const std::function<void(const std::string&)> tell;
     const Faults& faults;
     const std::set<std::string>& operators; // accounts

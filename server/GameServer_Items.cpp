@@ -12,7 +12,22 @@
 #include "server/SkillState.h"
 #include "server/Table.h"
 
+#include <numeric>
+
 namespace Server {
+
+// What an item leads to, in the client's table: a draw, a request, a buff.
+static int SpecialOf(const World& world, int item) {
+    constexpr int Special = 13;
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
+        if (row.Int(0) == item) return row.Int(Special);
+    return 0;
+}
+
+static void ForgetStats(Hero& hero) {
+    hero.Points += std::accumulate(hero.Spent.begin(), hero.Spent.end(), 0);
+    hero.Spent = {};
+}
 
 void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     Player& player = *session.Playing;
@@ -35,9 +50,24 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (kind.Kind == static_cast<int>(ItemDetailType::SummonBox)) return DrawWithItem(session, *item);
     if (kind.Kind == static_cast<int>(ItemDetailType::DungeonCharge))
         return ChargeDungeons(session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !hero.CanLearn(world, kind.Teaches)))
+    const bool isCharm = kind.Kind == static_cast<int>(ItemDetailType::Teleport_Charm),
+               isScroll = kind.Kind == static_cast<int>(ItemDetailType::Request_Scroll),
+               resets = kind.Kind == static_cast<int>(ItemDetailType::StatReset);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets &&
+                         !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
+    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
+        return refuse(ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    const auto task = isScroll ? world.Requests.find(SpecialOf(world, item->Index)) : world.Requests.end();
+    if (isScroll) {
+        const int reason = task == world.Requests.end()
+                               ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
+                               : Act(session, task->second, enum_RequestProcess::REQUEST_MSG_ACCEPT);
+        if (reason != SUCCESS) return refuse(reason);
+    }
+    if (resets) ForgetStats(hero);
     // The client's own clock may run a little fast.
     player.UsableAt[kind.Kind] = now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
@@ -48,6 +78,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
+    if (resets) SendStats(player, world);
+    if (isScroll) ListRequests(session, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)
             if (other.Group == kind.Group && other.Buff != kind.Buff && hero.Buffs.contains(other.Buff))
@@ -59,16 +91,15 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     news.iItemID = kind.Index;
     FieldOf(session).TellAbout(player.Id, news);
     CountMission(player, world, enum_Achievement_Goal::Item_Use);
+    if (isCharm) LoadMap(session, way->second.Map, way->second.To);
 }
 
 // The client asks for each draw by itself, and knows it by a number of its own.
 void GameServer::DrawWithItem(Session& session, OwnedItem& item) {
-    constexpr int Group = 13, FirstNumber = 10'000;
+    constexpr int FirstNumber = 10'000;
     static constexpr std::array kinds{GachaType::ZODIAC, GachaType::SUHO, GachaType::TRANSFORM,
                                       GachaType::MAPAE,  GachaType::GEM,  GachaType::Emblem};
-    int group = 0;
-    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
-        if (row.Int(0) == item.Index) group = row.Int(Group);
+    const int group = SpecialOf(world, item.Index);
     const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
         return goods.second.Draw == group && goods.second.Times == 1;
     });
@@ -216,16 +247,25 @@ void GameServer::DeleteItems(Session& session, const CP_Item_Del_Bundle& request
         if (item.ui64DelUnique != 0) Delete(session, item.ui64DelUnique, item.i32DelCount);
 }
 
-// Only what is worn can be taken apart here.
+// What is worn gives materials, skill books give training. A stack of them can go in part.
 void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& request) {
     Hero& hero = *session.Playing->Self;
     SP_Item_Scrap_Bundle answer;
     answer.iType = request.type;
     std::map<int, int> gains;
     int removed = 0;
-    for (uint64_t unique : request.u64ItemUnique) {
+    for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
+        const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || hero.IsWearing(unique) || !world.Items.at(item->Index).IsWorn) continue;
+        if (!item || item->IsLocked || hero.IsWearing(unique)) continue;
+        const ItemKind& kind = world.Items.at(item->Index);
+        if (const auto lesson = world.Lessons.find(kind.Rank); kind.Teaches != 0 && lesson != world.Lessons.end()) {
+            const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
+            if (count == 0) continue;
+            answer.iSkillBookExp += lesson->second * count;
+            Delete(session, unique, count);
+        }
+        if (!kind.IsWorn) continue;
         const auto yields = world.Yields.find(world.Items.at(item->Index).Rank);
         if (yields == world.Yields.end()) continue;
         for (const Yield& yield : yields->second)
@@ -233,7 +273,8 @@ void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& reques
         answer.u64_Removed_Unique[removed++] = unique;
         hero.Remove(unique);
     }
-    if (removed == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (removed == 0 && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (answer.iSkillBookExp != 0) GiveTraining(*session.Playing, answer.iSkillBookExp);
     int place = 0;
     for (const auto& [item, count] : gains) {
         HandItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());

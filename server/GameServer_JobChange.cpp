@@ -6,6 +6,8 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 
+#include <sstream>
+
 namespace Server {
 
 namespace {

@@ -174,7 +174,7 @@ void GameServer::Restore(Session& session, const CP_Restore& request) {
     const bool forDiamonds = request.bRuby;
     if (request.iType != Experience || !found)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (!Pay(player, forDiamonds ? Currency::Rubies : Currency::Coins,
+    else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
                   forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     if (answer.iResult != SUCCESS) return session.Send(answer);

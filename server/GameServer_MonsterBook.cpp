@@ -7,6 +7,8 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 
+#include <sstream>
+
 namespace Server {
 
 namespace {

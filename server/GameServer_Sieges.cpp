@@ -2,6 +2,8 @@
 // castle, finds allies and sets what it takes. The others in the lists are invented. Who goes with a faction leads it.
 // Whoever has declared can go to the castle's map, where the fight stands still: two gates are damaged, and somebody
 // carries a sacred object's power.
+#include <ctime>
+
 #include "game/enums/Castles.h"
 #include "game/enums/Hud.h"
 #include "protocol/Castles.h"

@@ -8,6 +8,8 @@
 #include "server/Table.h"
 #include "server/Tablets.h"
 
+#include <sstream>
+
 namespace Server {
 
 namespace {

@@ -1,6 +1,7 @@
 #include "server/Session.h"
 
 #include "engine/Ciphers.h"
+#include "server/Connection.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
 
@@ -9,24 +10,24 @@
 
 namespace Server {
 
-Session::Session(asio::ip::tcp::socket socket, GameServer& server)
-    : server(server), socket(std::move(socket)), pause(this->socket.get_executor()), received(MostWaiting) {}
+Session::Session(std::unique_ptr<Connection> connection, GameServer& server)
+    : server(server), connection(std::move(connection)), received(MostWaiting) {}
 Session::~Session() = default;
 
 void Session::Start() {
     std::error_code ignored;
-    socket.set_option(asio::ip::tcp::no_delay(true), ignored);
+    connection->Socket.set_option(asio::ip::tcp::no_delay(true), ignored);
     Read();
 }
 
 void Session::Read() {
-    socket.async_read_some(asio::buffer(received.data() + waiting, received.size() - waiting),
-                           [self = shared_from_this()](std::error_code error, size_t count) {
-                               if (error) return self->End();
-                               self->waiting += count;
-                               self->TakeRequests();
-                               if (!self->hasEnded) self->Read();
-                           });
+    connection->Socket.async_read_some(asio::buffer(received.data() + waiting, received.size() - waiting),
+                                       [self = shared_from_this()](std::error_code error, size_t count) {
+                                           if (error) return self->End();
+                                           self->waiting += count;
+                                           self->TakeRequests();
+                                           if (!self->hasEnded) self->Read();
+                                       });
 }
 
 void Session::TakeRequests() {
@@ -86,7 +87,7 @@ void Session::PutBytes(std::string bytes) {
     outgoing.push_back(std::move(bytes));
     if (isCut) Close();
     if (outgoing.size() > MostOutgoing) // nobody reads them
-        return asio::post(socket.get_executor(), [self = shared_from_this()] { self->End(); });
+        return asio::post(connection->Socket.get_executor(), [self = shared_from_this()] { self->End(); });
     if (!isWriting) Write();
 }
 
@@ -94,19 +95,20 @@ void Session::Write() {
     isWriting = !outgoing.empty();
     if (!isWriting) {
         std::error_code ignored;
-        if (isClosing) socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
+        if (isClosing) connection->Socket.shutdown(asio::ip::tcp::socket::shutdown_send, ignored);
         return;
     }
     auto write = [self = shared_from_this()](std::error_code) {
-        asio::async_write(self->socket, asio::buffer(self->outgoing.front()), [self](std::error_code error, size_t) {
-            self->outgoing.pop_front();
-            if (error) self->outgoing.clear();
-            self->Write();
-        });
+        asio::async_write(self->connection->Socket, asio::buffer(self->outgoing.front()),
+                          [self](std::error_code error, size_t) {
+                              self->outgoing.pop_front();
+                              if (error) self->outgoing.clear();
+                              self->Write();
+                          });
     };
     if (server.Wrong().DelayMs == 0) return write({});
-    pause.expires_after(std::chrono::milliseconds(server.Wrong().DelayMs));
-    pause.async_wait(write);
+    connection->Pause.expires_after(std::chrono::milliseconds(server.Wrong().DelayMs));
+    connection->Pause.async_wait(write);
 }
 
 void Session::Close() {
@@ -120,8 +122,8 @@ void Session::End() {
     hasEnded = true;
     isClosing = true;
     std::error_code ignored;
-    socket.close(ignored);
-    pause.cancel();
+    connection->Socket.close(ignored);
+    connection->Pause.cancel();
     server.Ended(*this);
 }
 

@@ -3,14 +3,12 @@
 
 #include "protocol/PacketRecord.h"
 
-#include <asio/ip/tcp.hpp>
-#include <asio/steady_timer.hpp>
-
 #include <deque>
 
 namespace Server {
 
 class GameServer;
+struct Connection;
 struct Hero;
 struct Player;
 
@@ -19,7 +17,7 @@ enum class Stage { Connected, LoggedIn, SignedIn, AtServer, Loading, Playing };
 
 class Session : public std::enable_shared_from_this<Session> {
 public:
-    Session(asio::ip::tcp::socket socket, GameServer& server);
+    Session(std::unique_ptr<Connection> connection, GameServer& server);
     ~Session();
 
     void Start();
@@ -51,8 +49,7 @@ private:
     void End();
 
     GameServer& server;
-    asio::ip::tcp::socket socket;
-    asio::steady_timer pause;
+    const std::unique_ptr<Connection> connection;
     std::vector<uint8_t> received;
     size_t waiting = 0;
     int64_t lastSequence = -1;

@@ -4,6 +4,7 @@
 #include "server/GameServer.h"
 #include "server/WebService.h"
 
+#include <asio/io_context.hpp>
 #include <asio/post.hpp>
 #include <asio/steady_timer.hpp>
 
@@ -16,7 +17,7 @@ struct StandIn::Clock {
     asio::steady_timer Next;
 };
 
-StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wrong) {
+StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wrong), context(new asio::io_context(1)) {
     auto tell = [this](std::string line) {
         // Some of it comes from clients.
         std::replace_if(
@@ -28,18 +29,18 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
-    game = std::make_unique<GameServer>(context, *world, *accounts, faults, key, this->options.Operators,
+    game = std::make_unique<GameServer>(*context, *world, *accounts, faults, key, this->options.Operators,
                                         options.GamePort, options.Date, tell);
-    web = std::make_unique<WebService>(context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
+    web = std::make_unique<WebService>(*context, *accounts, *game, faults, key, options.WebPort, options.Packs, tell);
     if (!options.OwnThread) return;
-    clock = std::make_unique<Clock>(context);
+    clock = std::make_unique<Clock>(*context);
     clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
     if (options.Date == 0) Tick();
-    thread = std::thread([this] { context.run(); });
+    thread = std::thread([this] { context->run(); });
 }
 
 StandIn::~StandIn() {
-    context.stop();
+    context->stop();
     if (thread.joinable()) thread.join();
     accounts->Save();
 }
@@ -56,7 +57,7 @@ void StandIn::Tick() {
 void StandIn::Do(const std::function<void()>& what) {
     if (!thread.joinable()) return what();
     std::promise<void> done;
-    asio::post(context, [&] {
+    asio::post(*context, [&] {
         what();
         done.set_value();
     });
@@ -89,7 +90,7 @@ void StandIn::CloseConnections() {
 void StandIn::Pass(int milliseconds) {
     for (int passed = 0; passed < milliseconds; passed += GameServer::StepMs)
         Do([&] {
-            if (!thread.joinable()) context.poll();
+            if (!thread.joinable()) context->poll();
             game->Step(GameServer::StepMs);
         });
 }

@@ -8,11 +8,13 @@
 
 #include "server/Faults.h"
 
-#include <asio/io_context.hpp>
-
 #include <mutex>
 #include <set>
 #include <thread>
+
+namespace asio {
+class io_context;
+}
 
 namespace Server {
 
@@ -61,7 +63,7 @@ private:
 
     const Options options;
     Faults faults;
-    asio::io_context context{1};
+    const std::unique_ptr<asio::io_context> context;
     std::unique_ptr<World> world;
     std::unique_ptr<Accounts> accounts;
     std::unique_ptr<GameServer> game;

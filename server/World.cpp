@@ -140,7 +140,9 @@ void World::ReadContent(const std::string& folder) {
                 for (const std::string& value : Split(row.Text(column + 1), "/"))
                     item.Stats[option].Add(std::atoi(value.c_str()));
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::Food)) item.Buff = row.Int(13);
+        if (item.Kind == static_cast<int>(ItemDetailType::Food) ||
+            item.Kind == static_cast<int>(ItemDetailType::STATGAINER))
+            item.Buff = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Package_Item)) item.Holds = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
@@ -165,10 +167,13 @@ void World::ReadContent(const std::string& folder) {
                                                               row.Int(9), row.Int(10), row.Int(11)};
     for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
         Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
-    for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows())
-        for (int column = 4; row.Int(1) == 0 && row.Has(column + 2); column += 3)
+    for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows()) {
+        constexpr int equipment = 0, skillBooks = 1;
+        if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);
+        for (int column = 4; row.Int(1) == equipment && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
+    }
     for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
         Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table packages(folder + "/Harvolen_PackageInfo.txt"); const Table::Row& row : packages.Rows())

@@ -339,6 +339,7 @@ public:
     std::map<int, MissionKind> Missions;
     List<GuideMissionKind> GuideMissions;
     std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
+    std::map<int, int> Lessons;        // and the training that skill books give then
     std::map<int, List<Choice>> Boxes;
     std::map<std::pair<int, int>, List<Choice>> Packages;       // by package and class
     std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach

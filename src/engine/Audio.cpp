@@ -195,9 +195,6 @@ void Audio::SetPaused(bool paused) {
         pausedLong += Clock::ExactGameTime() - pausedSince;
     isPaused = paused;
 }
-bool Audio::IsPaused() {
-    return isPaused;
-}
 bool Audio::OpenDevice() {
     bool isOpen = AudioDevice::Get().Open();
     if (!isOpen) Log::Info("There is no sound device: {}", SDL_GetError());

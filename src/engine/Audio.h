@@ -48,7 +48,6 @@ public:
     static void PlayOnceAt(const std::shared_ptr<AudioClip>& clip, const Vector3& position, float volume = 1);
     // Holds all sound where it is.
     static void SetPaused(bool paused);
-    static bool IsPaused();
     // Told of every clip that starts, with its volume.
     static Handlers<const AudioClip&, float> Played;
 

@@ -72,9 +72,6 @@ void Clock::Advance(double seconds) {
 void Clock::SetUtcSeconds(double seconds) {
     manualUtc = seconds;
 }
-bool Clock::IsManual() {
-    return manual;
-}
 
 void Clock::Reset() {
     gameTime = frameTime = unscaledFrameTime = 0;

@@ -29,7 +29,6 @@ public:
     static void UseManual(double utcSeconds = 1'700'000'000, int localOffsetSeconds = 9 * 3600);
     static void Advance(double seconds);
     static void SetUtcSeconds(double seconds);
-    static bool IsManual();
 
 private:
     friend class App;

@@ -32,6 +32,89 @@ std::string KeyText(const K& key) {
     else
         return "(key)";
 }
+
+// Items side by side in memory, for the containers below. A std::vector does the same, but costs the compiler ten times
+// as much for each kind of item, and nearly every file has kinds of its own.
+template <typename T>
+class Row {
+public:
+    Row() = default;
+    template <typename Iterator>
+    Row(Iterator from, Iterator to) : Row() {
+        if constexpr (requires { to - from; }) reserve(static_cast<size_t>(to - from));
+        for (; from != to; ++from) push_back(T(*from));
+    }
+    Row(const Row& other) : Row() {
+        reserve(other.count);
+        for (; count < other.count; ++count) new (items + count) T(other.items[count]);
+    }
+    Row(Row&& other) noexcept { Swap(other); }
+    Row& operator=(Row other) noexcept {
+        Swap(other);
+        return *this;
+    }
+    ~Row() {
+        clear();
+        ::operator delete(items);
+    }
+
+    size_t size() const { return count; }
+    bool empty() const { return count == 0; }
+    T* data() { return items; }
+    const T* data() const { return items; }
+    T* begin() { return items; }
+    T* end() { return items + count; }
+    const T* begin() const { return items; }
+    const T* end() const { return items + count; }
+    T& operator[](size_t index) { return items[index]; }
+    const T& operator[](size_t index) const { return items[index]; }
+    T& back() { return items[count - 1]; }
+
+    void push_back(T item) {
+        if (count == room) reserve(count == 0 ? 1 : 2 * count);
+        new (items + count) T(std::move(item));
+        ++count;
+    }
+    void insert(T* at, T item) {
+        const auto place = at - items;
+        push_back(std::move(item));
+        std::rotate(items + place, end() - 1, end());
+    }
+    void erase(T* from, T* to) { Shorten(static_cast<size_t>(std::move(to, end(), from) - items)); }
+    void erase(T* at) { erase(at, at + 1); }
+    void pop_back() { Shorten(count - 1); }
+    void clear() { Shorten(0); }
+    void resize(size_t wanted) {
+        if (wanted < count) return Shorten(wanted);
+        reserve(wanted);
+        while (count < wanted) push_back(T());
+    }
+    void reserve(size_t wanted) {
+        static_assert(alignof(T) <= __STDCPP_DEFAULT_NEW_ALIGNMENT__);
+        if (wanted <= room) return;
+        T* old = std::exchange(items, static_cast<T*>(::operator new(wanted * sizeof(T))));
+        room = wanted;
+        for (size_t i = 0; i < count; ++i) {
+            new (items + i) T(std::move(old[i]));
+            old[i].~T();
+        }
+        ::operator delete(old);
+    }
+
+private:
+    void Swap(Row& other) {
+        std::swap(items, other.items);
+        std::swap(count, other.count);
+        std::swap(room, other.room);
+    }
+    // What ends with an item may look at the others.
+    void Shorten(size_t wanted) {
+        for (const size_t before = std::exchange(count, wanted); wanted < before; ++wanted) items[wanted].~T();
+    }
+
+    T* items = nullptr;
+    size_t count = 0, room = 0;
+};
 } // namespace Detail
 
 // An array of fixed length, lying in memory as its items do.
@@ -62,12 +145,9 @@ private:
 // An array that grows. Walking it while the body adds or removes is safe when done by index.
 template <typename T>
 class List {
-    // std::vector<bool> hands out no references, so a list of flags keeps bytes.
-    using Stored = std::conditional_t<std::is_same_v<T, bool>, std::vector<uint8_t>, std::vector<T>>;
-
 public:
     using value_type = T;
-    using Item = std::conditional_t<std::is_same_v<T, bool>, uint8_t, T>;
+    using Item = std::conditional_t<std::is_same_v<T, bool>, uint8_t, T>; // a list of flags keeps bytes
 
     List() = default;
     List(std::initializer_list<T> items) : items(items.begin(), items.end()) {}
@@ -76,7 +156,8 @@ public:
     // Count items with their initial value, as a fixed array of that length.
     static List Sized(size_t count, const T& value = T()) {
         List list;
-        list.items.assign(count, value);
+        list.items.reserve(count);
+        for (size_t i = 0; i < count; ++i) list.items.push_back(value);
         return list;
     }
 
@@ -152,9 +233,11 @@ public:
     auto end() const { return items.end(); }
     Item* Data() { return items.data(); }
     const Item* Data() const { return items.data(); }
-    bool operator==(const List& other) const { return items == other.items; }
+    bool operator==(const List& other) const { return std::equal(begin(), end(), other.begin(), other.end()); }
 
 private:
+    using Stored = Detail::Row<Item>;
+
     size_t Checked(int64_t index) const {
         if (index < 0 || static_cast<size_t>(index) >= items.size()) ThrowIndexError(index, items.size());
         return static_cast<size_t>(index);
@@ -361,5 +444,5 @@ private:
     }
 
     HashPlaces places;
-    std::vector<Entry> entries;
+    Detail::Row<Entry> entries;
 };

@@ -37,12 +37,6 @@ bool DeviceState::OpenAddress(const std::string& address) const {
 bool DeviceState::OpenInBrowser(const std::string& address) {
     return SDL_OpenURL(address.c_str()) == 0;
 }
-void DeviceState::OpenAppSettings() const {
-    if (AppSettingsOpener)
-        AppSettingsOpener();
-    else
-        Log::Warning("This system has no settings of the client");
-}
 void DeviceState::Copy(const std::string& text) {
     Clipboard = text;
     if (ClipboardWriter) ClipboardWriter(text);

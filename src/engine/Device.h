@@ -39,10 +39,6 @@ struct DeviceState {
     // What opens it. Without one the address is only logged; the client sets OpenInBrowser.
     std::function<bool(const std::string&)> AddressOpener;
     static bool OpenInBrowser(const std::string& address);
-    // Shows what the system lets the client do, where the player can allow more. Systems with such a page set its
-    // opener.
-    void OpenAppSettings() const;
-    std::function<void()> AppSettingsOpener;
 
     std::string Clipboard;
     std::function<void(const std::string&)> ClipboardWriter; // carries it on to the screen's own

@@ -2,6 +2,7 @@
 // the event is raised; each runs guarded. Handlers of a destroyed owner are skipped. Copies of an event are cheap.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Guard.h"
 #include "engine/Ref.h"
 
@@ -39,11 +40,7 @@ public:
             return entry.Owned && entry.Owner == wanted.Owner && entry.Operation == wanted.Operation;
         };
         for (int i = 0; i < Count(); ++i) {
-            if (same((*entries)[i])) {
-                auto& list = Changeable();
-                list.erase(list.begin() + i);
-                return;
-            }
+            if (same((*entries)[i])) return Changeable().RemoveAt(i);
         }
     }
     // Removes the handlers that code added.
@@ -51,7 +48,7 @@ public:
         RemoveIf([](const Entry& entry) { return !entry.Bound; });
     }
     void Clear() { entries.reset(); }
-    int Count() const { return entries ? static_cast<int>(entries->size()) : 0; }
+    int Count() const { return entries ? entries->Count() : 0; }
     // Switches one handler off or on; it keeps its place.
     void SetEnabled(int index, bool on) {
         if (index >= 0 && index < Count()) Changeable()[index].On = on;
@@ -97,12 +94,12 @@ private:
     };
     int Append(Entry entry) {
         entry.Token = ++lastToken;
-        Changeable().push_back(std::move(entry));
+        Changeable().Add(std::move(entry));
         return lastToken;
     }
     template <typename Test>
     void RemoveIf(Test test) {
-        if (entries && std::any_of(entries->begin(), entries->end(), test)) std::erase_if(Changeable(), test);
+        if (entries && std::any_of(entries->begin(), entries->end(), test)) Changeable().RemoveAll(test);
     }
     template <typename Owner, typename Operation>
     static void Own(Entry& entry, Owner* owner, Operation operation) {
@@ -112,14 +109,14 @@ private:
         std::memcpy(entry.Operation.data(), &operation, sizeof(operation));
     }
     // The entries for a change, apart from those that a copy or a walk still reads.
-    std::vector<Entry>& Changeable() {
+    List<Entry>& Changeable() {
         if (!entries)
-            entries = std::make_shared<std::vector<Entry>>();
+            entries = std::make_shared<List<Entry>>();
         else if (entries.use_count() > 1)
-            entries = std::make_shared<std::vector<Entry>>(*entries);
+            entries = std::make_shared<List<Entry>>(*entries);
         return *entries;
     }
 
-    std::shared_ptr<std::vector<Entry>> entries;
+    std::shared_ptr<List<Entry>> entries;
     int lastToken = 0;
 };

@@ -151,21 +151,6 @@ void SceneWorld::DestroyAll(bool alsoKept) {
     DestroyQueued();
 }
 
-int SceneWorld::CountObjects() {
-    int count = 0;
-    std::vector<SceneObject*> open = Roots;
-    while (!open.empty()) {
-        SceneObject* at = open.back();
-        open.pop_back();
-        ++count;
-        open.insert(open.end(), at->children.begin(), at->children.end());
-    }
-    return count;
-}
-int SceneWorld::CountComponents() {
-    return static_cast<int>(stepping.size());
-}
-
 void SceneWorld::AddDelayed(DelayedCall call) {
     call.Order = ++delayedOrder;
     call.MadeInFrame = Clock::FrameNumber();

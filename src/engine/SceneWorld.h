@@ -24,8 +24,6 @@ public:
     static void QueueDestroy(const Ref<Referable>& target);
     static void DestroyQueued();
     static void DestroyAll(bool alsoKept);
-    static int CountObjects();
-    static int CountComponents();
 
     struct DelayedCall {
         Ref<Component> Owner;

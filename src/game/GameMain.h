@@ -130,7 +130,6 @@ public:
     void SetAppleLogin(const std::string& authorizationCode);
     Routine AppleLogin(std::string authorizationCode);
     void LogOutCall();
-    void OpenAppSetting();
     void PayResultCall(const std::string& strMessage);
     void PayResultCancel(const std::string& strMessage);
 

@@ -188,7 +188,3 @@ void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
     Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
     if (bConfirm) Logout();
 }
-
-void GameMain::OpenAppSetting() {
-    Device().OpenAppSettings();
-}

@@ -890,8 +890,7 @@ public:
     int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
     bool _bArmyChangeCall = false;                     // the army's settings are being changed
 
-    bool _bCloneSummonDelay = false, _bCloneInvenGetDelay = false; // an answer is awaited
-    bool _bOpenCall = false;                                       // the next list of clones opens their window
+    bool _bOpenCall = false; // the next list of clones opens their window
 
     int iMunpaInfoClass = 0; // the own rank in the clan, as last asked for
 
@@ -906,7 +905,6 @@ public:
     void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);     // takes it without a question
     void MainQuestReward_ConfirmRecive();                                        // its reward was seen
     void SpecialQuestReward_ConfirmRecive();
-    void TutorialStart(bool) {} // the tutorial starts with its quest
 
     // --- Missions (quests/Rewards.cpp)
     void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen

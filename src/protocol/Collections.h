@@ -45,9 +45,6 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     // five seasons of 50 words: a row of type s from 1 to 5 uses word (s - 1) x 50 + iSuJibItem_SaveGroup, bit
     // iSuJibItem_SaveBit
     WireArray<uint32_t, 250> dwSeasonSujib;
-
-    // The season counts from 0 to 4, the index from 0 to 49.
-    uint32_t GetDwSeasonSujib(int season, int index) const;
 };
 
 struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST> {

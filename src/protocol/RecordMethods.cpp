@@ -102,10 +102,6 @@ static T Cell(const WireArray<T, N>& cells, int row, int column, int width, cons
     return 0;
 }
 
-uint32_t SP_SuJib_List::GetDwSeasonSujib(int season, int index) const {
-    return Cell(dwSeasonSujib, season, index, 50, "The season collection");
-}
-
 int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
     return Cell(i16ClimaxIndex, iRelicIndex, iClimaxIndex, 20, "The relic list");
 }

@@ -132,7 +132,7 @@ TEST_F(GrowthTest, ClonesAreAskedForOneThingAtATime) {
     process->GetCloneItems();
     process->GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
-    process->ResetLock(); // the connection was lost
+    Requests::EndAll(RequestEnd::Lost);
     process->GetCloneItems();
     Sent<CP_CLONE_INVEN_TRADE_ITEM>();
 

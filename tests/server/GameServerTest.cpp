@@ -337,6 +337,28 @@ TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
     EXPECT_EQ(answer->ScrapResult_ItemCount[0], 2);
 }
 
+TEST(GameServer, BooksThatAreTakenApartTrain) {
+    constexpr int item = 1, book = 2106;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("서경덕"));
+    CP_GM_Msg order;
+    order.iType = item;
+    order.iIndex = book;
+    order.iCnt = 3;
+    player.Send(order);
+    const auto books = player.Await<SP_Item>();
+    ASSERT_TRUE(books && books->item.iIndex == book);
+    const int before = player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp;
+    CP_Item_Scrap_Bundle scrap;
+    scrap.u64ItemUnique[0] = books->item.i64unique;
+    scrap.i32ItemCount[0] = 2;
+    player.Send(scrap);
+    EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 1);
+    EXPECT_EQ(player.Await<SP_Item_Scrap_Bundle>()->iSkillBookExp, 400);
+    EXPECT_EQ(player.All<SP_SKILL_PROFICIENCY_EXP>().Last().i32SkillExp, before + 400);
+}
+
 TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
@@ -441,6 +463,45 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
     EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
+TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 104;
+    const auto use = [&](int index, int place = 0) {
+        CP_GM_Msg gift;
+        gift.iType = 1; // an item
+        gift.iIndex = index;
+        gift.iCnt = 1;
+        player.Send(gift);
+        CP_ItemUse request;
+        request.ItemIndex = index;
+        request.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
+        request.ItemCount = 1;
+        request.padding = place;
+        player.Send(request);
+        return int{player.Await<SP_ItemUse>()->iResult};
+    };
+    EXPECT_NE(use(Home, 9999), SUCCESS);
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    const Spot field = player.At;
+    EXPECT_EQ(use(Home, HomeWarp), SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(player.At.X, field.X);
+
+    EXPECT_EQ(use(Task), SUCCESS);
+    bool isTaken = false;
+    const auto tasks = player.Await<SP_Request_List>();
+    ASSERT_TRUE(tasks);
+    for (const QuestInfo_Reqeust& task : tasks->_i32Arr_RequestIndex)
+        isTaken = isTaken || (task.iQIDX == Request && task.iCur == 0);
+    EXPECT_TRUE(isTaken);
+    EXPECT_NE(use(Task), SUCCESS) << "it is taken already";
+
+    EXPECT_EQ(use(Forgetting), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_CharStat>());
 }
 
 TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
@@ -1766,6 +1827,35 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
     EXPECT_EQ(active[2], 1);
     EXPECT_EQ(active[1], 0);
+}
+
+TEST(GameServer, CountsWhatAWholeRelicGives) {
+    constexpr int Restore = 0, Climax = 1, Parts = 7, Item = 1, Stones = 3561, ClimaxStones = 3562;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    for (int stone : {Stones, ClimaxStones}) {
+        CP_GM_Msg order;
+        order.iType = Item;
+        order.iIndex = stone;
+        order.iCnt = 500;
+        player.Send(order);
+        player.Await<SP_GM_Msg>();
+    }
+    int power = 0;
+    for (int way : {Restore, Climax})
+        for (int part = 1; part <= Parts; ++part) {
+            CP_RELICS_OPEN request;
+            request.i32RelicsIndex = part;
+            request.i32MaterialIndex = way == Restore ? Stones : ClimaxStones;
+            request.i32Type = way;
+            do player.Send(request);
+            while (player.Await<SP_RELICS_OPEN>()->i32RelicsOption == 0);
+            const auto counted = player.Await<SP_USER_CONTENTS_POWER>();
+            ASSERT_TRUE(counted) << "part " << part;
+            EXPECT_GT(counted->i32ContentsPower[6], power);
+            power = counted->i32ContentsPower[6];
+        }
 }
 
 TEST(GameServer, GivesBackWhatADeathHasCost) {

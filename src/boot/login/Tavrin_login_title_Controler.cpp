@@ -112,19 +112,3 @@ Routine PermissionUIContainer::PermissionCheckCoroutine() {
     title->PermissionOK(1);
     onCheck = false;
 }
-void PermissionUIContainer::Confirm_Retry(bool bConfirm) {
-    if (bConfirm)
-        bCheck = true;
-    else
-        App::Quit();
-}
-void PermissionUIContainer::ConfirmRecive(bool bConfirm) {
-    if (bConfirm) return Game().OpenAppSetting();
-    Preferences().SetInt("PermissionCheck", 1);
-    App::Quit();
-}
-void PermissionUIContainer::ConfirmMultiRecive(bool bConfirm) {
-    if (bConfirm) return Game().OpenAppSetting();
-    Preferences().SetInt(fmt::format("PermissionCheck_{}", _iPermissionIndex), 1);
-    App::Quit();
-}

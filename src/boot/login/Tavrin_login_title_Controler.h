@@ -32,9 +32,6 @@ class PermissionUIContainer : public Component {
 public:
     void ClickButton();
     Routine PermissionCheckCoroutine();
-    void Confirm_Retry(bool bConfirm);
-    void ConfirmRecive(bool bConfirm);
-    void ConfirmMultiRecive(bool bConfirm);
     static bool IsNeeded();
 
     // The device's own question; none where nothing has to be asked.

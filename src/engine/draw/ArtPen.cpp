@@ -83,17 +83,6 @@ ArtPen& ArtPen::Box(float x, float y, float width, float height, float radius) {
     cairo_close_path(cr);
     return *this;
 }
-ArtPen& ArtPen::NotchedBox(float x, float y, float width, float height, float notch) {
-    notch = std::min({notch, width / 3, height / 3});
-    if (notch <= 0) return Box(x, y, width, height);
-    cairo_new_sub_path(cr);
-    cairo_arc_negative(cr, x + width, y, notch, 180 * degree, 90 * degree);
-    cairo_arc_negative(cr, x + width, y + height, notch, 270 * degree, 180 * degree);
-    cairo_arc_negative(cr, x, y + height, notch, 0, -90 * degree);
-    cairo_arc_negative(cr, x, y, notch, 90 * degree, 0);
-    cairo_close_path(cr);
-    return *this;
-}
 ArtPen& ArtPen::Poly(std::initializer_list<float> points) {
     Open(points);
     cairo_close_path(cr);

@@ -27,8 +27,6 @@ public:
     ArtPen& Arc(float x, float y, float radius, float from, float to);
     ArtPen& Pie(float x, float y, float radius, float from, float to);
     ArtPen& Box(float x, float y, float width, float height, float radius = 0);
-    // A box whose corners are cut in, as on lacquered panels.
-    ArtPen& NotchedBox(float x, float y, float width, float height, float notch);
     // Pairs of x and y, closed.
     ArtPen& Poly(std::initializer_list<float> points);
     ArtPen& Open(std::initializer_list<float> points);

@@ -550,6 +550,3 @@ std::string Painter::Png() const {
 void Painter::SetCacheSize(size_t bytes) {
     PixelCache::Get().SetSize(bytes);
 }
-size_t Painter::CacheUse() {
-    return PixelCache::Get().Use();
-}

@@ -94,7 +94,6 @@ public:
 
     // Memory for kept pixels, shared by all painters.
     static void SetCacheSize(size_t bytes);
-    static size_t CacheUse();
 
 private:
     struct State {

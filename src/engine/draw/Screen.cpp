@@ -223,6 +223,8 @@ void Screen::Receive() {
         };
         switch (from.type) {
         case SDL_QUIT: to.Kind = InputKind::Quit; break;
+        case SDL_APP_DIDENTERBACKGROUND: to.Kind = InputKind::Paused; break;
+        case SDL_APP_DIDENTERFOREGROUND: to.Kind = InputKind::Resumed; break;
         case SDL_MOUSEMOTION:
             to.Kind = InputKind::PointerMove;
             to.Position = InPicture(static_cast<float>(from.motion.x), static_cast<float>(from.motion.y));
@@ -322,10 +324,6 @@ Vector2 Screen::DisplaySize() const {
 }
 int Screen::DisplayRate() const {
     return window ? ModeOf(window->Handle).refresh_rate : 0;
-}
-
-void Screen::SetTitle(const std::string& title) {
-    if (window) SDL_SetWindowTitle(window->Handle, title.c_str());
 }
 
 void Screen::SetTextInput(bool on, const Rect& caret) {

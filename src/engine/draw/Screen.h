@@ -17,6 +17,8 @@ enum class InputKind {
     Composition, // text still being composed by an input method; empty when that ended
     FocusGained,
     FocusLost,
+    Paused, // the system has put the client into the background
+    Resumed,
     Resized,
     Quit,
 };
@@ -70,7 +72,6 @@ public:
     Vector2 DisplaySize() const;            // of the whole screen; 0 without a window
     Vector2 WindowSize() const;             // likewise; the picture may be smaller
     int DisplayRate() const;                // pictures a second that the screen shows; 0 when it doesn't tell
-    void SetTitle(const std::string& title);
     // While on, key presses also come as text. The input method opens its list beside `caret`.
     void SetTextInput(bool on, const Rect& caret = {});
     std::string Clipboard() const;

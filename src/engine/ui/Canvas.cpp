@@ -112,15 +112,6 @@ void Canvas::SetOverridesSorting(bool on) {
     overrides = on;
     InterfaceTree::Changed();
 }
-void Canvas::SetLayerOrder(const List<std::string>& lowestFirst) {
-    // Canvases know their layers by place, so the names of before keep theirs.
-    std::vector<std::string> names;
-    for (Canvas* canvas : AllCanvases()) names.push_back(canvas->SortingLayer());
-    SortingLayers().assign(lowestFirst.begin(), lowestFirst.end());
-    if (SortingLayers().empty()) SortingLayers().emplace_back("Default");
-    for (size_t i = 0; i < names.size(); ++i) AllCanvases()[i]->SetSortingLayer(names[i]);
-    InterfaceTree::Changed();
-}
 
 Ref<Canvas> Canvas::Of(const SceneObject& object) {
     return object.GetComponentInParent<Canvas>();

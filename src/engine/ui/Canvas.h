@@ -37,7 +37,6 @@ public:
     void SetSortingLayer(std::string_view name); // layers rank in the order in which they are first named
     bool OverridesSorting() const { return overrides; }
     void SetOverridesSorting(bool on);
-    static void SetLayerOrder(const List<std::string>& lowestFirst);
 
     // The canvas that an object stands on; none outside the interface.
     static Ref<Canvas> Of(const SceneObject& object);

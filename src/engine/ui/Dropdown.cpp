@@ -17,10 +17,6 @@ void Dropdown::AddOptions(const List<std::string>& labels) {
     for (const std::string& label : labels) options.Add({label, nullptr});
     ShowValue();
 }
-void Dropdown::AddOptions(const List<Option>& more) {
-    options.AddRange(more);
-    ShowValue();
-}
 void Dropdown::ClearOptions() {
     options.Clear();
     value = 0;

@@ -17,7 +17,6 @@ public:
     };
     const List<Option>& Options() const { return options; }
     void AddOptions(const List<std::string>& labels);
-    void AddOptions(const List<Option>& more);
     void ClearOptions(); // the value becomes 0, silently
     void SetOptions(const List<std::string>& labels);
 

@@ -19,11 +19,6 @@ void GridLayout::SetColumns(int columns) {
     settings.Rows = 0;
     Changed();
 }
-void GridLayout::SetRows(int rows) {
-    settings.Rows = std::max(rows, 0);
-    settings.Columns = 0;
-    Changed();
-}
 void GridLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
     LayoutGroup::CopiedFrom(original, copies);
     settings = static_cast<const GridLayout&>(original).settings;

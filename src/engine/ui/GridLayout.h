@@ -11,7 +11,6 @@ public:
     void SetSpacing(Vector2 spacing);
     // 0 takes as many as fit the width. With a number of rows the cells fill column by column.
     void SetColumns(int columns);
-    void SetRows(int rows);
 
     LayoutWish Wish(int axis) const override;
     void Place(int axis) override;

@@ -30,11 +30,6 @@ std::shared_ptr<Sprite> Image::NamedSprite(const std::string& name) {
     return named;
 }
 
-void Image::SetPicture(const std::string& name, std::shared_ptr<const Picture> picture) {
-    SetSprite(picture ? NamedSprite(name) : nullptr);
-    art = std::move(picture);
-}
-
 void Image::SetFillAmount(float amount) {
     amount = Clamp01(amount);
     if (fill == amount) return;
@@ -71,11 +66,6 @@ Vector2 Image::NativeSize() const {
         return {static_cast<float>(sprite->Width), static_cast<float>(sprite->Height)};
     const Picture* picture = Art();
     return picture ? picture->Size() : Vector2();
-}
-void Image::SetNativeSize() {
-    if (!sprite) return;
-    Rectangle().SetAnchorMax(Rectangle().AnchorMin());
-    Rectangle().SetSize(NativeSize());
 }
 float Image::PreferredWidth() const {
     return sprite ? NativeSize().X : -1;

@@ -19,8 +19,6 @@ public:
     // A sprite that is known by its name only; an empty name is none.
     void SetSpriteName(const std::string& name);
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
-    // Pixels that the client makes itself: a map, a figure, a mark from the web. The name is what is read back.
-    void SetPicture(const std::string& name, std::shared_ptr<const Picture> picture);
 
     // How much of it shows, 0..1. With the method None it is only kept.
     float FillAmount() const { return fill; }
@@ -34,7 +32,6 @@ public:
     void SetPreservesAspect(bool on);
     // The size of the sprite in units; 0 without one.
     Vector2 NativeSize() const;
-    void SetNativeSize();
     // Touches count only where the sprite is at least this opaque; 0 takes them everywhere.
     float TouchAlpha = 0;
 

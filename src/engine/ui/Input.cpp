@@ -187,9 +187,6 @@ Vector2 Input::MousePosition() {
 Vector2 Input::Wheel() {
     return now.Wheel;
 }
-bool Input::IsButtonHeld(int button) {
-    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Held;
-}
 bool Input::WentButtonDown(int button) {
     return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Down;
 }
@@ -204,9 +201,6 @@ bool Input::WentDown(KeyCode key) {
     for (const KeyPress& press : now.KeyPresses)
         if (press.Key == key && !press.IsRepeat) return true;
     return false;
-}
-bool Input::WentUp(KeyCode key) {
-    return now.Up.count(key) != 0;
 }
 KeyCode Input::KeyNamed(std::string_view name) {
     auto found = KeyNames().find(name);
@@ -229,9 +223,6 @@ const std::string& Input::Typed() {
 }
 const std::string& Input::Composition() {
     return now.Composition;
-}
-int Input::CompositionCaret() {
-    return now.CompositionCaret;
 }
 
 Vector2 Input::ScreenSize() {
@@ -275,12 +266,6 @@ void Input::Tap(Vector2 point, int pointer) {
     Press(point, pointer);
     Release(pointer);
 }
-void Input::PressButton(int button, Vector2 point) {
-    fed.push_back({Fed::Press, Mouse, button, point});
-}
-void Input::ReleaseButton(int button) {
-    fed.push_back({Fed::Release, Mouse, button});
-}
 void Input::Scroll(Vector2 notches, Vector2 point) {
     fed.push_back({.What = Fed::Scroll, .Point = point, .Scroll = notches});
 }
@@ -302,7 +287,4 @@ void Input::Compose(std::string_view text, int caret) {
 }
 void Input::Cancel() {
     fed.push_back({.What = Fed::Cancel});
-}
-bool Input::IsPending() {
-    return !fed.empty();
 }

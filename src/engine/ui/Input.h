@@ -34,17 +34,14 @@ public:
     // --- Mouse. Buttons: 0 left, 1 right, 2 middle.
     static Vector2 MousePosition();
     static Vector2 Wheel();
-    static bool IsButtonHeld(int button);
     static bool WentButtonDown(int button);
     static bool WentButtonUp(int button);
 
     // --- Keys. Names are those written on the key, such as "F1", "A" or "Enter"; an unknown one is never pressed.
     static bool IsHeld(KeyCode key);
     static bool WentDown(KeyCode key);
-    static bool WentUp(KeyCode key);
     static bool IsHeld(std::string_view name) { return IsHeld(KeyNamed(name)); }
     static bool WentDown(std::string_view name) { return WentDown(KeyNamed(name)); }
-    static bool WentUp(std::string_view name) { return WentUp(KeyNamed(name)); }
     static KeyCode KeyNamed(std::string_view name);
     struct KeyPress {
         KeyCode Key;
@@ -59,7 +56,6 @@ public:
     // --- Typing, for the field that has the focus
     static const std::string& Typed();
     static const std::string& Composition(); // text that an input method is still composing
-    static int CompositionCaret();           // bytes into it
 
     static Vector2 ScreenSize();
     static void SetScreenSize(Vector2 pixels);
@@ -70,8 +66,6 @@ public:
     static void Move(Vector2 point, int pointer = Mouse);
     static void Release(int pointer = Mouse);
     static void Release(Vector2 point, int pointer = Mouse);
-    static void PressButton(int button, Vector2 point); // of the mouse
-    static void ReleaseButton(int button);
     static void Tap(Vector2 point, int pointer = Mouse); // press and release
     static void Scroll(Vector2 notches, Vector2 point);
     static void Key(KeyCode key); // down and up
@@ -81,8 +75,6 @@ public:
     static void Compose(std::string_view text, int caret);
     // The device took touches and keys away, as when another window comes to the front.
     static void Cancel();
-    // Whether something fed is still to be seen by a frame.
-    static bool IsPending();
 
 private:
     friend class App;

@@ -22,10 +22,6 @@ void LineLayout::SetExpands(bool width, bool height) {
     settings.Expands = {width, height};
     Changed();
 }
-void LineLayout::SetReversed(bool on) {
-    settings.Reversed = on;
-    Changed();
-}
 void LineLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
     LayoutGroup::CopiedFrom(original, copies);
     settings = static_cast<const LineLayout&>(original).settings;

@@ -11,7 +11,6 @@ public:
     void SetControlsSize(bool width, bool height);
     // Whether the children share the room that is left.
     void SetExpands(bool width, bool height);
-    void SetReversed(bool on);
 
     LayoutWish Wish(int axis) const override;
     void Place(int axis) override;

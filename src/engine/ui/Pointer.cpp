@@ -182,10 +182,6 @@ void Pointer::CancelTap(int pointer) {
     auto found = pointers.find(pointer);
     if (found != pointers.end()) found->second.CanClick = false;
 }
-void Pointer::PassDrag(PointerData& pointer, const Ref<SceneObject>& to) {
-    pointer.Dragged = to;
-    if (pointer.IsDragging) Send(to, "OnBeginDrag", &BeginDragHandler::OnBeginDrag, pointer);
-}
 
 void Pointer::Process() {
     for (const Touch& touch : List<Touch>(Input::Touches())) {

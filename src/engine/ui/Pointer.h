@@ -29,8 +29,6 @@ public:
     static float DragThreshold;
     // Ends the press of a pointer without a tap: for handlers that take over, such as a long press.
     static void CancelTap(int pointer);
-    // Hands the drag that is under way to another object, which gets its begin.
-    static void PassDrag(PointerData& pointer, const Ref<SceneObject>& to);
 
 private:
     friend class Input;

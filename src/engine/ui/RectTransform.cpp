@@ -8,7 +8,7 @@
 
 COMPONENT(RectTransform, Component, FIELDS(),
           ACTIONS(SetAnchoredPosition, SetSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor,
-                  SetAnchorMax, SetPivot, Stretch, RebuildNow))
+                  SetPivot, Stretch, RebuildNow))
 
 namespace {
 Vector2 Times(Vector2 a, Vector2 b) {

@@ -76,10 +76,6 @@ void ScrollView::SetPosition(int axis, float position) {
     Along(velocity, axis) = 0;
     Content->SetAnchoredPosition(place);
 }
-void ScrollView::SetNormalizedPosition(Vector2 position) {
-    SetPosition(0, position.X);
-    SetPosition(1, position.Y);
-}
 
 void ScrollView::PlaceContent(Vector2 anchored) {
     Vector2 now = Content->AnchoredPosition();

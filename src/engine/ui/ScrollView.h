@@ -36,7 +36,6 @@ public:
     Vector2 NormalizedPosition() const { return {HorizontalPosition(), VerticalPosition()}; }
     float HorizontalPosition() const { return Position(0); }
     float VerticalPosition() const { return Position(1); }
-    void SetNormalizedPosition(Vector2 position);
     void SetHorizontalPosition(float position) { SetPosition(0, position); }
     void SetVerticalPosition(float position) { SetPosition(1, position); }
     Vector2 Velocity() const { return velocity; } // units a second

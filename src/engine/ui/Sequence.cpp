@@ -35,6 +35,3 @@ Sequence& Sequence::Wait(float seconds) {
 Sequence& Sequence::Call(std::function<void()> call) {
     return Put(state->Length, nullptr, std::move(call));
 }
-Sequence& Sequence::CallAt(float at, std::function<void()> call) {
-    return Put(at, nullptr, std::move(call));
-}

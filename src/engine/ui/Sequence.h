@@ -16,7 +16,6 @@ public:
     Sequence& Insert(float at, const Tween& tween); // at a time of the sequence
     Sequence& Wait(float seconds);
     Sequence& Call(std::function<void()> call); // after everything so far
-    Sequence& CallAt(float at, std::function<void()> call);
 
 private:
     Sequence& Put(float at, std::shared_ptr<TweenState> tween, std::function<void()> call);

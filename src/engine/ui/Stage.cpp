@@ -34,6 +34,8 @@ void Stage::TakeInput() {
         case InputKind::Quit: App::Quit(); break;
         case InputKind::FocusGained:
         case InputKind::FocusLost: App::SetFocus(event.Kind == InputKind::FocusGained); break;
+        case InputKind::Paused:
+        case InputKind::Resumed: App::SetPaused(event.Kind == InputKind::Paused); break;
         default: break;
         }
         Input::Feed(event);

@@ -30,11 +30,6 @@ void Text::SetAlignment(TextAnchor alignment) {
     changed.Anchor = alignment;
     SetStyle(changed);
 }
-void Text::SetBestFit(bool on) {
-    TextStyle changed = Style();
-    changed.BestFit = on;
-    SetStyle(changed);
-}
 void Text::SetEffect(const TextEffect& newEffect) {
     if (effect == newEffect) return;
     effect = newEffect;

@@ -16,7 +16,6 @@ public:
     void SetFontSize(float size);
     TextAnchor Alignment() const { return Style().Anchor; }
     void SetAlignment(TextAnchor alignment);
-    void SetBestFit(bool on); // shrinks the text until it fits its rectangle
     // Everything else about its look.
     const TextStyle& Style() const { return layout.Style(); }
     void SetStyle(const TextStyle& newStyle);

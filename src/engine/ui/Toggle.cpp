@@ -12,10 +12,6 @@ Ref<Toggle> ToggleGroup::Chosen() const {
         if (toggle && toggle->IsOn()) return toggle;
     return nullptr;
 }
-void ToggleGroup::SetAllOff() {
-    for (const Ref<Toggle>& toggle : List<Ref<Toggle>>(members))
-        if (toggle) toggle->Set(false);
-}
 
 void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
     if (group == newGroup) return;

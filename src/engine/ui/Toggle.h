@@ -13,7 +13,6 @@ public:
     bool AllowsNone = false; // whether the player can switch the last one off
     Ref<Toggle> Chosen() const;
     const List<Ref<Toggle>>& Members() const { return members; }
-    void SetAllOff();
 
     ToggleGroup() : Component(Steps::None) {}
 

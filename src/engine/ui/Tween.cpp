@@ -255,20 +255,10 @@ Tween Tween::MoveYTo(const Ref<RectTransform>& rectangle, float y, float seconds
         },
         MixNumbers);
 }
-Tween Tween::SizeTo(const Ref<RectTransform>& rectangle, Vector2 size, float seconds) {
-    return Change<Vector2>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->Size(); }, [=](Vector2) { return size; },
-        [=](Vector2 now) { rectangle->SetSize(now); }, MixPoints);
-}
 Tween Tween::MoveLocalTo(const Ref<SceneObject>& object, const Vector3& position, float seconds) {
     return Change<Vector3>(
         object, seconds, [=] { return object->LocalPosition(); }, [=](const Vector3&) { return position; },
         [=](const Vector3& now) { object->SetLocalPosition(now); }, MixVectors);
-}
-Tween Tween::MoveWorldTo(const Ref<SceneObject>& object, const Vector3& position, float seconds) {
-    return Change<Vector3>(
-        object, seconds, [=] { return object->Position(); }, [=](const Vector3&) { return position; },
-        [=](const Vector3& now) { object->SetPosition(now); }, MixVectors);
 }
 Tween Tween::ScaleTo(const Ref<SceneObject>& object, const Vector3& scale, float seconds) {
     return Change<Vector3>(
@@ -354,10 +344,6 @@ Tween& Tween::InRealTime() {
 }
 Tween& Tween::OnEnd(std::function<void()> call) {
     state->OnEnd = std::move(call);
-    return *this;
-}
-Tween& Tween::OnStep(std::function<void()> call) {
-    state->OnStep = std::move(call);
     return *this;
 }
 

@@ -31,9 +31,7 @@ public:
     static Tween MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seconds);
     static Tween MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds);
     static Tween MoveYTo(const Ref<RectTransform>& rectangle, float y, float seconds);
-    static Tween SizeTo(const Ref<RectTransform>& rectangle, Vector2 size, float seconds);
     static Tween MoveLocalTo(const Ref<SceneObject>& object, const Vector3& position, float seconds);
-    static Tween MoveWorldTo(const Ref<SceneObject>& object, const Vector3& position, float seconds);
     static Tween ScaleTo(const Ref<SceneObject>& object, const Vector3& scale, float seconds);
     static Tween ScaleTo(const Ref<SceneObject>& object, float scale, float seconds);
     static Tween TurnTo(const Ref<SceneObject>& object, const Vector3& degrees, float seconds); // the shorter way
@@ -53,7 +51,6 @@ public:
     Tween& Loop(int times, bool backAndForth = false); // -1 is for ever
     Tween& InRealTime();                               // goes on while game time stands still
     Tween& OnEnd(std::function<void()> call);
-    Tween& OnStep(std::function<void()> call);
 
     // --- While it runs, and afterwards
     bool IsPlaying() const;

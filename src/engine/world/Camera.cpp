@@ -48,10 +48,6 @@ void Camera::Enabled() {
     };
 }
 
-void Camera::AddToStack(const Ref<Camera>& camera) {
-    if (camera && !Stack.Contains(camera)) Stack.Add(camera);
-}
-
 Vector2 Camera::ScreenSize() {
     return Input::ScreenSize();
 }
@@ -89,9 +85,6 @@ float Camera::View::UnitAt(float distance) const {
 
 Vector3 Camera::WorldToViewport(const Vector3& point) const {
     return View(*this).ToViewport(point);
-}
-Vector3 Camera::ViewportToWorld(const Vector3& point) const {
-    return View(*this).ToWorld(point);
 }
 Vector3 Camera::WorldToScreen(const Vector3& point) const {
     Vector2 screen = ScreenSize();

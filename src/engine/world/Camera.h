@@ -21,8 +21,6 @@ public:
     Ref<SceneObject> Subject; // what stands in front of it becomes transparent
     // Cameras that draw on top of this one, in this order.
     List<Ref<Camera>> Stack;
-    // Adds one unless it is there already.
-    void AddToStack(const Ref<Camera>& camera);
 
     // The one that the world is seen through: the one set here, as long as it exists, or else the first shown one whose
     // object has the tag "MainCamera".
@@ -30,7 +28,6 @@ public:
     static void SetMain(const Ref<Camera>& camera);
 
     Vector3 WorldToViewport(const Vector3& point) const;
-    Vector3 ViewportToWorld(const Vector3& point) const;
     Vector3 WorldToScreen(const Vector3& point) const;
     Vector3 ScreenToWorld(const Vector3& point) const;
     Vector3 ScreenToViewport(const Vector3& point) const;

@@ -1,7 +1,7 @@
 #include "engine/world/Material.h"
 
 namespace {
-int alive = 0, copies = 0;
+int alive = 0;
 }
 
 Material::Material() {
@@ -9,9 +9,8 @@ Material::Material() {
 }
 Material::Material(const Material& original)
     : Name(original.Name + "(Clone)"), Shader(original.Shader), RenderQueue(original.RenderQueue),
-      properties(original.properties), keywords(original.keywords) {
+      properties(original.properties) {
     ++alive;
-    ++copies;
 }
 Material::~Material() {
     --alive;
@@ -28,9 +27,6 @@ std::shared_ptr<Material> Material::Copy(const Material& original) {
 }
 int Material::CountAlive() {
     return alive;
-}
-int Material::CountCopies() {
-    return copies;
 }
 
 const Material::Property* Material::Find(std::string_view name) const {
@@ -60,25 +56,6 @@ Color Material::GetColor(std::string_view name) const {
 void Material::SetColor(std::string_view name, const Color& value) {
     Get(name).Tint = value;
 }
-const std::string& Material::GetTexture(std::string_view name) const {
-    static const std::string none;
-    const Property* property = Find(name);
-    return property ? property->Texture : none;
-}
 void Material::SetTexture(std::string_view name, std::string texture) {
     Get(name).Texture = std::move(texture);
-}
-bool Material::IsKeywordOn(std::string_view keyword) const {
-    return std::find(keywords.begin(), keywords.end(), keyword) != keywords.end();
-}
-void Material::SetKeyword(std::string_view keyword, bool on) {
-    if (on == IsKeywordOn(keyword)) return;
-    if (on)
-        keywords.emplace_back(keyword);
-    else
-        std::erase(keywords, keyword);
-}
-void Material::CopyPropertiesFrom(const Material& other) {
-    properties = other.properties;
-    keywords = other.keywords;
 }

@@ -1,5 +1,4 @@
-// How a surface looks: a shader by name with its properties. Nothing here is drawn by itself, but all of it can be read
-// back, and whoever copies materials can count them.
+// How a surface looks: a shader by name with its properties. Nothing here is drawn by itself; whoever draws reads it.
 #pragma once
 
 #include "engine/Math.h"
@@ -21,16 +20,10 @@ public:
     void SetFloat(std::string_view property, float value);
     Color GetColor(std::string_view property) const; // white when unknown
     void SetColor(std::string_view property, const Color& value);
-    const std::string& GetTexture(std::string_view property) const; // by name; empty when unknown
     void SetTexture(std::string_view property, std::string name);
-    bool IsKeywordOn(std::string_view keyword) const;
-    void SetKeyword(std::string_view keyword, bool on);
-    // Takes over all properties and keywords.
-    void CopyPropertiesFrom(const Material& other);
 
-    // How many there are now, and how many copies have been made so far.
+    // How many there are now.
     static int CountAlive();
-    static int CountCopies();
 
 private:
     struct Property {
@@ -45,5 +38,4 @@ private:
     Property& Get(std::string_view property);
 
     std::vector<Property> properties;
-    std::vector<std::string> keywords;
 };

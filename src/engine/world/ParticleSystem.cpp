@@ -76,11 +76,6 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
                                               [&](ParticleSystem& system) { alive = alive || system.IsAliveItself(); });
     return alive;
 }
-float ParticleSystem::Time() const {
-    if (!started || Duration <= 0) return 0;
-    double age = stoppedAfter >= 0 ? stoppedAfter : Age();
-    return static_cast<float>(Loops ? std::fmod(age, Duration) : std::min<double>(age, Duration));
-}
 float ParticleSystem::Part() const {
     const double round = std::max(Duration + Lifetime, 0.01f), age = std::max(0.0, Age());
     return static_cast<float>(Loops && stoppedAfter < 0 ? std::fmod(age, round) / round : std::min(age / round, 1.0));

@@ -29,7 +29,6 @@ public:
     bool IsPlaying() const; // false once its time is over
     bool IsStopped() const { return !IsPlaying(); }
     bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
-    float Time() const;
     float Part() const; // of the round and the last particles of it, 0..1
     int ParticleCount() const;
     int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); } // of this play

@@ -27,10 +27,6 @@ Skeleton::Track& Skeleton::Get(int track) {
 bool Skeleton::HasAnimation(std::string_view name) const {
     return AnimationTable::SkeletonClip(Art, name) != nullptr;
 }
-float Skeleton::AnimationLength(std::string_view name) const {
-    auto clip = AnimationTable::SkeletonClip(Art, name);
-    return clip ? clip->Length : 0;
-}
 float Skeleton::SetAnimation(int track, std::string_view name, bool loop) {
     ClearTrack(track);
     return AddAnimation(track, name, loop);

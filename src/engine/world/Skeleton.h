@@ -16,7 +16,6 @@ public:
     bool FirstLoops = true;
 
     bool HasAnimation(std::string_view name) const;
-    float AnimationLength(std::string_view name) const; // in seconds; 0 when it has none of that name
     // Plays an animation at once, in place of all that the track had. Returns its length. A name that it doesn't have
     // only empties the track.
     float SetAnimation(int track, std::string_view name, bool loop);

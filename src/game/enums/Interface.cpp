@@ -390,47 +390,6 @@ EnumMembers MembersOf(UILock) {
     return members;
 }
 
-EnumMembers MembersOf(enum_UI_HIDE) {
-    using enum enum_UI_HIDE;
-    static constexpr EnumMember members[] = {{CashShop, "CashShop"},
-                                             {Transform, "Transform"},
-                                             {Suho, "Suho"},
-                                             {EightStone, "EightStone"},
-                                             {Quest, "Quest"},
-                                             {Mission, "Mission"},
-                                             {PVPBook, "PVPBook"},
-                                             {NPCBook, "NPCBook"},
-                                             {ItemBook, "ItemBook"},
-                                             {Dungeon, "Dungeon"},
-                                             {BangPa, "BangPa"},
-                                             {Exchange, "Exchange"},
-                                             {Make, "Make"},
-                                             {Cook, "Cook"},
-                                             {Ranking, "Ranking"},
-                                             {Camp, "Camp"},
-                                             {Mail, "Mail"},
-                                             {Event, "Event"},
-                                             {GyeongMaek, "GyeongMaek"},
-                                             {Castle, "Castle"},
-                                             {Request, "Request"},
-                                             {Awake, "Awake"},
-                                             {Awake_Active, "Awake_Active"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_SystemChatType) {
-    using enum enum_SystemChatType;
-    static constexpr EnumMember members[] = {{System, "System"},
-                                             {Unknown_Users_ItemBroadCast, "Unknown_Users_ItemBroadCast"},
-                                             {StatUp, "StatUp"},
-                                             {ToolTip, "ToolTip"},
-                                             {Notice, "Notice"},
-                                             {FriendConnect, "FriendConnect"},
-                                             {WatchConnect, "WatchConnect"},
-                                             {Notice_ManageMent, "Notice_ManageMent"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_TextColor) {
     using enum enum_TextColor;
     static constexpr EnumMember members[] = {{White, "White"},
@@ -478,49 +437,6 @@ EnumMembers MembersOf(enum_TextColor) {
     return members;
 }
 
-EnumMembers MembersOf(PK_GRADE) {
-    using enum PK_GRADE;
-    static constexpr EnumMember members[] = {
-        {PK_GRADE_SPECIAL_UHYUP, "PK_GRADE_SPECIAL_UHYUP"},       {PK_GRADE_FIRST_UHYUP, "PK_GRADE_FIRST_UHYUP"},
-        {PK_GRADE_SECOND_UHYUP, "PK_GRADE_SECOND_UHYUP"},         {PK_GRADE_NONE, "PK_GRADE_NONE"},
-        {PK_GRADE_SECOND_HYULGAEK, "PK_GRADE_SECOND_HYULGAEK"},   {PK_GRADE_FIRST_HYULGAEK, "PK_GRADE_FIRST_HYULGAEK"},
-        {PK_GRADE_SPECIAL_HYULGAEK, "PK_GRADE_SPECIAL_HYULGAEK"}, {PK_GRADE_KWANGSAL, "PK_GRADE_KWANGSAL"}};
-    return members;
-}
-
-EnumMembers MembersOf(AtlasType) {
-    using enum AtlasType;
-    static constexpr EnumMember members[] = {{SprietAtlas, "SprietAtlas"},
-                                             {MapAtlas, "MapAtlas"},
-                                             {PictureUIAtlas, "PictureUIAtlas"},
-                                             {ItemIcon_BigAtlas, "ItemIcon_BigAtlas"},
-                                             {MunpaIconAtlas, "MunpaIconAtlas"},
-                                             {BgAtlas, "BgAtlas"},
-                                             {BundleIconAtlas, "BundleIconAtlas"},
-                                             {BundleUIAtlas, "BundleUIAtlas"},
-                                             {BundleBaseScreenAtlas, "BundleBaseScreenAtlas"},
-                                             {BundleTransform, "BundleTransform"},
-                                             {BundleSinsu, "BundleSinsu"},
-                                             {BundleDogam, "BundleDogam"},
-                                             {BundleMapae, "BundleMapae"},
-                                             {BundleSkill, "BundleSkill"},
-                                             {BundleSlotUI, "BundleSlotUI"},
-                                             {BundleCastle, "BundleCastle"}};
-    return members;
-}
-
-EnumMembers MembersOf(CoinItemIndex) {
-    using enum CoinItemIndex;
-    static constexpr EnumMember members[] = {{Merits, "Merits"},
-                                             {Heughyeolgong, "Heughyeolgong"},
-                                             {BangpaCoin, "BangpaCoin"},
-                                             {Junbul_Merits, "Junbul_Merits"},
-                                             {Hwanghyeolgong, "Hwanghyeolgong"},
-                                             {Confirmed_Heughyeolgong, "Confirmed_Heughyeolgong"},
-                                             {AwakeCost, "AwakeCost"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_CoinType) {
     using enum enum_CoinType;
     static constexpr EnumMember members[] = {{Coin, "Coin"},
@@ -539,30 +455,9 @@ EnumMembers MembersOf(enum_CoinType) {
     return members;
 }
 
-EnumMembers MembersOf(enum_StatRewardType) {
-    using enum enum_StatRewardType;
-    static constexpr EnumMember members[] = {{Relic, "Relic"},
-                                             {SoulFire, "SoulFire"},
-                                             {SoulFireEnchant, "SoulFireEnchant"},
-                                             {ItemDogam, "ItemDogam"},
-                                             {ItemSujib, "ItemSujib"},
-                                             {TransformSujib, "TransformSujib"},
-                                             {SinsuSujib, "SinsuSujib"},
-                                             {SeasonMonsterDogam, "SeasonMonsterDogam"},
-                                             {Meditation, "Meditation"},
-                                             {None, "None"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_WindowType) {
     using enum enum_WindowType;
     static constexpr EnumMember members[] = {{Full, "Full"}, {Small, "Small"}, {InnerCon, "InnerCon"}};
-    return members;
-}
-
-EnumMembers MembersOf(CastleMsg_EffType) {
-    using enum CastleMsg_EffType;
-    static constexpr EnumMember members[] = {{Win, "Win"}, {Lose, "Lose"}, {Draw, "Draw"}, {None, "None"}};
     return members;
 }
 
@@ -578,38 +473,5 @@ EnumMembers MembersOf(ITEM_SIZE_STATE) {
                                              {FIXED_SIZE, "FIXED_SIZE"},
                                              {RATIO_SIZE, "RATIO_SIZE"},
                                              {SCALING_SIZE, "SCALING_SIZE"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_GetStr_Diff_Type) {
-    using enum enum_GetStr_Diff_Type;
-    static constexpr EnumMember members[] = {{Basic_Info, "Basic_Info"},
-                                             {Basic_Info_Explain, "Basic_Info_Explain"},
-                                             {Basic_Info_FrontPlus, "Basic_Info_FrontPlus"},
-                                             {Diffrent_Stat, "Diffrent_Stat"},
-                                             {Minus_Stat, "Minus_Stat"},
-                                             {SimpleAlram_Stat, "SimpleAlram_Stat"}};
-    return members;
-}
-
-EnumMembers MembersOf(StatChangeType) {
-    using enum StatChangeType;
-    static constexpr EnumMember members[] = {{ChangedValue, "ChangedValue"},
-                                             {ZeroToValue, "ZeroToValue"},
-                                             {ValueToZero, "ValueToZero"},
-                                             {NoneChangedValue, "NoneChangedValue"},
-                                             {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(InfiniteScrollBar_STATE) {
-    using enum InfiniteScrollBar_STATE;
-    static constexpr EnumMember members[] = {{NONE, "NONE"}, {AUTO_HIDE, "AUTO_HIDE"}, {MOVE_DRAW, "MOVE_DRAW"}};
-    return members;
-}
-
-EnumMembers MembersOf(DraggedDirection) {
-    using enum DraggedDirection;
-    static constexpr EnumMember members[] = {{Up, "Up"}, {Down, "Down"}, {Right, "Right"}, {Left, "Left"}};
     return members;
 }

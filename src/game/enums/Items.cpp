@@ -1,28 +1,8 @@
 #include "game/EnumNames.h"
 
-EnumMembers MembersOf(ItemJob) {
-    using enum ItemJob;
-    static constexpr EnumMember members[] = {{SwordsMan, "SwordsMan"}, {Archer, "Archer"}, {Magician, "Magician"},
-                                             {Monk, "Monk"},           {Doctor, "Doctor"}, {Fighter, "Fighter"},
-                                             {Gunner, "Gunner"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_Item_EquipType) {
     using enum enum_Item_EquipType;
     static constexpr EnumMember members[] = {{Equip, "Equip"}, {Consumable, "Consumable"}, {ETC, "ETC"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_Item_ETC_Option) {
-    using enum enum_Item_ETC_Option;
-    static constexpr EnumMember members[] = {{Multy_Use, "Multy_Use"}, {Need_Comfirm, "Need_Comfirm"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_CastleItemBuff) {
-    using enum enum_CastleItemBuff;
-    static constexpr EnumMember members[] = {{Attack, "Attack"}, {Defense, "Defense"}};
     return members;
 }
 
@@ -261,60 +241,6 @@ EnumMembers MembersOf(enum_ItemRank_Harvolen) {
     return members;
 }
 
-EnumMembers MembersOf(enum_ItemIcon_Type) {
-    using enum enum_ItemIcon_Type;
-    static constexpr EnumMember members[] = {{Basic, "Basic"},
-                                             {Equip, "Equip"},
-                                             {Quickslot, "Quickslot"},
-                                             {Gem, "Gem"},
-                                             {SomeThing, "SomeThing"},
-                                             {Item_Detail, "Item_Detail"},
-                                             {Item_Detail_No_LockImage, "Item_Detail_No_LockImage"},
-                                             {Craft, "Craft"},
-                                             {Only_ItemIcon, "Only_ItemIcon"},
-                                             {Exchange_History, "Exchange_History"},
-                                             {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(ItemIcon_New_enum_SettingType) {
-    using enum ItemIcon_New_enum_SettingType;
-    static constexpr EnumMember members[] = {
-        {Item, "Item"}, {Cost, "Cost"}, {Skill, "Skill"}, {Direct, "Direct"}, {None, "None"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_UICon_Item_DetailOpenType) {
-    using enum enum_UICon_Item_DetailOpenType;
-    static constexpr EnumMember members[] = {{Inventory, "Inventory"},
-                                             {CharInfo, "CharInfo"},
-                                             {Inventory_Equip, "Inventory_Equip"},
-                                             {Shop_Inventory, "Shop_Inventory"},
-                                             {Shop_Shop, "Shop_Shop"},
-                                             {Storage_Inven, "Storage_Inven"},
-                                             {Storage_Storage, "Storage_Storage"},
-                                             {Exchange_Sale, "Exchange_Sale"},
-                                             {Exchange_Index, "Exchange_Index"},
-                                             {Compare, "Compare"},
-                                             {Exchange_MySale, "Exchange_MySale"},
-                                             {DoGam, "DoGam"},
-                                             {MonsterDogam, "MonsterDogam"},
-                                             {CSCoupon, "CSCoupon"},
-                                             {Upgrade, "Upgrade"},
-                                             {Exchange_History, "Exchange_History"},
-                                             {Confirm_Result, "Confirm_Result"},
-                                             {BaseInfo, "BaseInfo"},
-                                             {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_InfoConType) {
-    using enum enum_InfoConType;
-    static constexpr EnumMember members[] = {
-        {ItemInfo, "ItemInfo"}, {ExchangeInfo, "ExchangeInfo"}, {SetInfo, "SetInfo"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_DetailButton) {
     using enum enum_DetailButton;
     static constexpr EnumMember members[] = {{Equip, "Equip"},
@@ -360,109 +286,9 @@ EnumMembers MembersOf(enum_DetailButton) {
     return members;
 }
 
-EnumMembers MembersOf(DictionaryType) {
-    using enum DictionaryType;
-    static constexpr EnumMember members[] = {{First, "First"}, {Second, "Second"}, {Third, "Third"}};
-    return members;
-}
-
-EnumMembers MembersOf(SP_QuickSlot_Auto_Type) {
-    using enum SP_QuickSlot_Auto_Type;
-    static constexpr EnumMember members[] = {{AutoOff, "AutoOff"}, {Auto, "Auto"}, {All_AutoOff, "All_AutoOff"}};
-    return members;
-}
-
-EnumMembers MembersOf(CP_QuickSlot_Type) {
-    using enum CP_QuickSlot_Type;
-    static constexpr EnumMember members[] = {{Delete, "Delete"},
-                                             {RegistItem, "RegistItem"},
-                                             {Regist_ActiveSkill, "Regist_ActiveSkill"},
-                                             {DeleteItem_All, "DeleteItem_All"},
-                                             {Regist_PassiveSkill, "Regist_PassiveSkill"},
-                                             {Delete_ActiveSkill, "Delete_ActiveSkill"},
-                                             {Delete_PassiveSkill, "Delete_PassiveSkill"}};
-    return members;
-}
-
-EnumMembers MembersOf(ItemEquipPos_New) {
-    using enum ItemEquipPos_New;
-    static constexpr EnumMember members[] = {{ITEM_POS_CAP, "ITEM_POS_CAP"},
-                                             {ITEM_POS_TOP, "ITEM_POS_TOP"},
-                                             {ITEM_POS_BOTTOM, "ITEM_POS_BOTTOM"},
-                                             {ITEM_POS_SHOES, "ITEM_POS_SHOES"},
-                                             {ITEM_POS_WEAPON, "ITEM_POS_WEAPON"},
-                                             {ITEM_POS_SUB_WEAPON, "ITEM_POS_SUB_WEAPON"},
-                                             {ITEM_POS_NECKLACE, "ITEM_POS_NECKLACE"},
-                                             {ITEM_POS_NOMAL_BRACELET, "ITEM_POS_NOMAL_BRACELET"},
-                                             {ITEM_POS_CASH_BRACELET, "ITEM_POS_CASH_BRACELET"},
-                                             {ITEM_POS_NOMAL_RING, "ITEM_POS_NOMAL_RING"},
-                                             {ITEM_POS_CASH_RING, "ITEM_POS_CASH_RING"},
-                                             {ITEM_POS_BELT, "ITEM_POS_BELT"},
-                                             {ITEM_POS_SHOULDER, "ITEM_POS_SHOULDER"},
-                                             {ITEM_POS_GLOVE, "ITEM_POS_GLOVE"},
-                                             {ITEM_POS_NORIGAE, "ITEM_POS_NORIGAE"},
-                                             {ITEM_POS_PALTOSHI, "ITEM_POS_PALTOSHI"},
-                                             {ITEM_POS_MAX, "ITEM_POS_MAX"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_Inven_MainTab) {
-    using enum enum_Inven_MainTab;
-    static constexpr EnumMember members[] = {{Equip, "Equip"}, {Consumable, "Consumable"}, {ETC, "ETC"}, {All, "All"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_Inven_BotButton) {
-    using enum enum_Inven_BotButton;
-    static constexpr EnumMember members[] = {{Sort, "Sort"},
-                                             {Scrap, "Scrap"},
-                                             {Delete, "Delete"},
-                                             {Sell_Buddle, "Sell_Buddle"},
-                                             {Storage_Bundle, "Storage_Bundle"},
-                                             {GuildArmory, "GuildArmory"},
-                                             {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_TradeListOpenType) {
-    using enum enum_TradeListOpenType;
-    static constexpr EnumMember members[] = {{NpcShop_Sell, "NpcShop_Sell"},
-                                             {NpcShop_Buy, "NpcShop_Buy"},
-                                             {Storage, "Storage"},
-                                             {Storage_Back, "Storage_Back"},
-                                             {Delete, "Delete"},
-                                             {Scrap, "Scrap"},
-                                             {GuildArmory, "GuildArmory"},
-                                             {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_Confirm_ExchangeType) {
-    using enum enum_Confirm_ExchangeType;
-    static constexpr EnumMember members[] = {
-        {Exchange, "Exchange"}, {ItemCheck, "ItemCheck"}, {ItemCheck_Include, "ItemCheck_Include"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_StorageAllModeType) {
-    using enum enum_StorageAllModeType;
-    static constexpr EnumMember members[] = {{None, "None"}, {Inven, "Inven"}, {Storage, "Storage"}};
-    return members;
-}
-
 EnumMembers MembersOf(Scroll_Type) {
     using enum Scroll_Type;
     static constexpr EnumMember members[] = {{Vertical, "Vertical"}, {Horizontal, "Horizontal"}};
-    return members;
-}
-
-EnumMembers MembersOf(SCROLL_STATE) {
-    using enum SCROLL_STATE;
-    static constexpr EnumMember members[] = {{SCROLL_STOP, "SCROLL_STOP"},
-                                             {SCROLL_DRAG, "SCROLL_DRAG"},
-                                             {SCROLL_SLIDE, "SCROLL_SLIDE"},
-                                             {SCROLL_CORRECTION, "SCROLL_CORRECTION"},
-                                             {SCROLL_CONTROL, "SCROLL_CONTROL"}};
     return members;
 }
 
@@ -473,11 +299,5 @@ EnumMembers MembersOf(ItemLayout_Type) {
                                              {RATIO_SIZE, "RATIO_SIZE"},
                                              {SCALING_SIZE, "SCALING_SIZE"},
                                              {Variable_SIZE, "Variable_SIZE"}};
-    return members;
-}
-
-EnumMembers MembersOf(MainItemIndex) {
-    using enum MainItemIndex;
-    static constexpr EnumMember members[] = {{SinSuSummonBujeog, "SinSuSummonBujeog"}};
     return members;
 }

@@ -1,39 +1,5 @@
 #include "game/EnumNames.h"
 
-EnumMembers MembersOf(enum_EditorDataType) {
-    using enum enum_EditorDataType;
-    static constexpr EnumMember members[] = {{리소스폴더에서, "리소스폴더에서"},
-                                             {스트리밍폴더에서_번들, "스트리밍폴더에서_번들"},
-                                             {웹다운로드_번들, "웹다운로드_번들"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_SERVER_IP) {
-    using enum enum_SERVER_IP;
-    static constexpr EnumMember members[] = {
-        {내부테스트_서버, "내부테스트_서버"}, {내부테스트_서버_6층, "내부테스트_서버_6층"},
-        {라이브_서버, "라이브_서버"},         {QA_서버, "QA_서버"},
-        {개발자1_서버, "개발자1_서버"},       {개발자2_서버, "개발자2_서버"},
-        {개발자3_서버, "개발자3_서버"},       {개발자4_서버, "개발자4_서버"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_TestJWT) {
-    using enum enum_TestJWT;
-    static constexpr EnumMember members[] = {
-        {T1, "T1"},   {T2, "T2"},   {T3, "T3"},   {T4, "T4"},   {T5, "T5"},   {T6, "T6"},   {T7, "T7"},   {T8, "T8"},
-        {T9, "T9"},   {T10, "T10"}, {T11, "T11"}, {T12, "T12"}, {T13, "T13"}, {T14, "T14"}, {T15, "T15"}, {T16, "T16"},
-        {T17, "T17"}, {T18, "T18"}, {T19, "T19"}, {T20, "T20"}, {T21, "T21"}, {T22, "T22"}, {T23, "T23"}, {T24, "T24"},
-        {T25, "T25"}, {T26, "T26"}, {T27, "T27"}, {T28, "T28"}, {T29, "T29"}, {T30, "T30"}, {T31, "T31"}, {T32, "T32"},
-        {T33, "T33"}, {T34, "T34"}, {T35, "T35"}, {T36, "T36"}, {T37, "T37"}, {T38, "T38"}, {T39, "T39"}, {T40, "T40"},
-        {T41, "T41"}, {T42, "T42"}, {T43, "T43"}, {T44, "T44"}, {T45, "T45"}, {T46, "T46"}, {T47, "T47"}, {T48, "T48"},
-        {T49, "T49"}, {T50, "T50"}, {T51, "T51"}, {T52, "T52"}, {T53, "T53"}, {T54, "T54"}, {T55, "T55"}, {T56, "T56"},
-        {T57, "T57"}, {T58, "T58"}, {T59, "T59"}, {T60, "T60"}, {T61, "T61"}, {T62, "T62"}, {T63, "T63"}, {T64, "T64"},
-        {T65, "T65"}, {T66, "T66"}, {T67, "T67"}, {T68, "T68"}, {T69, "T69"}, {T70, "T70"}, {T71, "T71"}, {T72, "T72"},
-        {T73, "T73"}, {T74, "T74"}, {T75, "T75"}, {T76, "T76"}, {T77, "T77"}, {T78, "T78"}, {T79, "T79"}, {T80, "T80"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_Translate_Format) {
     using enum enum_Translate_Format;
     static constexpr EnumMember members[] = {
@@ -220,60 +186,10 @@ EnumMembers MembersOf(enum_Translate_Format) {
     return members;
 }
 
-EnumMembers MembersOf(LocalizeType) {
-    using enum LocalizeType;
-    static constexpr EnumMember members[] = {
-        {Item, "Item"}, {NPC, "NPC"}, {GachaRate, "GachaRate"}, {ETC, "ETC"}, {Max, "Max"}};
-    return members;
-}
-
 EnumMembers MembersOf(SocialLoginType) {
     using enum SocialLoginType;
     static constexpr EnumMember members[] = {{None, "None"},   {Google, "Google"}, {FaceBook, "FaceBook"},
                                              {Apple, "Apple"}, {Guest, "Guest"},   {Email, "Email"}};
-    return members;
-}
-
-EnumMembers MembersOf(LoginAtlasType) {
-    using enum LoginAtlasType;
-    static constexpr EnumMember members[] = {{CommonAtlas, "CommonAtlas"},
-                                             {PictureUIAtlas, "PictureUIAtlas"},
-                                             {CharBGAtlas, "CharBGAtlas"},
-                                             {LoginAtlas, "LoginAtlas"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_FadeOut) {
-    using enum enum_FadeOut;
-    static constexpr EnumMember members[] = {{Slide, "Slide"}, {DropDown, "DropDown"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_BtnType) {
-    using enum enum_BtnType;
-    static constexpr EnumMember members[] = {{NoBtn, "NoBtn"}, {OneBtn, "OneBtn"}, {TwoBtn, "TwoBtn"}};
-    return members;
-}
-
-EnumMembers MembersOf(ServerType) {
-    using enum ServerType;
-    static constexpr EnumMember members[] = {
-        {Referral_Server, "Referral_Server"}, {All_Server, "All_Server"}, {MyCharacter_Server, "MyCharacter_Server"}};
-    return members;
-}
-
-EnumMembers MembersOf(SelectedJob) {
-    using enum SelectedJob;
-    static constexpr EnumMember members[] = {{SWORDMAN, "SWORDMAN"}, {ARCHER, "ARCHER"}, {MAGICIAN, "MAGICIAN"},
-                                             {MONK, "MONK"},         {DOCTOR, "DOCTOR"}, {FIGHTER, "FIGHTER"},
-                                             {GUNNER, "GUNNER"}};
-    return members;
-}
-
-EnumMembers MembersOf(SecurityType) {
-    using enum SecurityType;
-    static constexpr EnumMember members[] = {
-        {LoginBefore, "LoginBefore"}, {LoginAfter, "LoginAfter"}, {GameScene, "GameScene"}};
     return members;
 }
 

@@ -16,39 +16,6 @@ EnumMembers MembersOf(QuestType) {
     return members;
 }
 
-EnumMembers MembersOf(GoalType) {
-    using enum GoalType;
-    static constexpr EnumMember members[] = {{Nothing, "Nothing"},
-                                             {Move, "Move"},
-                                             {Talk, "Talk"},
-                                             {Kill, "Kill"},
-                                             {Use, "Use"},
-                                             {Get, "Get"},
-                                             {Wear, "Wear"},
-                                             {Enchant, "Enchant"},
-                                             {Buy, "Buy"},
-                                             {Sell, "Sell"},
-                                             {LevelAttainment, "LevelAttainment"},
-                                             {Clear_Dungeon, "Clear_Dungeon"},
-                                             {TimeAttack, "TimeAttack"},
-                                             {Skill, "Skill"},
-                                             {Munpa, "Munpa"},
-                                             {Potion_Auto, "Potion_Auto"},
-                                             {SkillBookUse, "SkillBookUse"},
-                                             {SkillSlotDrag, "SkillSlotDrag"},
-                                             {EightStoneEquip, "EightStoneEquip"},
-                                             {LevelAttain, "LevelAttain"},
-                                             {PlayerKill, "PlayerKill"},
-                                             {Exile, "Exile"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_SpecificQuest) {
-    using enum enum_SpecificQuest;
-    static constexpr EnumMember members[] = {{Select_Partisan, "Select_Partisan"}};
-    return members;
-}
-
 EnumMembers MembersOf(QUEST_MSG_TYPE) {
     using enum QUEST_MSG_TYPE;
     static constexpr EnumMember members[] = {{QUEST_MSG_MAIN_ACCEPT, "QUEST_MSG_MAIN_ACCEPT"},
@@ -78,53 +45,6 @@ EnumMembers MembersOf(QUEST_MSG_TYPE) {
                                              {QUEST_MSG_RELAY_SETTING, "QUEST_MSG_RELAY_SETTING"},
                                              {QUEST_MSG_ESCAPE, "QUEST_MSG_ESCAPE"},
                                              {QUEST_MSG_ERROR, "QUEST_MSG_ERROR"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_NpcFuntion) {
-    using enum enum_NpcFuntion;
-    static constexpr EnumMember members[] = {{None, "None"},
-                                             {Potion, "Potion"},
-                                             {Bujeng, "Bujeng"},
-                                             {Tool, "Tool"},
-                                             {Equip, "Equip"},
-                                             {Enchant, "Enchant"},
-                                             {Restore, "Restore"},
-                                             {Dogam, "Dogam"},
-                                             {Merits, "Merits"},
-                                             {BangPaStore, "BangPaStore"},
-                                             {JungbulStore, "JungbulStore"},
-                                             {EventBuff, "EventBuff"},
-                                             {Recovery, "Recovery"},
-                                             {RandomBuff, "RandomBuff"},
-                                             {Storage, "Storage"},
-                                             {Talk, "Talk"},
-                                             {TraningBoard, "TraningBoard"},
-                                             {TraningManagement, "TraningManagement"},
-                                             {Select_Partisan, "Select_Partisan"},
-                                             {Treasure_Box, "Treasure_Box"},
-                                             {Event_Store, "Event_Store"},
-                                             {Castle, "Castle"}};
-    return members;
-}
-
-EnumMembers MembersOf(TalkSelectButton_Data_enum_Type) {
-    using enum TalkSelectButton_Data_enum_Type;
-    static constexpr EnumMember members[] = {{Main, "Main"}, {Sub, "Sub"}, {Funtion, "Funtion"}, {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_RequestState) {
-    using enum enum_RequestState;
-    static constexpr EnumMember members[] = {
-        {End, "End"}, {NeedReward, "NeedReward"}, {Process, "Process"}, {Ready, "Ready"}};
-    return members;
-}
-
-EnumMembers MembersOf(UICon_Request_enum_MainTab) {
-    using enum UICon_Request_enum_MainTab;
-    static constexpr EnumMember members[] = {
-        {Hanam, "Hanam"}, {BlueSee, "BlueSee"}, {shaorin, "shaorin"}, {Shingang, "Shingang"}};
     return members;
 }
 
@@ -212,79 +132,5 @@ EnumMembers MembersOf(enum_Achievement_Goal) {
                                              {Try_TrainingCave, "Try_TrainingCave"},
                                              {Achieve_Cumulative_ConnectionTime, "Achieve_Cumulative_ConnectionTime"},
                                              {Use_SpecialDungeonTime, "Use_SpecialDungeonTime"}};
-    return members;
-}
-
-EnumMembers MembersOf(UICon_Mission_enum_MainTab) {
-    using enum UICon_Mission_enum_MainTab;
-    static constexpr EnumMember members[] = {{DayMission, "DayMission"},
-                                             {WeekMission, "WeekMission"},
-                                             {MonthMission, "MonthMission"},
-                                             {Character, "Character"}};
-    return members;
-}
-
-EnumMembers MembersOf(MissionCon_Mission_enum_MainTab) {
-    using enum MissionCon_Mission_enum_MainTab;
-    static constexpr EnumMember members[] = {{DayMission, "DayMission"},
-                                             {WeekMission, "WeekMission"},
-                                             {MonthMission, "MonthMission"},
-                                             {GrowUp, "GrowUp"},
-                                             {Battle, "Battle"},
-                                             {Exception, "Exception"},
-                                             {Bangpa, "Bangpa"},
-                                             {All, "All"}};
-    return members;
-}
-
-EnumMembers MembersOf(MissionCon_Mission_enum_SubTap) {
-    using enum MissionCon_Mission_enum_SubTap;
-    static constexpr EnumMember members[] = {
-        {GrowUp, "GrowUp"}, {Battle, "Battle"}, {Exception, "Exception"}, {Guild, "Guild"}, {All, "All"}};
-    return members;
-}
-
-EnumMembers MembersOf(MissionCon_Achievement_enum_SubTap) {
-    using enum MissionCon_Achievement_enum_SubTap;
-    static constexpr EnumMember members[] = {
-        {GrowUp, "GrowUp"}, {Battle, "Battle"}, {Exception, "Exception"}, {Guild, "Guild"}, {All, "All"}};
-    return members;
-}
-
-EnumMembers MembersOf(UICon_Quest_enum_MainTab) {
-    using enum UICon_Quest_enum_MainTab;
-    static constexpr EnumMember members[] = {{DayMission, "DayMission"},
-                                             {WeekMission, "WeekMission"},
-                                             {MonthMission, "MonthMission"},
-                                             {Character, "Character"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_WarpType) {
-    using enum enum_WarpType;
-    static constexpr EnumMember members[] = {{Local, "Local"}, {Npc, "Npc"}, {Monster, "Monster"}};
-    return members;
-}
-
-EnumMembers MembersOf(QuestOfferConditionType) {
-    using enum QuestOfferConditionType;
-    static constexpr EnumMember members[] = {{None, "None"},
-                                             {PrecedingQuest, "PrecedingQuest"},
-                                             {ContainItem, "ContainItem"},
-                                             {LimitLevel, "LimitLevel"},
-                                             {UseItem, "UseItem"},
-                                             {PCGrade, "PCGrade"}};
-    return members;
-}
-
-EnumMembers MembersOf(QuestTab) {
-    using enum QuestTab;
-    static constexpr EnumMember members[] = {{Main_Sub, "Main_Sub"}, {Area, "Area"}, {Munpa, "Munpa"}};
-    return members;
-}
-
-EnumMembers MembersOf(QuestUIType) {
-    using enum QuestUIType;
-    static constexpr EnumMember members[] = {{Quest, "Quest"}, {Mission, "Mission"}};
     return members;
 }

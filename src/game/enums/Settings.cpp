@@ -36,19 +36,6 @@ EnumMembers MembersOf(enum_MenuIcon_New) {
     return members;
 }
 
-EnumMembers MembersOf(SettingArray) {
-    using enum SettingArray;
-    static constexpr EnumMember members[] = {{SettingBit_Control_Convenience, "SettingBit_Control_Convenience"},
-                                             {SettingBit_Control_Search, "SettingBit_Control_Search"},
-                                             {SettingBit_Control_BattleTargeting, "SettingBit_Control_BattleTargeting"},
-                                             {SettingBit_Control_DropItemGet, "SettingBit_Control_DropItemGet"},
-                                             {SettingBit_Alarm, "SettingBit_Alarm"},
-                                             {SettingBit_Environment, "SettingBit_Environment"},
-                                             {SettingBit_ETC, "SettingBit_ETC"},
-                                             {SettingBit_Environment_2, "SettingBit_Environment_2"}};
-    return members;
-}
-
 EnumMembers MembersOf(SettingBit_Control_BattleTargeting) {
     using enum SettingBit_Control_BattleTargeting;
     static constexpr EnumMember members[] = {
@@ -66,32 +53,6 @@ EnumMembers MembersOf(SettingBit_Control_BattleTargeting) {
         {AutoBattlePriority_PreemptiveNpc_Order, "AutoBattlePriority_PreemptiveNpc_Order"},
         {TouchMove_On, "TouchMove_On"},
         {AutoPK_On, "AutoPK_On"}};
-    return members;
-}
-
-EnumMembers MembersOf(SettingBit_Environment) {
-    using enum SettingBit_Environment;
-    static constexpr EnumMember members[] = {{Sound_Bgm, "Sound_Bgm"},
-                                             {Sound_BgmVolum, "Sound_BgmVolum"},
-                                             {Sound_Effect, "Sound_Effect"},
-                                             {Sound_EffectVolum, "Sound_EffectVolum"},
-                                             {Sound_Alarm, "Sound_Alarm"},
-                                             {Sound_AlarmVolum, "Sound_AlarmVolum"},
-                                             {Texture_Quality, "Texture_Quality"},
-                                             {CastleEffect, "CastleEffect"}};
-    return members;
-}
-
-EnumMembers MembersOf(SettingBit_Environment_2) {
-    using enum SettingBit_Environment_2;
-    static constexpr EnumMember members[] = {{Sound_Effect_Distinction, "Sound_Effect_Distinction"},
-                                             {Sound_Effect_DistinctionVolume, "Sound_Effect_DistinctionVolume"},
-                                             {Camera_Shake, "Camera_Shake"},
-                                             {Camera_ShakeValue, "Camera_ShakeValue"},
-                                             {Camera_FPS, "Camera_FPS"},
-                                             {SkillEffect_Off, "SkillEffect_Off"},
-                                             {Sinsu_Off, "Sinsu_Off"},
-                                             {Transform_Off, "Transform_Off"}};
     return members;
 }
 
@@ -130,12 +91,6 @@ EnumMembers MembersOf(QuickSetting_Option) {
                                              {ITEMGAIN, "ITEMGAIN"},
                                              {USEPAD, "USEPAD"},
                                              {PKMODE, "PKMODE"}};
-    return members;
-}
-
-EnumMembers MembersOf(UICon_Setting_enum_SettingType) {
-    using enum UICon_Setting_enum_SettingType;
-    static constexpr EnumMember members[] = {{HpHide, "HpHide"}, {AutoHpUse, "AutoHpUse"}, {AutoAlram, "AutoAlram"}};
     return members;
 }
 
@@ -178,19 +133,5 @@ EnumMembers MembersOf(SHORTCUT_KEY) {
                                              {EMPTY_DOWN_KEY2, "EMPTY_DOWN_KEY2"},
                                              {EMPTY_DOWN_KEY3, "EMPTY_DOWN_KEY3"},
                                              {KEY_COUNT, "KEY_COUNT"}};
-    return members;
-}
-
-EnumMembers MembersOf(NetworkStatus) {
-    using enum NetworkStatus;
-    static constexpr EnumMember members[] = {{None, "None"}, {WIFI, "WIFI"}, {LTE, "LTE"}};
-    return members;
-}
-
-EnumMembers MembersOf(Type_CSCoupon_New) {
-    using enum Type_CSCoupon_New;
-    static constexpr EnumMember members[] = {{Weapons, "Weapons"},         {Armor, "Armor"},
-                                             {Accessories, "Accessories"}, {CashAccessories, "CashAccessories"},
-                                             {Transform, "Transform"},     {Sinsu, "Sinsu"}};
     return members;
 }

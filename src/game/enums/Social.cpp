@@ -28,21 +28,6 @@ EnumMembers MembersOf(enum_ChatSetting) {
     return members;
 }
 
-EnumMembers MembersOf(enum_Chat) {
-    using enum enum_Chat;
-    static constexpr EnumMember members[] = {{Normal, "Normal"},   {All, "All"},       {Area, "Area"},
-                                             {Munpa, "Munpa"},     {World, "World"},   {Party, "Party"},
-                                             {Whisper, "Whisper"}, {Monkey, "Monkey"}, {Broadcast, "Broadcast"},
-                                             {System, "System"},   {Notice, "Notice"}, {CastleAlly, "CastleAlly"}};
-    return members;
-}
-
-EnumMembers MembersOf(enum_MainTap) {
-    using enum enum_MainTap;
-    static constexpr EnumMember members[] = {{ChatFilter, "ChatFilter"}, {BlockList, "BlockList"}, {Null, "Null"}};
-    return members;
-}
-
 EnumMembers MembersOf(MailTab) {
     using enum MailTab;
     static constexpr EnumMember members[] = {{Mail, "Mail"}, {Note, "Note"}, {NoteWriting, "NoteWriting"}};
@@ -58,11 +43,5 @@ EnumMembers MembersOf(enum_FriendType) {
                                              {Request_Friend, "Request_Friend"},
                                              {Accept_Friend, "Accept_Friend"},
                                              {Null, "Null"}};
-    return members;
-}
-
-EnumMembers MembersOf(RankType) {
-    using enum RankType;
-    static constexpr EnumMember members[] = {{POWER, "POWER"}, {PVP, "PVP"}, {SEASON, "SEASON"}, {Level, "Level"}};
     return members;
 }

@@ -15,21 +15,9 @@ struct ChatData {
     std::string strMsg, strName;
 };
 
-struct BlockData {
-    uint32_t uCUnique = 0;
-    PCJob job{};
-};
-
 struct BlockData_New {
     uint32_t uCUnique = 0;
     PCJob job{};
-};
-
-struct FriendData {
-    std::string strName;
-    uint8_t byType = 0;
-    PCJob job{};
-    uint32_t uLogoutTime = 0; // server time
 };
 
 struct FriendData_New {

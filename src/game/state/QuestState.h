@@ -33,8 +33,7 @@ struct QuestState {
     List<int> listCompleteAreaQIDX;
 
     // --- Missions, achievements and clan quests
-    Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Mission_D, dicQuest_Mission_W, dicQuest_Mission_M,
-        dicQuest_Achieve;
+    Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Achieve;
     List<int> listReceivedMunpaQIDX;                                        // clan quest ids received
     Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Munpa;             // clan quests by id
     Dictionary<int, std::shared_ptr<MunpaMission_Data>> dicQuest_Munpa_New; // clan missions by id

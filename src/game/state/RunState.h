@@ -25,7 +25,6 @@ struct RunState {
     Dictionary<int, int> dicComputeStatus; // scratch stat totals by stat id (relic buff sums, gem window)
     Dictionary<std::string, Ref<EffectEndEvent>> liveEffectDic, dic_WeatherEff;
     Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;
-    Dictionary<std::string, Ref<SceneObject>> dic_mapinfocontrol; // loaded map-information objects by name
     Dictionary<int, List<Vector3>> Dic_WarpList;  // warp points of the loaded map by warp id (tile map set-up, minimap)
     List<Ref<Object_SoundPlay>> _ObjectSoundList; // sound-playing map objects whose volume follows the settings
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay

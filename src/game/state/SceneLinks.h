@@ -9,7 +9,6 @@ class AudioSource;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
-class CanvasManager;
 class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
@@ -61,7 +60,6 @@ struct SceneLinks {
     Ref<EffectCreater> _EffectCreater; // of the combat handlers
     Ref<DirectionArrow3D> _Dir_Arrow;  // points the way
     Ref<BasicCameraFollow> basicCameraFollow;
-    Ref<CanvasManager> canvasManager;
     Ref<SceneObject> canvasBlurManager;
     Ref<SceneObject> _NpcTr;      // whom the camera action of a talk turns to
     int _NpcLayer = 0;            // the draw layer of that NPC during the camera action

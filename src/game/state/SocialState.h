@@ -4,12 +4,10 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
-struct BlockData;
 struct BlockData_New;
 struct ChatData;
 struct CloneInfo;
 struct CloneSetting;
-struct FriendData;
 struct FriendData_New;
 struct PartyMember;
 struct PersonalWarpInfo;
@@ -29,13 +27,6 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New, &Dic_Alert_New = dic_Alert_New;
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
     Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New, &Dic_BlockUser_New = dic_BlockUser_New;
-    // Friends in the older record, for the older friend window.
-    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_Friend;
-    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_FriendRequest; // friend requests sent, older record
-    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_FriendAccept;  // friend requests received, older record
-    Dictionary<uint32_t, std::shared_ptr<FriendData>> dic_Alert;         // alert list, older record
-    // Blocked users by name, older record.
-    Dictionary<std::string, std::shared_ptr<BlockData>> dic_BlockUser, &Dic_BlockUser = dic_BlockUser;
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;

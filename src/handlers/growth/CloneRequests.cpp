@@ -9,16 +9,13 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
 void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
-    if (i32Request == 1 && _bCloneSummonDelay)
+    if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_ERROR"));
     CP_CLONE_SUMMON_PROCESS packet;
     packet.i32RequestType = i32Request;
     packet.i32CloneIndex = i32Index;
     Log::Info("CP_CLONE_SUMMON_PROCESS Status{}", i32Request);
-    _bCloneSummonDelay = true;
-    Requests::Ask(
-        *Game().networkMain, [&] { Requests::Send(packet, UILock::Clone); },
-        [this](RequestEnd) { _bCloneSummonDelay = false; });
+    Requests::Send(packet, UILock::Clone);
 }
 
 void NetworkProcess::GetCloneInfo(int iType) {
@@ -35,15 +32,12 @@ void NetworkProcess::GetCloneInventoryInfo(int i32Index) {
 }
 
 void NetworkProcess::GetCloneItems() {
-    if (_bCloneInvenGetDelay) return;
+    if (Requests::IsAwaited(PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM)) return;
     const GameMain& game = Game();
     if (game._Dic_CloneItemList.Empty() && game._i32CloneGetExp < 1 && game._i32CloneGetCoin < 1)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
     Log::Info("CP_CLONE_INVEN_TRADE_ITEM : ");
-    _bCloneInvenGetDelay = true;
-    Requests::Ask(
-        *Game().networkMain, [] { Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone); },
-        [this](RequestEnd) { _bCloneInvenGetDelay = false; });
+    Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
 }
 
 void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {

@@ -52,7 +52,6 @@ void KeepSetting(int place, const stCloneSetting& wire) {
 } // namespace
 
 void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
-    _bCloneSummonDelay = false;
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     if (const auto info = OpenedInfo()) info->SetCloneController();
     auto& clones = Game()._List_CloneUnique;
@@ -111,7 +110,6 @@ void NetworkProcess::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& pa
 
 // The goods come with answers of their own.
 void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
-    _bCloneInvenGetDelay = false;
     if (packet.i32Result != 0)
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
     else if (const auto info = OpenedInfo())

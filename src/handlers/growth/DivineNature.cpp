@@ -28,6 +28,10 @@ bool IsKnown(int kind, int index) {
     if (kind == 2 || kind == 4) return isTransform;
     return kind != 3 || isBeast || isTransform;
 }
+void ShowInOlderPanel() {
+    const auto older = SinSuUIContainer::Opened();
+    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
+}
 } // namespace
 
 void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
@@ -35,21 +39,25 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     if (kind < 1 || kind > 4) return;
-    if (const auto window = NatureWindow())
-        window->SinSungResult(ListOf(packet.dwSinsungInfo), index, packet.iItemIndex);
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
+    UICon_Confirm_Sinsung::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
+    if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index, packet.iItemIndex);
+    ShowInOlderPanel();
 }
 
 void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
     if (IsRefused(packet.iResult)) return;
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
+    constexpr int Applied = 1;
+    const auto lines = ListOf(packet.dwSinsungInfo);
+    if (packet.iConfirm == Applied)
+        UICon_Confirm_Sinsung::TakeOver(static_cast<enum_SinsungType>(packet.iType), packet.iSinsuIndex, lines);
     if (const auto window = NatureWindow())
-        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, ListOf(packet.dwSinsungInfo), packet.iType);
-    const auto older = SinSuUIContainer::Opened();
-    if (older && IsShown(older->SinSungContainer)) older->SinSungContainer->ShowOwnLines();
+        window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, packet.iType);
+    ShowInOlderPanel();
 }
 
 void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {

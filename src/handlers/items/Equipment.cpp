@@ -10,6 +10,8 @@
 #include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -128,6 +130,7 @@ void NetworkProcess::ReceiveMyDequip(const SP_myDequip& packet) {
 void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
+    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     if (packet.iResult != 0 || !set) return;
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;

@@ -123,20 +123,30 @@ bool IsBuffItem(ItemDetailType kind) {
     return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
 }
 
+// The item whose buff this one ends: another of its group, or a better one of its kind. 0 for none.
+int ReplacedBy(const Row& item) {
+    if (Items().OverLapBuffGroupNumCheck(item.iItem_Index)) return Items().OverLapBuffGroupNumber(item.iItem_Index);
+    if (!Items().BuffRankCheck(item.iItem_Index)) return 0;
+    for (const auto& [index, buff] : Game()._FieldObjectManage->GetMyPC()->dicApplyItemBuff) {
+        const Row* other = Items().Find(index);
+        if (other && other->iItem_DetailType == item.iItem_DetailType && other->iItem_ItemRank > item.iItem_ItemRank)
+            return index;
+    }
+    return 0;
+}
+
 // False when a running buff, or the place, keeps the item from being used without a question.
 bool MayBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->dicApplyItemBuff.Contains(index)) {
+    if (Items().OverLapIndexCheckBuff(index)) {
         Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", "");
         Tell(Game().networkMain->strExpain);
         return false;
     }
-    if (Items().BuffRankCheck(index) || Items().OverLapBuffGroupNumCheck(index)) {
+    if (const int replaced = ReplacedBy(use.Item)) {
         UIManager& manager = *UIManager::instance;
         Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo(
-            "UI.ConFirm.ShortOverHigh", manager.TypeSetting(Items().OverLapBuffGroupNumber(index)),
-            manager.TypeSetting(index));
+            "UI.ConFirm.ShortOverHigh", manager.TypeSetting(replaced), manager.TypeSetting(index));
         Ask(Game().networkMain->strExpain, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });

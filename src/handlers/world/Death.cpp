@@ -138,7 +138,7 @@ void NetworkProcess::SendServerLog(const std::string& condition, const std::stri
 
 static void ShowInOlderWindow() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->Open();
+    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->ListHasChanged();
 }
 
 void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {

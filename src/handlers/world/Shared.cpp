@@ -52,7 +52,6 @@ void NetworkProcess::SetItemLock(bool on) {
 
 void NetworkProcess::ResetLock() {
     _SuhoLock = _TransformLock = false;
-    _bCloneSummonDelay = _bCloneInvenGetDelay = false;
     SetItemLock(false);
 }
 

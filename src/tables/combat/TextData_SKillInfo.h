@@ -70,7 +70,7 @@ public:
     int Skill_AwakeningSkill = 0;
 };
 
-// A row of the older windows. There are none any more.
+// A row of the older windows, which make it from a newer one.
 class _TextData_SKillInfo {
 public:
     int iSkill_Index = 0, iSkill_Level = 0, iSkill_Job = 0, iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
@@ -142,7 +142,6 @@ public:
     static Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 
     bool ReadTextData_New(std::string_view text);
-    Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> m_dicTextData_SKillInfo;         // always empty
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
     Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;              // always empty
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;

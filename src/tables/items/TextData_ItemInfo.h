@@ -120,7 +120,6 @@ public:
     bool OverLapIndexCheckBuff(int index) const;
     bool OverLapBuffGroupNumCheck(int index) const;
     int OverLapBuffGroupNumber(int index) const;
-    int OverLapBuffIndexReceive(int index) const;
     void OverLapBuffIndexChange(int index) const;
     bool BuffRankCheck(int index) const;
     bool OverLapGroupNumCheck(int index) const;
@@ -145,15 +144,6 @@ public:
                                           int i32TypeWhen_NoEffect) const;
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
-
-    // --- Questions to the earlier rows, which are none
-    bool ItemJobCheck(int) const { return false; }
-    std::string GetItemMainExplain(int, int, uint64_t) const { return {}; }
-    std::string GetItemStatInfo(int, int) const { return {}; }
-    std::string GetItemEtcInfo(int, int) const { return {}; }
-    std::string GetItemSetEffInfo(int) const { return {}; }
-    int GetQuestIndexByQuestItem(int) const { return -1; }
-    int CheckRestoreItem(int) const { return -1; }
 
     Dictionary<int, _TextData_ItemInfo*> m_dicTextData_ItemInfo; // always empty
     Dictionary<int, Row*> m_dicTextData_ItemInfo_New;

@@ -103,17 +103,15 @@ int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));
     return found ? *found : -1;
 }
-int TextData_ItemInfo::OverLapBuffIndexReceive(int index) const {
-    return std::max(OverLapBuffGroupNumber(index), 0);
-}
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     int replaced = OverLapBuffGroupNumber(index);
     if (replaced >= 0) Me()->dicApplyItemBuff.Remove(replaced);
 }
-// A weaker buff of the same kind would take the place of a stronger one.
+// A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
 bool TextData_ItemInfo::BuffRankCheck(int index) const {
     const Row* row = Find(index);
-    return row && FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
+    return row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0) &&
+           FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
                const Row* other = Find(applied);
                return other && other->iItem_DetailType == row->iItem_DetailType &&
                       other->iItem_ItemRank > row->iItem_ItemRank;

@@ -27,8 +27,7 @@ COMPONENT(ChattingUIContainer, Component,
                  Text_NormalChatText, Image_Tab, BlockUIContainer),
           ACTIONS(ChatOpen, Close, ClickTab, OptionOpen, FilterBtnClick, OptionConfirm, OptionClose, SendSelectOpen,
                   SendSelectClose, ClickSendSelect, SendChat, ChatCheckRelease, ChatLimitRelease,
-                  ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper,
-                  ComingSoon))
+                  ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
 COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
 
 // --- Opening

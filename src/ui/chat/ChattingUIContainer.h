@@ -53,8 +53,6 @@ public:
     void ClickParty();
     void ClickBlock();
     void ClickWhisper();
-    void BlockResult(const std::string& strName);
-    void ComingSoon();
 
     Ref<SceneObject> ChatContainer, RectTransform_Chat;
     List<Ref<ListItem_Chatting>> Rows; // the oldest shows the next line

@@ -91,11 +91,3 @@ void ChattingUIContainer::ClickWhisper() {
     Game().networkProcess->SendGetWhisperUnique(name);
     ChatNameClickedConClose();
 }
-
-void ChattingUIContainer::BlockResult(const std::string&) {
-    OlderNotice(
-        Words("ChattingUIContainer.BlockResult.930.70", "유저를 차단하였습니다.\n(해제는 차단탭에서 가능합니다.)"));
-}
-void ChattingUIContainer::ComingSoon() {
-    OlderNotice(Words("ChattingUIContainer.ComingSoon.230.70", "준비중입니다."));
-}

@@ -22,7 +22,7 @@
 COMPONENT(UICon_Chat, UICon,
           FIELDS(ChatCon, Text_MainTab, InfinitScroll_Chat_, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
                  TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabCon, iPapering_LimitCnt,
-                 fPapering_ReleaseTime, iPapering_LimitSec, RepeatTime),
+                 fPapering_ReleaseTime, iPapering_LimitSec),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
 
@@ -131,16 +131,4 @@ void UICon_Chat::ClickSettingCon() {
     SetChatList(0);
     // The chosen filter may have changed, or be gone.
     ClickChatType(IsDeleted(Cur_ChatSetting) ? enum_ChatSetting::All : Cur_ChatSetting);
-}
-
-// --- For developers. The server knows whom it obeys.
-
-void UICon_Chat::GetItem() {
-    constexpr int Items = 1, MostCount = 100;
-    for (int i = 0; i < RepeatTime; ++i)
-        for (const EasyGetItem& item : Lst_easyGetItems)
-            Game().networkProcess->SendGMChat(Items, item.itemindex, std::clamp(item.item_Count, 0, MostCount), -1, "");
-}
-void UICon_Chat::Test_RequestUserBlockList() {
-    Game().networkMain->GetBlockList();
 }

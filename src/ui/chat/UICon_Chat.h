@@ -46,8 +46,6 @@ public:
     int GetLastOffIndex() const; // the first of the player's own filters that isn't in use; the last when all are
     void LoadSetting();
     void SaveSetting();
-    void ShowCurSetting();
-    void OptionConfirm();
     CustumChatSetting& Own(int slot) const; // the player's own filter of that place, from 0
     void CheckBadge() { CheckBadge_New(); }
     void CheckBadge_New(); // marks tabs whose channels have new lines that aren't shown
@@ -84,15 +82,6 @@ public:
     static std::string GetUserTalkText(enum_ChatType type, const std::string& Msg);
     static constexpr int LimitChatData = 200; // lines of one channel
     int Get_LimitChatData() const { return LimitChatData; }
-
-    // --- For developers
-    struct EasyGetItem {
-        int itemindex = 0, item_Count = 1;
-    };
-    void GetItem();
-    void Test_RequestUserBlockList();
-    List<EasyGetItem> Lst_easyGetItems;
-    int RepeatTime = 1;
 
     Ref<SceneObject> ChatCon; // the lines and the field
     Ref<Text> Text_MainTab;

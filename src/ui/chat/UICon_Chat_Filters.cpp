@@ -119,18 +119,6 @@ void UICon_Chat::SetCurSetting_To_Prefabs(Preset chatType) {
     kept.Save();
 }
 
-void UICon_Chat::ShowCurSetting() {
-    std::string list;
-    for (const auto& [type, isOn] : S_CurSetting()->Dic_ChatType_Onoff)
-        list += EnumName(type) + (isOn ? " True\n" : " False\n");
-    Log::Info("{}", list);
-}
-
-void UICon_Chat::OptionConfirm() {
-    Game().iChatTypeCheck = {ToInt(Channel::Normal), ToInt(Channel::Whisper), ToInt(Channel::BroadCast),
-                             ToInt(Channel::Castle)};
-}
-
 // --- The player's own filters
 
 CustumChatSetting& UICon_Chat::Own(int slot) const {

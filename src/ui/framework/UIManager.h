@@ -314,7 +314,6 @@ public:
     Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
     void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
     void NormalNpcTalk_ConfirmRecive(int order);
-    void Daily_NPCTalk(int npcIndex);
     void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void FunctionNpcAction_New(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void FunctionNpcVoice(int npcID);

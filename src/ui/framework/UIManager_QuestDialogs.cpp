@@ -7,6 +7,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 using Kind = enum_UICon;
@@ -52,13 +54,22 @@ Reply ReplyTo(const std::string& name) {
 }
 } // namespace
 
+// Who plays with the older screen is asked in its pop-up.
+static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, const std::string& name,
+                          uint32_t unique) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->IsOlderScreen() && older->PartyUIContainer_)
+        older->PartyUIContainer_->Open(state, name, unique);
+    else
+        window.Open(state, name, unique);
+}
 void UIManager::ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique) {
     Co_ConfirmWin_Party = Launch<::UICon_ConfirmWin_Party>(
         Kind::UICon_ConfirmWin_Party, [this, state, name, unique](::UICon_ConfirmWin_Party& window) {
             const bool isInvited = state == PartyUIState::PartyInvitedResponse;
             const bool isAsked = state == PartyUIState::PartyJoinResponse;
             const Reply reply = isInvited || isAsked ? ReplyTo(name) : Reply::Ask;
-            if (reply == Reply::Ask) window.Open(state, name, unique);
+            if (reply == Reply::Ask) AskAboutParty(window, state, name, unique);
             if (reply == Reply::Accept) Game().networkMain->Party(0, isInvited ? 12 : 7, 0, 0, name);
             if (reply == Reply::Refuse) Game().networkMain->Party(0, isInvited ? 13 : 4, 0, 0, name);
             Co_ConfirmWin_Party = nullptr;

@@ -200,7 +200,7 @@ void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
 }
 
 void UICon_Relics::AfterFailure(int code, bool isAlive) {
-    if (code == ENUM_ALL_ERROR_RELICS_FAIL && bAuto && isAlive &&
+    if (code == ENUM_ALL_ERROR_RELICS_FAIL && (bAuto || bRestoreAuto) && isAlive &&
         PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash)
         return Request();
     EndRun();

@@ -21,6 +21,8 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -199,7 +201,11 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
 }
 
 void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
-    const auto close = [] { CloseWindow(enum_UICon::UICon_ConfirmWin_Party); };
+    const auto close = [] {
+        CloseWindow(enum_UICon::UICon_ConfirmWin_Party);
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        if (older && IsShown(older->PartyUIContainer_)) older->PartyUIContainer_->Close();
+    };
     switch (type) {
     case 2: return Ask(PartyUIState::PartyInvitedResponse, name);
     case 3: Toast(13); return close();

@@ -31,6 +31,7 @@ public:
     void ClickCreateOrInvite();
     void ClickOption(); // of the leader
     void ClickPartySetting();
+    void SetPartyControlBtn(); // what its button would do now
 
     // --- The target that all attack
     void ClickPartyTarget();
@@ -60,7 +61,6 @@ private:
     bool IsLeader() const;
     void BecomeMember(::PartyState state); // of a party that is new
     void SetShare(int share);
-    void SetPartyControlBtn();
     void StartInvite(const std::string& name);
     void EndInvite();
     void PartyInviteCancel();

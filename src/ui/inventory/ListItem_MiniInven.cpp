@@ -22,23 +22,25 @@ using Kind = enum_UICon;
 namespace {
 // How a stone changes the item that lies in the enhancement window.
 std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
-    const auto line = [](const char* key, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.") + key,
-                                          source);
-    };
     const std::string count =
         "\n" + GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52", "소모 개수: 1");
     if (!window.UpgradeCon->isEquipTap)
         return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54",
                                           "강화 단계 증가 +1") +
                count;
-    if (stone.iSpecialIndex == UpgradeCon::Degrades) return line("273.58", "강화 단계 감소 -1") + count;
+    if (stone.iSpecialIndex == UpgradeCon::Degrades)
+        return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58",
+                                          "강화 단계 감소 -1") +
+               count;
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    return (step && step->iEnchant_Per_Perfect != 0 ? line("277.58", "강화 단계 증가 +1 ~ 2")
-                                                    : line("269.58", "강화 단계 증가 +1")) +
+    return (step && step->iEnchant_Per_Perfect != 0
+                ? GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58",
+                                             "강화 단계 증가 +1 ~ 2")
+                : GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58",
+                                             "강화 단계 증가 +1")) +
            count;
 }
 // What a stone gives to a divine beast or a transform.
@@ -46,12 +48,16 @@ std::string BlessingLine(int index) {
     const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
     if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
     if (!roll) return {};
-    const auto line = [](const char* key, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_MiniInven.Set_SinSungDetailInfo.") + key, source);
-    };
-    return FormatText(line("225.50", "부여 효과 : {0} ~ {1}"), roll->iEnchantCountMin, roll->iEnchantCountMax) + "\n" +
-           FormatText(line("226.46", "소모 개수 : {0}"), roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]) +
-           "\n" + FormatText(line("227.48", "최대 잠금 횟수 : {0}"), roll->iMaxLockCount);
+    return FormatText(
+               GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50", "부여 효과 : {0} ~ {1}"),
+               roll->iEnchantCountMin, roll->iEnchantCountMax) +
+           "\n" +
+           FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46", "소모 개수 : {0}"),
+                      roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]) +
+           "\n" +
+           FormatText(
+               GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48", "최대 잠금 횟수 : {0}"),
+               roll->iMaxLockCount);
 }
 std::string Explain(const _TextData_ItemInfo_New& row) {
     UIManager& manager = *UIManager::instance;

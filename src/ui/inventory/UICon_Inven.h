@@ -48,15 +48,12 @@ public:
     // --- What it shows (UICon_Inven_Items.cpp)
     void ClickMainTab(int tab) { ClickMainTab(tab, 0); }
     void ClickMainTab(int tab, int type); // 1 leaves the item details open
-    void CallMainTab() { ClickMainTab(MainTap, 0); }
     virtual void UpdateInventory(bool IsScrollUpdate, bool IsUpdateByClickTap);
     virtual void SetItemList(int tab, bool IsScrollUpdate);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem);
     void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best of the equipment that could be worn
     void mainTapBadgeCheck();
-    bool Islist_ItemIDHas(uint64_t unique) const { return list_ItemID.Contains(unique); }
-    int GetIndexInlist_ItemID(uint64_t unique) const { return list_ItemID.IndexOf(unique); }
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;

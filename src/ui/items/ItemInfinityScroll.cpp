@@ -35,7 +35,6 @@ void ItemInfinityScroll::Init() {
     m_ViewCount = ColCount() * RowCount();
     m_Content = m_ScrollRect->Content;
     m_Viewport = m_ScrollRect->Viewport;
-    m_ScrollPadding = m_bIsVertical ? m_Padding.top : m_Padding.left;
     m_CreateCount = std::max(m_ItemCount, m_CreateCount);
 
     m_ScrollRect->OnChanged.Remove(this, &ItemInfinityScroll::ScrollChange);

@@ -36,10 +36,6 @@ public:
     void SetData();          // fills and places every cell
     void ScrollChange(Vector2 _pos);
 
-    bool IsVertical() const { return m_bIsVertical; }
-    int RangeValue() const { return m_RangeValue; }
-    int ViewCount() const { return m_ViewCount; }
-    float ScrollPadding() const { return m_ScrollPadding; }
     float MaxBottom() const { return m_MaxBottom; }
     int ColCount() const { return static_cast<int>(m_ViewSize.X); }
     int RowCount() const { return static_cast<int>(m_ViewSize.Y); }
@@ -77,5 +73,5 @@ private:
 
     bool m_bIsVertical = true;
     int m_RangeValue = 0, m_ViewCount = 0;
-    float m_ScrollPadding = 0, m_MaxBottom = 0;
+    float m_MaxBottom = 0;
 };

@@ -24,10 +24,8 @@ COMPONENT(NpcTalkUIContainer, UICon,
           FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
                  _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _BlurOnOff, _Text_Funtion_SelectCon,
                  _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk, _Dic_Serialize_Seletect_Button,
-                 _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay, TestTrack),
-          ACTIONS(ClickNext, ClickBefore, ClickSkip, ClickBeforeTalk, SelectTalk_Array_Index, SelectFuntion,
-                  SpineChange, SetSpineTalk, SetSpineIdle, SetSpineTalk2, SetSpineIdle2, SetSpineTalk3, SetSpineIdle3,
-                  RandomSpine, StopRandomSpine))
+                 _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
+          ACTIONS(ClickNext, ClickBefore, ClickSkip, SelectFuntion))
 
 namespace {
 const _TextData_NPCTalkInfo* Line(int index) {
@@ -66,7 +64,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     iTalkArrayCheck = 0;
     if (Object().ActiveInHierarchy()) {
         TakeBlock(); // a closed window may have had it
-        StartLine(NpcTalkIdx, Way::Forward, true);
+        StartLine(NpcTalkIdx, Way::Forward);
         FadeIn();
         return;
     }
@@ -80,40 +78,12 @@ void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTal
     NpcTalkStart_Many({npcTalkIdx}, std::move(dele));
 }
 
-void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele,
-                                      bool HasBeforeStory, bool PlayFromBackStory) {
-    Game().playerControl->ClearAllAction();
-    const _TextData_NPCTalkInfo* line = Line(npcTalkIdx);
-    CanBackMove = line && line->CanRewind;
-    CanSkip = line && line->CanSkip;
-    Order = order;
-    NpcTalkIdx = npcTalkIdx;
-    Receive = std::move(dele);
-    _bHasBeforeStory = HasBeforeStory;
-    CurSkeletonGraphic = nullptr;
-    const Way way = PlayFromBackStory ? Way::Back : Way::Forward;
-    if (Object().ActiveInHierarchy()) {
-        FadeIn();
-        StartLine(NpcTalkIdx, way, false);
-    } else
-        After("_NpcTalkStart", 0.1f, [this, way] { StartLine(NpcTalkIdx, way, false); });
-    Object().SetAsLastSibling();
-}
-
-void NpcTalkUIContainer::NpcTalkStart_Template(const List<int>& NpcTalkIndex, Delegate_NpcTalkComleteEnd deler) {
-    NpcTalkStart_Many(NpcTalkIndex, [deler = std::move(deler)](int) {
-        if (deler) deler();
-    });
-}
-
-void NpcTalkUIContainer::StartLine(int index, Way way, bool isOfList) {
+void NpcTalkUIContainer::StartLine(int index, Way way) {
     const _TextData_NPCTalkInfo* line = Line(index);
     if (!line) return Object().SetActive(false);
-    PlayVoice(*line, isOfList);
-    if (isOfList) {
-        CanBackMove = line->CanRewind;
-        CanSkip = line->CanSkip;
-    }
+    PlayVoice(*line);
+    CanBackMove = line->CanRewind;
+    CanSkip = line->CanSkip;
     ShowSpeaker(*line);
     strArray = PagesOf(*line);
     _istrArray_TalkIndex = line->iNPCTalk_Index;
@@ -127,11 +97,11 @@ void NpcTalkUIContainer::StartLine(int index, Way way, bool isOfList) {
         strTemp = strArray[iTalkOrder];
         fWaitTime = Clock::GameTime() + 0.5f;
     }
-    if (isOfList) Object().SetAsLastSibling();
+    Object().SetAsLastSibling();
 }
 Routine NpcTalkUIContainer::StartLineSoon(int index) {
     co_await RealSeconds(0.1f);
-    StartLine(index, Way::Forward, true);
+    StartLine(index, Way::Forward);
 }
 
 // --- Pages
@@ -161,7 +131,7 @@ void NpcTalkUIContainer::TalkLeghthCheck() {
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
-    ShowPart(_Button_Before_Talk, CanBackMove && (_bHasBeforeStory || iTalkOrder > 0 || Listindex > 0));
+    ShowPart(_Button_Before_Talk, CanBackMove && (iTalkOrder > 0 || Listindex > 0));
 }
 
 // The letters come one by one. Colours are marks in the text; one that is still open is closed for the moment.
@@ -197,7 +167,7 @@ void NpcTalkUIContainer::ClickNext() {
     ++iTalkArrayCheck;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
     if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
-    StartLine(_list_npcTalkidxs[++Listindex], Way::Forward, true);
+    StartLine(_list_npcTalkidxs[++Listindex], Way::Forward);
 }
 void NpcTalkUIContainer::ClickBefore() {
     if (CompletePage() || (iTalkOrder == 0 && Listindex == 0)) return;
@@ -206,31 +176,21 @@ void NpcTalkUIContainer::ClickBefore() {
     if (iTalkOrder >= 0)
         TalkStart(strArray[iTalkOrder]);
     else
-        StartLine(_list_npcTalkidxs[--Listindex], Way::Back, true);
-}
-void NpcTalkUIContainer::SelectTalk_Array_Index(int index) {
-    if (CompletePage()) return;
-    if (strArray.Has(index))
-        TalkStart(strArray[index]);
-    else
-        EndTalk();
+        StartLine(_list_npcTalkidxs[--Listindex], Way::Back);
 }
 
 // --- Closing
 
 void NpcTalkUIContainer::EndTalk() {
-    Finish(false, false);
+    Finish(false);
 }
 void NpcTalkUIContainer::ClickSkip() {
-    Finish(true, false);
+    Finish(true);
 }
-void NpcTalkUIContainer::ClickBeforeTalk() {
-    Finish(false, true);
-}
-void NpcTalkUIContainer::Finish(bool bSkip, bool BackStory) {
+void NpcTalkUIContainer::Finish(bool bSkip) {
     if (_bAlphaCoroutine) return;
     Stop(alphaCoroutine);
-    Start(alphaCoroutine, AlphaProcessOff(bSkip, BackStory));
+    Start(alphaCoroutine, AlphaProcessOff(bSkip));
 }
 
 void NpcTalkUIContainer::FadeIn() {
@@ -248,7 +208,7 @@ Routine NpcTalkUIContainer::AlphaProcessOn() {
     }
 }
 
-Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip, bool BackStory) {
+Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     constexpr float Length = 0.1f;
     _bAlphaCoroutine = true;
     for (float passed = 0; passed < Length;) {
@@ -270,11 +230,8 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip, bool BackStory) {
     }
     Object().SetActive(false);
     // What is called may start the next talk and leave its own answer.
-    const int order = Order;
-    const auto receive = std::exchange(Receive, nullptr);
-    const auto receiveOld = std::exchange(Receive_Old, nullptr);
-    if (receive) Guarded("end of a talk", [&] { receive(order, bSkip, BackStory); });
-    if (receiveOld) Guarded("end of a talk", [&] { receiveOld(order); });
+    const auto receive = std::exchange(Receive_Old, nullptr);
+    if (receive) Guarded("end of a talk", [&] { receive(Order); });
     NpcTalkIdx = 0;
     iTalkArrayCheck = 0;
     _bAlphaCoroutine = false;
@@ -294,19 +251,13 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex, int) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
     if (line && line->HasTalkEndValue()) TellServer(TalkEnds, TalkIndex);
 }
-void NpcTalkUIContainer::Daily_NPCTalkEnd_To_Server(int TalkIndex, int) {
-    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
-    if (!line || !line->HasTalkEndValue()) return;
-    Log::Info("서버로 대화 종료 알리기 {}", TalkIndex);
-    Game().networkMain->Daily_Dungeon_Out(0);
-}
 
 // --- Shown and hidden
 
 void NpcTalkUIContainer::Enabled() {
     SetSafeArea();
     lastOrientation = Device().Orientation;
-    if (NpcTalkIdx != 0 && (Receive || Receive_Old)) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
+    if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
     iTalkArrayCheck = 0;
     TakeBlock();
     Object().SetAsLastSibling();

@@ -21,9 +21,6 @@ class _TextData_NPCTalkInfo;
 enum class TalkSelectButton_Data_enum_Type : int32_t;
 enum class enum_Select_Type : int32_t;
 
-using Delegate_NpcTalkReceive_AddBack = std::function<void(int order, bool bSkip, bool FromBackStory)>;
-using Delegate_NpcTalkComleteEnd = std::function<void()>;
-
 // An answer that the player can choose.
 struct TalkSelectButton_Data {
     std::string _StringButton_Name;
@@ -38,17 +35,11 @@ public:
     void ActiveIfIsDisEnable(); // shows the box; before each talk
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
-    // One line of a chain that its caller drives: the answer also tells whether the player skipped or went back.
-    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele, bool HasBeforeStory,
-                      bool PlayFromBackStory);
-    void NpcTalkStart_Template(const List<int>& NpcTalkIndex, Delegate_NpcTalkComleteEnd deler);
 
     // --- What the player presses
     void ClickNext();
     void ClickBefore();
     void ClickSkip();
-    void ClickBeforeTalk(); // to the line before, which its caller starts
-    void SelectTalk_Array_Index(int index);
     void EndTalk();
     void Close() override { ClickSkip(); }
 
@@ -60,20 +51,9 @@ public:
     // --- The server hears of lines that are marked for it
     void NPCTalkStart_To_Server(int TalkIndex, int QuestIndex);
     void NPCTalkEnd_To_Server(int TalkIndex, int QuestIndex);
-    void Daily_NPCTalkEnd_To_Server(int TalkIndex, int QuestIndex); // leaves the daily dungeon
 
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
     void SpinePosRest(); // after a change of the screen
-    // For trying portraits out.
-    void SpineChange(const std::string& strClip);
-    void SetSpineTalk();
-    void SetSpineIdle();
-    void SetSpineTalk2();
-    void SetSpineIdle2();
-    void SetSpineTalk3();
-    void SetSpineIdle3();
-    void RandomSpine(); // now and then a move of its own
-    void StopRandomSpine();
 
     Ref<RectTransform>
         _SaveModeRectTr; // the part of the screen that nothing covers; holds the block of the main screen
@@ -88,7 +68,6 @@ public:
     Ref<Image> _Image_FuntionSelect_Button_Icon;
     std::string Str_SpineOn_SoundClip_Name; // when a portrait appears
     float fDelay = 0.01f;                   // seconds between two letters
-    int TestTrack = 0;
 
     int NpcTalkIdx = 0; // the first line of the running talk; 0 none
 
@@ -100,7 +79,7 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
-    void StartLine(int index, Way way, bool isOfList);
+    void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(std::string talk);
     bool CompletePage(); // false when it is complete
@@ -108,10 +87,10 @@ private:
     void TalkLeghthCheck();
     int CountPages() const;
     void TellServer(int type, int TalkIndex);
-    void Finish(bool bSkip, bool BackStory);
+    void Finish(bool bSkip);
     Routine ShowText(std::string talk);
     Routine AlphaProcessOn();
-    Routine AlphaProcessOff(bool bSkip, bool BackStory);
+    Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
     void SetSafeArea();
     void TakeBlock();
@@ -121,7 +100,7 @@ private:
     void PlaceAnswers(const RectTransform& like);
 
     void ShowSpeaker(const _TextData_NPCTalkInfo& line);
-    void PlayVoice(const _TextData_NPCTalkInfo& line, bool isOfList);
+    static void PlayVoice(const _TextData_NPCTalkInfo& line);
     static std::string GetCharSpineFileName();
     void SetSpineObj(const std::string& fileName, bool bPc);
     Routine LoadSpine(std::string fileName, bool bPc);
@@ -129,11 +108,8 @@ private:
     void PlaceSpine(const Ref<SceneObject>& spine);
     void Talk();
     Routine NPCTalkDelayCo(float delay);
-    Routine RandomAnim(float fTime);
-    void Try(const char* animation, int cleared);
 
     Delegate_NpcTalkReceive Receive_Old;
-    Delegate_NpcTalkReceive_AddBack Receive;
     int Order = 0;
     List<int> _list_npcTalkidxs; // the lines of the running talk
     int Listindex = 0;
@@ -141,7 +117,7 @@ private:
     int iTalkOrder = 0;
     int iTalkArrayCheck = 0, iTotalArray = 0; // the present page among those of all lines
     int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
-    bool CanSkip = true, CanBackMove = true, _bHasBeforeStory = false;
+    bool CanSkip = true, CanBackMove = true;
     std::string strCurTalk;
     bool bTalk = false; // its letters are still coming
     std::optional<std::string> strTemp;
@@ -150,7 +126,7 @@ private:
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
-    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
+    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo;
     bool _bAlphaCoroutine = false; // it is closing
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

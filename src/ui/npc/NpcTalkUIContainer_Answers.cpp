@@ -109,6 +109,5 @@ void NpcTalkUIContainer::ForgetTalk() {
     strArray.Clear();
     _list_npcTalkidxs.Clear();
     Listindex = iTalkOrder = NpcTalkIdx = 0;
-    Receive = nullptr;
     Receive_Old = nullptr;
 }

@@ -4,7 +4,6 @@
 #include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
-#include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
@@ -43,8 +42,8 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     }
 }
 
-// Lines of the player have a clip for each job and sex. The two kinds of talks name them differently.
-void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line, bool isOfList) {
+// Lines of the player have a clip for each job and sex.
+void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     if (line.strNPCTalk_VoiceClip == "0") return;
     std::string clip = line.strNPCTalk_VoiceClip;
     if (line.iNPCTalk_Type == PlayerSpeaks) {
@@ -52,9 +51,8 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line, bool isOfL
                                                "Doctor",    "Fighter", "Gunner"};
         const PC& me = *Game()._FieldObjectManage->GetMyPC();
         const int job = ToInt(me.job);
-        if (job >= 1 && job <= 7) clip += std::string(isOfList ? "_" : "") + jobs[job - 1];
-        const bool isMan = isOfList ? me.sex == PCSex::Man : me._Gender == GENDER_TYPE::MALE;
-        clip += isMan ? "_M" : "_W";
+        if (job >= 1 && job <= 7) clip += std::string("_") + jobs[job - 1];
+        clip += me.sex == PCSex::Man ? "_M" : "_W";
     }
     Game().PlayVoice(clip);
 }
@@ -133,62 +131,4 @@ void NpcTalkUIContainer::Talk() {
 Routine NpcTalkUIContainer::NPCTalkDelayCo(float delay) {
     co_await Seconds(delay);
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetAnimation(0, "idle", true);
-}
-
-void NpcTalkUIContainer::RandomSpine() {
-    if (!CurSkeletonGraphic) return;
-    Stop(SpineCoroutine);
-    Start(SpineCoroutine, RandomAnim(1));
-}
-Routine NpcTalkUIContainer::RandomAnim(float fTime) {
-    for (;;) {
-        co_await Seconds(fTime);
-        const int move = Random::Range(0, 4);
-        fTime = 1;
-        if (move != 0 && CurSkeletonGraphic)
-            fTime += CurSkeletonGraphic->SetAnimation(1, fmt::format("random{}", move), false);
-    }
-}
-void NpcTalkUIContainer::StopRandomSpine() {
-    Stop(SpineCoroutine);
-    SpineCoroutine = nullptr;
-}
-
-void NpcTalkUIContainer::SpineChange(const std::string& strClip) {
-    if (!CurSkeletonGraphic) return;
-    CurSkeletonGraphic->SetAnimation(0, strClip, true);
-    const SceneObject& figure = CurSkeletonGraphic->Object();
-    for (int i = 0; i < figure.ChildCount(); ++i) figure.Child(i)->SetActive(false);
-}
-void NpcTalkUIContainer::Try(const char* animation, int cleared) {
-    if (!CurSkeletonGraphic) return;
-    CurSkeletonGraphic->ClearTrack(cleared);
-    if (CurSkeletonGraphic->HasAnimation(animation)) CurSkeletonGraphic->SetAnimation(TestTrack, animation, true);
-}
-void NpcTalkUIContainer::SetSpineTalk() {
-    Try("speak", 0);
-}
-void NpcTalkUIContainer::SetSpineIdle() {
-    Try("idle", TestTrack);
-}
-// The others switch the figure off and on, around the change or before it.
-void NpcTalkUIContainer::SetSpineTalk2() {
-    ShowPart(CurSkeletonGraphic, false);
-    Try("speak", TestTrack);
-    ShowPart(CurSkeletonGraphic, true);
-}
-void NpcTalkUIContainer::SetSpineIdle2() {
-    ShowPart(CurSkeletonGraphic, false);
-    Try("idle", TestTrack);
-    ShowPart(CurSkeletonGraphic, true);
-}
-void NpcTalkUIContainer::SetSpineTalk3() {
-    ShowPart(CurSkeletonGraphic, false);
-    ShowPart(CurSkeletonGraphic, true);
-    Try("speak", TestTrack);
-}
-void NpcTalkUIContainer::SetSpineIdle3() {
-    ShowPart(CurSkeletonGraphic, false);
-    ShowPart(CurSkeletonGraphic, true);
-    Try("idle", TestTrack);
 }

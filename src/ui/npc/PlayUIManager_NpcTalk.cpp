@@ -7,7 +7,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -153,17 +152,4 @@ void PlayUIManager::QuestAccept_ConfirmRecive(bool bConfirm) {
 }
 void PlayUIManager::Normal_ConfirmRecive(bool bConfirm) {
     Log::Info("SelectChar_ConfirmRecive : {}", bConfirm ? "True" : "False");
-}
-
-void PlayUIManager::QuestStartByItem(int qid) {
-    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(qid);
-    if (!quest || quest->iQuest_Type != ToInt(QuestType::Sub)) return;
-    if (Game().listCompleteSubQIDX.Contains(qid))
-        return Toast("PlayUIManager.QuestStartByItem.2188.73", "이미 완료한 퀘스트 입니다.");
-    if (Game().dic_RegistSubQuestData.Contains(qid))
-        return Toast("PlayUIManager.QuestStartByItem.2193.73", "이미 진행중인 퀘스트 입니다.");
-    if (!TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(qid, true)) return;
-    if (NpcQuests::IsGroupTaken(*quest))
-        return Toast("PlayUIManager.QuestStartByItem.2206.81", "선행 퀘스트가 완료되지 않았습니다.");
-    OfferQuest(*quest);
 }

@@ -309,15 +309,6 @@ void UIManager::NormalNpcTalk_ConfirmRecive(int) {
         Game().networkMain->NpcBuff(iTempNpcID, uTempFUnique);
 }
 
-void UIManager::Daily_NPCTalk(int npcIndex) {
-    const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
-    const std::optional<QuestTalk> said = npc ? FindQuestTalk(*npc) : std::nullopt;
-    if (!said) return;
-    ShownTalk().NpcTalkStart_Many(said->Lines, [last = said->Last(), quest = said->Quest](int) {
-        Windows().NpcTalkUIContainer_->Daily_NPCTalkEnd_To_Server(last, quest);
-    });
-}
-
 // --- Straight to what an NPC does, without asking
 
 void UIManager::FunctionNpcAction_New(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {

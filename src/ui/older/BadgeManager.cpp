@@ -236,7 +236,6 @@ void BadgeManager::GetRelic(int idx) {
     const auto held = Game().dicRelic_HoldData.Get(idx);
     if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
     list_Badge_RelicID.Add(idx);
-    Unsee(Game().PlayUIManager_->RelicUIContainer_, &RelicUIContainer::bRelicRegistTab);
     Light(Dot::Relics, true);
     Light(Dot::RelicTab, true);
 }

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -30,9 +29,6 @@ void DungeonUIContainer::Open() {
 }
 void DungeonUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
-}
-void DungeonUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 void DungeonUIContainer::Disabled() {
@@ -64,9 +60,6 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
     return days;
 }
 
-void DropItemContainer::Open(int DropID) {
-    if (!TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Contains(DropID)) Close();
-}
 void DropItemContainer::Close() {
     Object().SetActive(false);
 }

@@ -18,7 +18,6 @@ public:
 
 class DropItemContainer : public Component {
 public:
-    void Open(int DropID);
     void Close();
 
     DropItemContainer() : Component(Steps::None) {}
@@ -28,7 +27,6 @@ class DungeonUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // all older windows close
     void ClickTab(int tab);
     void GetDataResult(const List<uint32_t>& uEndTimeStamp);
 

@@ -145,10 +145,3 @@ void EightStoneInfinityScroll::SelectItem(const Ref<ListItem_ESRedraw>& row) {
     m_SelectItemUnique = row->m_ID;
     SetData();
 }
-void EightStoneInfinityScroll::SetSelected(int position, int unique) {
-    SetLine(position / ColCount);
-    const auto row = GetItem(unique);
-    if (!row) return;
-    m_EightStoneUI->ListRedrawItemClick(row);
-    SelectItem(row);
-}

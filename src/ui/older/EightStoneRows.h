@@ -74,7 +74,6 @@ public:
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     Ref<ListItem_ESRedraw> GetItem(int unique) const; // none while no row shows it
     void SelectItem(const Ref<ListItem_ESRedraw>& row);
-    void SetSelected(int position, int unique);
 
     bool m_Init = false; // knows how many there are
     int m_SelectItemUnique = 0;

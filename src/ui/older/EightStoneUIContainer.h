@@ -83,6 +83,7 @@ public:
     Dictionary<int, CombineData> dicCombineMaterials;
     int CombineGrade = -1;                                 // -1 without materials
     Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
+    List<int> m_NotStones;                                 // records of it that can't be shown
     List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
     int m_RedrawSize = 0, m_SelectedESID = 0, m_SelectedESIconID = 0;
 

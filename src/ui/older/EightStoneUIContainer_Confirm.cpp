@@ -48,6 +48,7 @@ void EightStoneUIContainer::ConfirmationTab() {
     ShowPart(m_ConfirmBadge, false);
     m_RedrawIndexInfos.Clear();
     m_RedrawInfos.Clear();
+    m_NotStones.Clear();
     EmptyConfirmInfo();
     m_Text_Detail_Name->SetText("");
     ShowPart(m_Text_None, true);
@@ -65,8 +66,8 @@ void EightStoneUIContainer::CloseConfirmInfo() {
 void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
     for (const STRUCT_REDRAWINFO& record : _reDrawList) {
         if (record.iIndex == 0) continue;
-        if (!RowOf(record.iItemIndex)) { // not a stone
-            --_count;
+        if (!RowOf(record.iItemIndex)) {
+            if (!m_NotStones.Contains(record.iIndex)) m_NotStones.Add(record.iIndex);
             continue;
         }
         if (STRUCT_REDRAWINFO* known = m_RedrawIndexInfos.Find(record.iIndex)) {
@@ -75,6 +76,7 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
         } else
             m_RedrawIndexInfos.Add(record.iIndex, record);
     }
+    _count -= m_NotStones.Count();
     m_RedrawInfos = m_RedrawIndexInfos.Values();
     m_RedrawSize = _count;
     ShowPart(m_Text_None, _count == 0);

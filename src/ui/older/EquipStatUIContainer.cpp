@@ -36,7 +36,7 @@ COMPONENT(EquipStatUIContainer, Component,
 
 // --- The window. The stats are wide and lie over other windows.
 
-static constexpr int OverScreen = 6, OverWindows = 15;
+static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
     SetTabBtn(false);
@@ -63,7 +63,10 @@ void EquipStatUIContainer::OpenAccessories() {
 }
 void EquipStatUIContainer::OpenStat() {
     constexpr int Stats = 2;
-    Object().SetSiblingIndex(OverWindows);
+    // The values reach over the bag and what is told of an item.
+    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
+    const int overWindows = detail ? detail->Object().SiblingIndex() : 0;
+    if (Object().SiblingIndex() < overWindows) Object().SetSiblingIndex(overWindows);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == Stats);
     ShowPart(EquipContainer, false);

@@ -81,9 +81,6 @@ void AuctionEventCon::Step() {
     CurrentTime = CountDown::SecondsUntil(TimeStamp);
     if (std::exchange(PrevTime, CurrentTime) != CurrentTime) SetTime();
 }
-void AuctionEventCon::UpdateData() {
-    if (Object().ActiveInHierarchy()) SetData();
-}
 void AuctionEventCon::SetTime() {
     CurrentTime = std::max<int64_t>(CurrentTime, 0);
     TimeText->SetText(Words("AuctionEventCon.SetTime.239.24", "남은 시간\n") +

@@ -21,7 +21,6 @@ enum class enum_EventTab : int32_t;
 class AuctionEventCon : public Component {
 public:
     void SetData();
-    void UpdateData();
     void SetTime();
     void AttendButtonClick();
     void Attend(bool _Recive);

@@ -42,10 +42,6 @@ void EventUIContainer::Open(enum_EventTab _goTab) {
     goTab = _goTab;
     Game().networkMain->GetEventList();
 }
-void EventUIContainer::Open(uint32_t _PackageIndex) {
-    for (OlderTab tab : PackageTabs)
-        if (Button_Tab[ToInt(tab)]->PackageIndex == _PackageIndex) Open(tab);
-}
 void EventUIContainer::Close() {
     EventBadgeCheck();
     Object().SetActive(false);
@@ -148,11 +144,6 @@ void EventUIContainer::FirstTabClick() {
     for (int i = 0; i < Button_Tab.Count(); ++i)
         if (IsShown(Button_Tab[i])) return GoTab(i, false);
     TabInit();
-}
-void EventUIContainer::PackageTabReload(int _PackageIndex) {
-    for (OlderTab tab : PackageTabs)
-        if (Button_Tab[ToInt(tab)]->PackageIndex == static_cast<uint32_t>(_PackageIndex) && tab == EventTab)
-            GoTab(ToInt(tab), false);
 }
 
 void EventUIContainer::EventExplainOpen(const std::string& explain) {

@@ -22,7 +22,6 @@ class EventUIContainer : public Component {
 public:
     void Open(enum_EventTab _goTab); // asks what runs
     void Open(int tab) { Open(static_cast<enum_EventTab>(tab)); }
-    void Open(uint32_t _PackageIndex);
     void Close();
     void CallUIAllOff(); // all older windows close
     void GetEventListResult();
@@ -33,7 +32,6 @@ public:
     void ClickTab(int tab) { GoTab(tab, true); }
     void GoNewerWindow(); // which has the pages that this one lacks
     void FirstTabClick();
-    void PackageTabReload(int _PackageIndex);
     void EventExplainOpen(const std::string& explain);
     void EventExplainClose();
     void EventBadgeCheck();

@@ -4,9 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/market/MarketTexts.h"
-#include "ui/market/UICon_Exchange.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
@@ -18,9 +16,6 @@ COMPONENT(ListItem_Exchange_MyRegist, Component,
           FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, Text_BtnMyRegist, ItemIcon,
                  Button_Type1_MyRegist),
           ACTIONS(ClickButton))
-COMPONENT(ListItem_Exchange_Purchase, ListItem,
-          FIELDS(Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
-          ACTIONS(ClickListItem))
 
 static Ref<ExchangeUIContainer> Market() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -56,20 +51,4 @@ void ListItem_Exchange_MyRegist::SetTime(uint32_t uLimitT) {
 void ListItem_Exchange_MyRegist::TimeOff(const std::string& strExplain) {
     remaining.Stop();
     Text_Time->SetText(strExplain);
-}
-
-void ListItem_Exchange_Purchase::ClickListItem() {
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        market->ClickListItem(&Object());
-}
-void ListItem_Exchange_Purchase::SetTime(uint32_t uLimitT) {
-    remaining.Start(*this, uLimitT, [this, uLimitT](int64_t left) {
-        Text_Time->SetText(MarketTexts::Until(uLimitT));
-        if (left == 0) DeleteListItem();
-    });
-}
-void ListItem_Exchange_Purchase::DeleteListItem() {
-    if (const auto market = Market()) market->SearchListItemTimeOut(ProductID);
-    ProductID = 0;
-    Object().SetActive(false);
 }

@@ -1,8 +1,8 @@
 // The rows of the older market. Each counts down to the end of its sale.
 #pragma once
 
+#include "engine/Component.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/ListItem.h"
 
 class Image;
 class ItemIcon;
@@ -38,21 +38,6 @@ public:
     uint32_t ProductID = 0;
 
     ListItem_Exchange_MyRegist() : Component(Steps::None) {}
-
-private:
-    CountDown remaining;
-};
-
-// A sale in a list of the newer kind.
-class ListItem_Exchange_Purchase : public ListItem {
-public:
-    void ClickListItem() override;
-    void SetTime(uint32_t uLimitT);
-    void DeleteListItem();
-
-    Ref<Text> Text_Name, Text_Cnt, Text_Job, Text_TotalDia, Text_EachDia, Text_Time;
-    Ref<::ItemIcon> ItemIcon;
-    uint32_t ProductID = 0;
 
 private:
     CountDown remaining;

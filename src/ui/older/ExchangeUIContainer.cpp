@@ -89,10 +89,6 @@ void ExchangeUIContainer::SetTax() {
     ShowPart(Text_TaxRate, TaxRate != 0);
     Text_TaxRate->SetText(std::to_string(TaxRate) + "%");
 }
-void ExchangeUIContainer::CastleInfoResult() {
-    TaxRate = 0;
-    Game().networkMain->Tax();
-}
 
 void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
     Set_Image_Selected(nullptr);

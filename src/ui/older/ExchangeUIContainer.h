@@ -42,7 +42,6 @@ public:
     void ClickZoneTab(); // that of the own server
     void ClickZoneTab(int tab);
     void SetTax();
-    void CastleInfoResult();
     void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab), true); }
     void MainTab(::ExchangeTab tab, bool bOpen);
 

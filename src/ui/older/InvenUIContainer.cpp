@@ -63,7 +63,7 @@ void InvenUIContainer::Open() {
     for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
     SetBundleDeleteState(false);
     SetCool();
-    ResetInvenScrollPos();
+    ScrollRect->SetVerticalPosition(1);
     ListType = InvenUIListType::All;
     ItemUpdate();
     // With many places the tile finds its own only after they have been laid out.
@@ -86,12 +86,6 @@ void InvenUIContainer::Close() {
     CloseDetail();
     DeSelect();
     Object().SetActive(false);
-}
-
-void InvenUIContainer::ResetInvenScrollPos() {
-    float& start = Game().PlayUIManager_->InvenStartNormalizedPosition;
-    ScrollRect->SetVerticalPosition(start);
-    start = 1;
 }
 
 // --- Lists
@@ -155,15 +149,6 @@ void InvenUIContainer::ClickItemMaterial() {
     ChangeList(InvenUIListType::Material, false);
 }
 
-void InvenUIContainer::ListItemUpdate(uint64_t unique) {
-    for (const auto& row : InvenListItem) {
-        if (row->KeyUnique != unique) continue;
-        row->SetListItem(row->ObjArray, unique, 0, bBundleDeleteState);
-        if (unique == SelectUnique) ItemSelectSet(row);
-        return;
-    }
-    Log::Info("ListItemUpdate Error : 업데이트할 아이템이 없네?..");
-}
 void InvenUIContainer::SetCool() {
     for (const auto& row : InvenListItem)
         if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == 0 && OlderItems::Find(row->KeyUnique))

@@ -19,7 +19,6 @@ public:
     void Open();
     void Close();
     void ItemUpdate(); // fills the list anew
-    void ListItemUpdate(uint64_t unique);
     void ClickItemAll();
     void ClickItemEquip();
     void ClickItemEtc();
@@ -30,7 +29,6 @@ public:
     void ClickInvenIncreace(); // buys more places
     void SetCool();
     void SetCoin();
-    void ResetInvenScrollPos();
 
     // --- Deleting many (InvenUIContainer_Delete.cpp)
     void ClickBundleDelete(); // begins, then asks

@@ -46,13 +46,8 @@ void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
     if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
     SetDetail(item->index, unique, 0);
 }
-void InnerDetailUIContainer::DetailOpen_Warehouse(uint64_t keyUnique) {
-    const auto item = Game().warehouseItems_New.Get(keyUnique);
-    if (!item) return Log::Info("WarehouseDetailUIOpen Error : 없는아이템..");
-    SetDetail(item->index, keyUnique, 1);
-}
 void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int openType) {
-    enum { InBag, InStorage };
+    constexpr int InBag = 0;
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;
     if (const auto held = OlderItems::Find(keyUnique))
@@ -61,7 +56,6 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int op
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
     std::shared_ptr<ItemLiveData_New> item;
     if (openType == InBag) item = OlderItems::Find(keyUnique);
-    if (openType == InStorage) item = Game().warehouseItems_New.Get(keyUnique);
     Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
     Text_TopExplain->SetText(

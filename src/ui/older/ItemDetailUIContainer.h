@@ -16,8 +16,7 @@ class InnerDetailUIContainer : public Component {
 public:
     void DetailOpen(int index);
     void DetailOpen_Inven(uint64_t unique);
-    void DetailOpen_Warehouse(uint64_t keyUnique);
-    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType); // 0 in the bag, 1 in the storage, 2 of the table
+    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType); // 0 in the bag, 2 of the table
     void Close();
 
     Ref<::ItemIcon> ItemIcon;

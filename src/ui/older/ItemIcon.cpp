@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -71,19 +70,6 @@ void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, in
     ButtonCheck();
     itemInfo = row;
     SetListItem(true, big, iUIType);
-}
-void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData>& liveData, int iUIType, bool big) {
-    std::shared_ptr<ItemLiveData_New> item;
-    if (liveData) {
-        item = std::make_shared<ItemLiveData_New>();
-        item->index = liveData->index;
-        item->unique = liveData->unique;
-        item->qtx = liveData->qtx;
-        item->reinforcement = liveData->reinforcement;
-        item->delTimeStemp = liveData->delTimeStemp;
-        item->itemLock = liveData->itemLock;
-    }
-    SetItemIcon(item, iUIType, big);
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     LiveData = nullptr;

@@ -7,7 +7,6 @@
 #include "engine/Math.h"
 
 class Image;
-class ItemLiveData;
 class ItemLiveData_New;
 class RectTransform;
 class Text;
@@ -19,7 +18,6 @@ public:
     // What the player owns. iUIType: 1 leaves out the sign that it is worn, 2 that it lies on a quick slot. Without a
     // row only the picture goes, so what is used again is emptied first.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, int iUIType, bool bBig);
-    void SetItemIcon(const std::shared_ptr<ItemLiveData>& liveData, int iUIType, bool bBig);
     void SetItemIcon(int index, int upOrCnt, bool bJob);                  // an item of the table
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
     void SetGradeBg();

@@ -11,8 +11,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/guardians/SpiritIcon.h"
-#include "ui/growth/guardians/Spirits.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/OlderItems.h"
 
@@ -20,9 +18,6 @@ COMPONENT(ItemIconSimpleExplain, Component, FIELDS(SimpleExplain, Text_SimpleExp
 
 void ItemIconSimpleExplain::ClickItemIcon(const Ref<ItemIcon>& itemIcon) {
     Start(SimpleExplainOpen(itemIcon));
-}
-void ItemIconSimpleExplain::ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon) {
-    Start(SimpleExplainOpen_SinSu(SinSuIcon));
 }
 void ItemIconSimpleExplain::SimpleExplainOff() {
     ShowPart(SimpleExplain, false);
@@ -70,15 +65,4 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     }
     SimpleExplain->SetParent(&bag->Object(), Keep::Local);
     SimpleExplain->Rectangle()->SetAnchoredPosition({-590, 0});
-}
-
-Routine ItemIconSimpleExplain::SimpleExplainOpen_SinSu(Ref<SuhoIcon> SinSuIcon) {
-    co_await NextFrame();
-    const auto spirit =
-        SinSuIcon && IsShown(SinSuIcon->Image_SinSu) ? Spirits::Guardians().Find(SinSuIcon->SinSuID) : std::nullopt;
-    ShowPart(SimpleExplain, spirit.has_value());
-    if (!spirit) co_return;
-    Text_SimpleExplain->SetColor(Color::White);
-    Text_SimpleExplain->SetText(TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + "</color>");
-    PlaceBeside(&SinSuIcon->Object());
 }

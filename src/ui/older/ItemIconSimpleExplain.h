@@ -4,13 +4,11 @@
 #include "engine/Component.h"
 
 class ItemIcon;
-class SuhoIcon;
 class Text;
 
 class ItemIconSimpleExplain : public Component {
 public:
     void ClickItemIcon(const Ref<ItemIcon>& itemIcon);
-    void ClickItemIcon(const Ref<SuhoIcon>& SinSuIcon);
     void SimpleExplainOff();
 
     Ref<SceneObject> SimpleExplain;
@@ -20,6 +18,5 @@ public:
 
 private:
     Routine SimpleExplainOpen(Ref<ItemIcon> itemIcon);
-    Routine SimpleExplainOpen_SinSu(Ref<SuhoIcon> SinSuIcon);
     void PlaceBeside(const Ref<SceneObject>& icon);
 };

@@ -97,6 +97,7 @@ void LeftTabUIContainer::ShowRows() {
         for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
             if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
         ShowPart(Text_None, false);
+        if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
         Text_Invite->SetText(party->Text_PartyControl->GetText());
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
         return;

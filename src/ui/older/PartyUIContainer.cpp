@@ -7,6 +7,7 @@
 #include "game/enums/Hud.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -86,8 +87,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     std::string who = name;
     const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (state == PartyJoinRequest && inView) who = inView->GetName();
-    Text_JoinMsg->SetText(
-        who + Words(std::string("PartyUIContainer.Open.") + question.Message.Place, question.Message.Source));
+    Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message.Place,
+                                                  question.Message.Source));
     if (state == MunpaAllianceAsk) returnUnique = unique;
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }

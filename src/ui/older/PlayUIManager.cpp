@@ -107,8 +107,7 @@ COMPONENT(PlayUIManager, Component,
                   ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
                   QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,
                   CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
-                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, TutorialStart, NpcShopClick,
-                  MunpaUIOpen))
+                  SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick, MunpaUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
     SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);
@@ -140,14 +139,8 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
 }
 
 void PlayUIManager::UIInit() {
-    constexpr int LastTutorialQuest = 387;
-    GameMain& game = Game();
-    game.networkMain->GetCastleInfo();
-    if (game.mainQuest && game.mainQuest->iQuestIndex <= LastTutorialQuest && game.mainQuest->bProgress)
-        After("TutorialStart", 1);
-    game.playerControl->SetNormalAttack();
-    SetHitAlarm();
-    SetAutoSaveMode();
+    Game().networkMain->GetCastleInfo();
+    Game().playerControl->SetNormalAttack();
     if (MainUIContainer_) MainUIContainer_->StartMainUI();
     if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
     NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it
@@ -165,16 +158,12 @@ void PlayUIManager::MapEntered() {
     constexpr int ExileMap = 103;
     if (Game().MyMapIndex == ExileMap) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
-void PlayUIManager::TutorialStart() {
-    Game().networkProcess->TutorialStart(true);
-}
 
 // --- A tap closes small windows
 
 void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
-    iLastClickTime = static_cast<int>(Clock::GameTime());
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
     const InnerMapInfo* place = CurrentInnerMap();
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;

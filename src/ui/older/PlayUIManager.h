@@ -92,7 +92,6 @@ public:
     void Logout();
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
-    void TutorialStart();
     void Zoom(); // between two distances
     void HorseRide();
 
@@ -112,7 +111,6 @@ public:
     void DangunClick();
     void QuickSettingClick();
     void InvenOpen();
-    void ItemOpen(int itemUid);
     void Equip_StatOpen();
     void NpcShopClick(); // of the nearest NPC who has one
     void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
@@ -141,13 +139,9 @@ public:
     // --- Names of pictures (PlayUIManager_Lookups.cpp)
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     static std::string GetCostIconStr(CostType type);
-    std::shared_ptr<Sprite> GetItemBg(int rank); // behind an item of that grade
-    std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
-    static std::string GetMunpaClass(int iclass); // of a member
 
     // --- Items (PlayUIManager_Items.cpp)
-    void AllItemUpdate();                                     // what is open shows the change
-    void SetStartNormalizedPosition(int IIDX, bool bUpgrade); // the bag opens where that item lies
+    void AllItemUpdate(); // what is open shows the change
 
     // --- Notices (PlayUIManager_Notices.cpp)
     // Tells when an NPC comes, and which level opens what.
@@ -158,11 +152,6 @@ public:
     void GoSurvey();
     void Survey_ConfirmRecive(bool bConfirm);
     void SurveyClose_ConfirmRecive(bool bConfirm);
-    void SetPush();
-    void SetAutoSaveMode();
-    void SetHitAlarm();
-    void CheckSaveModeCancel_ByPK(); // another player has hit
-    void SinSuCollection(int cid);
 
     // --- Talks with NPCs, their side quests and what they do (ui/npc/PlayUIManager_NpcTalk.cpp)
     void NpcTalkProcess(int npcID, uint32_t npcFUnique); // the player addresses somebody
@@ -170,7 +159,6 @@ public:
     void FunctionNpcVoice(int npcID);
     void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
     void NormalNpcTalk_ConfirmRecive(int order);
-    void QuestStartByItem(int qid); // an item can offer a quest
     void SubQuestRewardNpcTalk_ConfirmRecive(int order);
     void SubQuestOfferNpcTalk_ConfirmRecive(int order);
     void QuestAccept_ConfirmRecive(bool bConfirm);
@@ -236,8 +224,6 @@ public:
     // Small windows that close with the next tap.
     bool bChatNameClickedCon = false, bBlockNameClickedCon = false, bSendSelectContainer = false,
          bQuickViewUIContainer = false, bFriendClickedCon = false;
-    float InvenStartNormalizedPosition = 1; // 1 is the top of the bag
-    int iLastClickTime = 0;                 // seconds of play
     // What the defines open.
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
          hukuokaMapOpen = false;
@@ -271,8 +257,4 @@ private:
     bool isOlderScreen = false;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
     bool bCastleInfo = false;                                   // waits for the castles
-    int iAutoSaveMode = 0; // kept for the settings; the newer screen saves the battery
-    List<int> list_SinSuCollectionConfirm;
-    bool bHitAlarm_Sound = false, bHitAlarm_Vibration = false;
-    float fHitAlarm_Term = 0, fLastPKHitTime = 0;
 };

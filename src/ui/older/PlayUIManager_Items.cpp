@@ -31,20 +31,3 @@ void PlayUIManager::AllItemUpdate() {
     if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())
         store->RunAction("NpcShopReset");
 }
-
-void PlayUIManager::SetStartNormalizedPosition(int IIDX, bool bUpgrade) {
-    constexpr int LastStep = 8;
-    constexpr float NearTop = 0.9f;
-    InvenStartNormalizedPosition = 1;
-    int before = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const auto* row = OlderItems::RowOf(item->index);
-        if (bUpgrade && !(row && OlderItems::IsEquipment(*row) && item->reinforcement <= LastStep)) continue;
-        if (item->index == IIDX) {
-            const float place = 1 - static_cast<float>(before) / static_cast<float>(Game().inventoryCnt);
-            InvenStartNormalizedPosition = place > NearTop ? 1 : place;
-            return;
-        }
-        ++before;
-    }
-}

@@ -4,10 +4,8 @@
 #include "engine/Assets.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/DefineCost.h"
 
@@ -49,25 +47,4 @@ std::string PlayUIManager::GetCostIconStr(CostType type) {
                                         "Mileage",   "Icon_Talisman_Dangun"}; // the last isn't paid in diamonds
     const int place = static_cast<int>(type);
     return place >= 0 && place < static_cast<int>(std::size(icons)) ? icons[place] : "";
-}
-
-std::shared_ptr<Sprite> PlayUIManager::GetItemBg(int rank) {
-    static const char* const grades[] = {"Middle", "Superior", "Rare", "Hero", "Legend", "Cash"};
-    if (rank < 1 || rank > static_cast<int>(std::size(grades))) return nullptr;
-    return GetSprite(std::string("Class_") + grades[rank - 1], AtlasType::SprietAtlas);
-}
-
-std::shared_ptr<Sprite> PlayUIManager::GetMunpaIcon(int munpaIconID) {
-    const auto* mark = TextDataHolder::GetTextData_MunpaMarkInfo().m_dicTextData_MunpaMarkInfo.Get(munpaIconID);
-    if (!mark || mark->strMunpa_Mark.empty()) return nullptr;
-    return GetSprite(mark->strMunpa_Mark.substr(0, mark->strMunpa_Mark.size() - 1), AtlasType::MunpaIconAtlas);
-}
-
-std::string PlayUIManager::GetMunpaClass(int iclass) {
-    static const std::pair<const char*, const char*> ranks[] = {{"PlayUIManager.GetMunpaClass.2265.33", "문파원"},
-                                                                {"PlayUIManager.GetMunpaClass.2266.33", "방주"},
-                                                                {"PlayUIManager.GetMunpaClass.2267.33", "부방주"},
-                                                                {"PlayUIManager.GetMunpaClass.2268.33", "장로"}};
-    if (iclass < 0 || iclass >= static_cast<int>(std::size(ranks))) return "";
-    return GameMain::GetAutoTranslate(ranks[iclass].first, ranks[iclass].second);
 }

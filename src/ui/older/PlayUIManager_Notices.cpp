@@ -1,4 +1,4 @@
-// What the older windows tell by themselves: what a level opens, who comes, and that somebody attacks.
+// What the older windows tell by themselves: what a level opens, and who comes.
 #include "ui/older/PlayUIManager.h"
 
 #include "boot/DEFINE_URL.h"
@@ -7,8 +7,6 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -111,43 +109,4 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
     if (bConfirm) ShowPart(ConfirmManager_Review_, false);
-}
-
-void PlayUIManager::SetPush() {
-    const std::string line = Words("PlayUIManager.SetPush.581.83", "잠시후 이벤트를 시작합니다.\n잠시후 이벤트를 "
-                                                                   "시작합니다.\n잠시후 이벤트를 시작합니다.\n잠시후 "
-                                                                   "이벤트를 시작합니다.");
-    Notice("PlayUIManager.SetPush.581.74", "안녕하세요", line);
-}
-
-// --- Saving the battery, and the alarm of a hit
-
-void PlayUIManager::SetAutoSaveMode() {
-    iLastClickTime = static_cast<int>(Clock::GameTime());
-    iAutoSaveMode = static_cast<int>(
-        GameMain::GetOut_InBits(Game().uSettings[2], 15, static_cast<int>(QuickSetting_Option::SAVINGMODE)));
-}
-
-void PlayUIManager::SetHitAlarm() {
-    const auto& settings = Game().uSettings;
-    const auto isOff = [&](QuickSetting_Option2 option) {
-        return GameMain::GetOut_InBits(settings[1], 1, static_cast<int>(option)) != 0;
-    };
-    bHitAlarm_Sound = !isOff(QuickSetting_Option2::HIT_ALARM_SOUND);
-    bHitAlarm_Vibration = !isOff(QuickSetting_Option2::HIT_ALARM_VIBRATION);
-    fHitAlarm_Term = static_cast<float>(GameMain::GetOut_InBits(settings[4], 255, 24) + 5);
-    fLastPKHitTime = 0;
-}
-
-void PlayUIManager::CheckSaveModeCancel_ByPK() {
-    if ((!bHitAlarm_Sound && !bHitAlarm_Vibration) || Clock::RealTime() <= fLastPKHitTime) return;
-    fLastPKHitTime = Clock::RealTime() + fHitAlarm_Term;
-    if (bHitAlarm_Sound) Game().PlayVoice_Alarm("narration_voice_11");
-    if (bHitAlarm_Vibration) Device().Vibrate();
-}
-
-// Its notice is never shown; the list only grows.
-void PlayUIManager::SinSuCollection(int cid) {
-    if (TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Contains(cid))
-        list_SinSuCollectionConfirm.Add(cid);
 }

@@ -150,9 +150,6 @@ void PlayUIManager::InvenOpen() {
     else
         ShowWindow("InvenUIContainer_", "Open");
 }
-void PlayUIManager::ItemOpen(int) {
-    if (const Ref<Component> detail = WindowNamed("ItemDetailUIContainer_")) detail->Object().SetActive(true);
-}
 void PlayUIManager::Equip_StatOpen() {
     const Ref<Component> window = WindowNamed("EquipStatUIContainer_");
     if (window && window->Object().ActiveSelf()) return CloseWindow("EquipStatUIContainer_");

@@ -51,10 +51,6 @@ public:
     // --- Answers of dialogs and talks
     void QuestUnregist_ConfirmRecive(bool bConfirm);
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
-    void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
-    void QuestQuickMove_ConfirmRecive(bool bConfirm);
-    void MainQuestReward_ConfirmRecive();
-    void QuestReward_ConfirmRecive();
     void MainQuestOfferNpcTalk_ConfirmRecive(int order);
     void MainQuestRewardNpcTalk_ConfirmRecive(int order);
 

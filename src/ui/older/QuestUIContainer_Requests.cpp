@@ -140,18 +140,6 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (NpcQuests::ChoosesFaction(ReciveQidx)) return Game().SelectPartisan_Quest(ReciveQidx);
     Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
 }
-void QuestUIContainer::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(ToInt(QUEST_MSG_MAIN_MOVE), ReciveQidx);
-}
-void QuestUIContainer::QuestQuickMove_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(ToInt(QUEST_MSG_AREA_WARP_Complete), ReciveQidx);
-}
-void QuestUIContainer::MainQuestReward_ConfirmRecive() {
-    Ask(ToInt(QUEST_MSG_MAIN_REWARD), ReciveQidx);
-}
-void QuestUIContainer::QuestReward_ConfirmRecive() {
-    Ask(ToInt(QUEST_MSG_ELSE_REWARD), ReciveQidx);
-}
 
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();

@@ -15,9 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 
@@ -26,7 +24,7 @@ COMPONENT(QuickSettingUIContainer, Component,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
                  Text_ClientVersion),
           ACTIONS(Open, Close, SetPortionCnt, ClickOnOff, ClickOnOff2, SliderHpUpdate, SliderMpUpdate,
-                  ClickQuickSlotInit, ClickSaveMode, ComingSoon))
+                  ClickQuickSlotInit, ClickSaveMode))
 
 namespace {
 using First = QuickSetting_Option;
@@ -155,10 +153,4 @@ void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
         object.SetSiblingIndex(barPlace);
         barParent = nullptr;
     }
-}
-
-void QuickSettingUIContainer::ComingSoon() {
-    OlderDialog().SetConfirm(
-        0, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"),
-        [](bool confirm) { Log::Info("ConfirmRecive : {}", ToText(confirm)); }, "baseValue", false, "baseValue");
 }

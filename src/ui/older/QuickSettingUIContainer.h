@@ -25,7 +25,6 @@ public:
     void ClickQuickSlotInit();
     void SetQuickSlotInitbState(bool bState);
     void ClickSaveMode() { Close(); }
-    void ComingSoon();
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
     Ref<Slider> Slider_HP, Slider_MP;

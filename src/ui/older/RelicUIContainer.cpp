@@ -26,14 +26,13 @@ void RelicUIContainer::Enabled() {
 }
 
 void RelicUIContainer::Open() {
-    bRelicRegistTab = bRelicOblationTab = false;
+    bRelicOblationTab = false;
     LendTopBar(TitleContainer);
     RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
     ClickMainTab(0);
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) {
-        if (bRelicRegistTab) badges->list_Badge_RelicID.Clear();
         if (bRelicOblationTab) badges->list_Badge_RelicTributeID.Clear();
         badges->RelicUIOff();
     }
@@ -49,7 +48,6 @@ void RelicUIContainer::ClickMainTab(int tab) {
     for (int i = 0; i < Checkmark_Main.Count(); ++i) Checkmark_Main[i]->SetActive(i == tab);
     ShowPart(RegistCon, CurMainTab == RelicMainTab::Regist);
     ShowPart(OblationCon, CurMainTab == RelicMainTab::Oblation);
-    bRelicRegistTab |= CurMainTab == RelicMainTab::Regist;
     bRelicOblationTab |= CurMainTab == RelicMainTab::Oblation;
 }
 void RelicUIContainer::RuleInfoButtonClick() {

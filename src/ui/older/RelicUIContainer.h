@@ -23,7 +23,7 @@ public:
     Ref<RelicRegistCon> RegistCon;
     Ref<Text> RelicEnergyText;
     Ref<SceneObject> RelicRuleInfoObject;
-    bool bRelicRegistTab = false, bRelicOblationTab = false; // seen since it was opened
+    bool bRelicOblationTab = false; // seen since it was opened
     RelicMainTab CurMainTab;
 
     RelicUIContainer();

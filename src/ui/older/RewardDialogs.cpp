@@ -28,8 +28,7 @@ COMPONENT(ConfirmManager_RewardItem2, Component,
                  Image_RewardDiaCon, Image_RewardExpCon, Image_IconBg, ItemIcon, Text_Cnt),
           ACTIONS(ClickConfirm, Close))
 COMPONENT(ConfirmManager_StatResult, Component,
-          FIELDS(Text_StatTitle, Text_Stat, Text_SinSuSuJib, Text_StatExplain, RectTransform, ScrollRect),
-          ACTIONS(ClickConfirm, Close))
+          FIELDS(Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect), ACTIONS(ClickConfirm, Close))
 
 // A copy, as the answer may fill the dialog anew.
 template <typename Callback>
@@ -136,7 +135,6 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
                                                        const std::string& explain) {
     constexpr float Width = 750, Line = 40, First = 100, Highest = 300;
     Receive = std::move(dele);
-    ShowPart(Text_SinSuSuJib, false);
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
     RectTransform->SetSize({Width, std::min(lines * Line + First, Highest)});
@@ -147,18 +145,6 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     ScrollRect->SetVerticalPosition(isLong ? 0 : 1); // few lines stay at the top
     ShowPart(Text_StatExplain, !explain.empty());
     WriteText(Text_StatExplain, explain);
-}
-void ConfirmManager_StatResult::SetConfirm_SinSuSuJib(Delegate_ConfirmReceive_StatResult dele, const std::string& title,
-                                                      const std::string& sinsuCollection,
-                                                      const std::string& sinsuStat) {
-    Receive = std::move(dele);
-    Text_StatTitle->SetText(title);
-    RectTransform->SetSize({750, 135});
-    ShowPart(Text_SinSuSuJib, true);
-    WriteText(Text_SinSuSuJib, sinsuCollection);
-    Text_Stat->SetColor(Color::White);
-    Text_Stat->SetText(sinsuStat);
-    ShowPart(Text_StatExplain, false);
 }
 void ConfirmManager_StatResult::ClickConfirm() {
     Answer(Object(), Receive);

@@ -39,12 +39,10 @@ class ConfirmManager_StatResult : public Component {
 public:
     void SetConfirm_QuestReward(Delegate_ConfirmReceive_StatResult dele, const std::string& title,
                                 const List<std::string>& list_RegistList, const std::string& explain = "");
-    void SetConfirm_SinSuSuJib(Delegate_ConfirmReceive_StatResult dele, const std::string& title,
-                               const std::string& sinsuCollection, const std::string& sinsuStat);
     void ClickConfirm();
     void Close() { ClickConfirm(); }
 
-    Ref<Text> Text_StatTitle, Text_Stat, Text_SinSuSuJib, Text_StatExplain;
+    Ref<Text> Text_StatTitle, Text_Stat, Text_StatExplain;
     Ref<::RectTransform> RectTransform; // as high as its lines need
     Ref<ScrollView> ScrollRect;
 

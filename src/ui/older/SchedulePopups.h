@@ -51,9 +51,6 @@ private:
 
 class ScheduleAndPushCon : public Component {
 public:
-    // The notice line tells these in its place.
-    void SetPushNotice(const std::string& /*title*/, const std::string& /*content*/, bool /*push*/ = true) {}
-    void SetSchedule(const std::string& /*title*/, const std::string& /*content*/) {}
     void ListItemClose(); // a row has closed
 
     Ref<::ListItem_Schedule> ListItem_PushNotice, ListItem_Schedule;

@@ -15,6 +15,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderWindows.h"
@@ -35,7 +36,7 @@ COMPONENT(SettingUIContainer, Component,
                  Button_Type1_Resources, ListItem_Coupon),
           ACTIONS(Open, Close, Tab_AutoSetting, Tab_OperationAndEnvironment, Tab_Info, ClickOperation,
                   Environment_SoundOnOff, Environment_SliderUpdateOrEnd, ClickResourcesLoad, CouponStringCheck,
-                  ClickCoupon, ClickLogout, ClickCafe, ComingSoon, SetPortionCnt))
+                  ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt))
 
 // --- What goes by itself
 
@@ -66,7 +67,7 @@ void SettingUIContainer::Close() {
     LendTopBar(nullptr);
     OlderSettings::Send();
     Game().playerControl->SetNormalAttack();
-    Game().PlayUIManager_->SetHitAlarm();
+    UIManager::instance->SetHitAlarm();
     Object().SetActive(false);
 }
 
@@ -195,7 +196,4 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
 }
 void SettingUIContainer::ClickCafe() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);
-}
-void SettingUIContainer::ComingSoon() {
-    TellOfSetting("SYSTEM.ERROR.Ready");
 }

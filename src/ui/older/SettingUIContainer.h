@@ -44,7 +44,6 @@ public:
     void ClickCoupon();
     void ClickLogout(bool bCharSelect);
     void ClickCafe();
-    void ComingSoon();
     void SetPortionCnt();
 
     Ref<SceneObject> TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, TitleContainer;

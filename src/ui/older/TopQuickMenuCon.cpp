@@ -77,7 +77,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
 
 void TopQuickMenuCon::SetBlockUser() {
     if (!clickable) return;
-    Text_Block->SetText(Game().Dic_BlockUser.Contains(clickable->GetName())
+    Text_Block->SetText(Game().dic_BlockUser_New.Contains(clickable->GetName())
                             ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35", "차단해제")
                             : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35", "차단"));
 }
@@ -112,7 +112,7 @@ void TopQuickMenuCon::ClickBlock() {
     constexpr int Block = 1, Unblock = 2;
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
-    if (const auto blocked = Game().Dic_BlockUser.Get(name))
+    if (const auto blocked = Game().dic_BlockUser_New.Get(name))
         Game().networkMain->UserBlock(name, Unblock, blocked->uCUnique);
     else
         Game().networkMain->UserBlock(name, Block, 0);

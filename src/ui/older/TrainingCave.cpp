@@ -149,10 +149,6 @@ void TrainingCaveFloorList::SelectCave(const Ref<ListItem_TrainingCave>& row) {
     CurrentSelectItem(Items.IndexOf(row), true);
     ShowSelected();
 }
-void TrainingCaveFloorList::ClearRelayFloor() {
-    RelayFloor = 0;
-    if (SelectItem) ShowSelected();
-}
 void TrainingCaveFloorList::ShowSelected() {
     CaveInfo->SetData(SelectItem, ChallengeCount, CurrentFloor >= SelectItem->iFloor, RelayFloor);
 }

@@ -57,7 +57,6 @@ public:
     // The floor that is open, one that can be taken up again, and how many tries are left.
     void SetList(int current, int relay, int count);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
-    void ClearRelayFloor();
 
     Ref<RectTransform> SelectRectTr;
     Ref<TrainingCaveInfo> CaveInfo;

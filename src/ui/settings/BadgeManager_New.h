@@ -74,7 +74,6 @@ public:
     // --- Skills (BadgeManager_New_Skills.cpp)
     void SkillChange(int iType, int iSkill_Index); // 0 new, 1 another level, 2 gone
     void Update_UICon_Skill(int iType, int iSkill_Index);
-    void Update_UICon_Skill();
     void ClearList_SkillBadge(const List<int>& List_CheckedSkillIndex); // they were seen
     void ClearList_SkillBadge();                                        // only the menu's dot goes
 

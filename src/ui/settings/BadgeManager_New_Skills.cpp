@@ -51,9 +51,6 @@ void BadgeManager_New::Update_UICon_Skill(int iType, int iSkill_Index) {
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->BadGeUpdate(iType, iSkill_Index);
 }
-void BadgeManager_New::Update_UICon_Skill() {
-    if (const auto window = Opened<UICon_Skill>(enum_UICon::UICon_Skill)) window->BadGeUpdate();
-}
 
 void BadgeManager_New::ClearList_SkillBadge(const List<int>& List_CheckedSkillIndex) {
     if (List_CheckedSkillIndex.Empty() || Dic_SkillBadge.Empty()) return;

@@ -40,7 +40,7 @@ static Ref<PC> Own() {
 void BuffInfoManager::SetHide() {
     const bool isFolded = Preferences().GetInt(FoldKey) != 0;
     if (animation) animation->Play(isFolded ? "TopBuffIconClose" : "TopBuffIconOpen");
-    ShowPart(GridLayoutGroup, !isFolded);
+    GridLayoutGroup->Parent()->SetActive(!isFolded); // with the icons that have places of their own
     if (Image_Hide) Image_Hide->Object().SetLocalRotation(Quaternion::Euler({0, 0, isFolded ? 180.f : 0.f}));
 }
 void BuffInfoManager::ClickHide() {

@@ -115,9 +115,6 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     selection.Bound(skill, listItem);
 }
 
-void UICon_Skill::BadGeUpdate() {
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) row.As<ListItem_Skill>()->SetBadge();
-}
 void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
     constexpr int New = 0;
     if (type != New) return;

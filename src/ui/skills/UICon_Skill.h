@@ -24,7 +24,6 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickPresetListItem(int place);
     void SetSkillInfo();
-    void BadGeUpdate(); // the dots of all rows
     void BadGeUpdate(int type, int SkillIndex);
 
     Ref<::InfinitScroll> InfinitScroll;

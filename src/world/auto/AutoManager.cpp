@@ -145,6 +145,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* row = RowOf(item);
     const PC& own = Own();
     if (item.qtx < 1 || !row || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
+        items.BuffRankCheck(item.index) || // the player would be asked
         own.dicApplyShort.Contains(item.index) || own.dicApplyBuff.Contains(row->iSpecialIndex) ||
         !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))

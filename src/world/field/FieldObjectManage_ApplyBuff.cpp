@@ -1,14 +1,17 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/TimeConvert.h"
+#include "game/enums/Items.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/BuffInfoManager.h"
@@ -40,6 +43,28 @@ void LeaveInterface(int buff) {
     if (Ref<BuffInfoManager> bar = BuffBar()) bar->RemoveBuffIcon(buff);
     if (Ref<UICon_Buff> window = BuffWindow()) window->RemoveBuffListItem(buff);
 }
+
+// --- Foods and charms: the own character also remembers the item, as others of its group take its place.
+
+bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
+    using enum ItemDetailType;
+    if (!item || item->iSpecialIndex != buff) return false;
+    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
+    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+}
+
+void RememberItem(int buff, uint32_t milliseconds) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int used = Game().networkProcess->iBuffIndex;
+    if (PutsOn(items.Find(used), buff)) return Game().AddApplyItemBuff(used, milliseconds);
+    for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New)
+        if (PutsOn(item, buff)) return Game().AddApplyItemBuff(index, milliseconds);
+}
+
+void ForgetItem(Character& own, int buff) {
+    for (int item : own.dicApplyItemBuff.Keys())
+        if (PutsOn(TextDataHolder::GetTextData_ItemInfo().Find(item), buff)) own.DicRemoveApplyItemBuff(item);
+}
 } // namespace
 
 void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime) {
@@ -51,6 +76,7 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     const float start = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
     if (character->myType != CharacterType::YOU) return;
+    RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
     if (Ref<BuffInfoManager> bar = BuffBar())
         bar->AddBuffIcon(character->dicApplyBuff[row->iBuff_Index], row->iBuff_Type);
     if (Ref<UICon_Buff> window = BuffWindow()) window->SetBuffListItem(row->iBuff_Index);
@@ -63,6 +89,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", sid);
     if (character->myType == CharacterType::YOU) {
         LeaveInterface(row->iBuff_Index); // the bar looks for what the character still has
+        ForgetItem(*character, row->iBuff_Index);
         if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();

@@ -116,6 +116,8 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     EXPECT_EQ(Game().dicTransform_HoldData[201]->dic_SinSungStat.Get(1), 2);
     window = OpenNature(enum_SinsungType::Transform, 202);
     EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
+    Answer({Line(1, 5)}, 3, 201);
+    EXPECT_EQ(Game().dicTransform_HoldData[201]->dic_SinSungStat.Get(1), 5) << "also when the window is closed";
 }
 
 TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {

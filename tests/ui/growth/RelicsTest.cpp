@@ -78,6 +78,24 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
 }
 
+TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
+    Own(Stone, 0, 100);
+    const auto window = Opened();
+    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
+    window->ClickSkipBtn();
+    window->ClickRestoreBtn();
+    Answer(1, SUCCESS, 1);
+    Sent().Clear();
+    window->ClickAutoBtn();
+    for (int code : {545, 0}) {
+        EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
+        Answer(1, code, code == 0 ? 2 : 0);
+    }
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
+    Answer(1, SUCCESS, 3);
+    EXPECT_TRUE(Sent().Empty());
+}
+
 TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Own(Stone, 0, 100);
     const auto window = Opened();

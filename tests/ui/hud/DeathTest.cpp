@@ -133,6 +133,31 @@ TEST_F(DeathTest, FreeRestoresAskNoPrice) {
     EXPECT_TRUE(Sent<CP_Restore>().bRuby);
 }
 
+TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
+    Game().freeRestoreExpCnt = 1;
+    Game().money = 1000;
+    Game().inventoryCnt = 10;
+    Lose(7, 100);
+    const auto item = Own(1011);
+    Game().inventoryItems_New.Remove(item->unique);
+    Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(RestoreItemData{
+                                                Game().GetTImestampNowRealTime() + 3700, 345, 12, 0, item}));
+    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    window->ClickTabBtn(1);
+    Requests::EndAll(RequestEnd::Answered);
+    ASSERT_TRUE(Tap(&window->Toggle_Goods->Object()));
+    window->ClickTabBtn(0);
+    window->Restore_ConfirmRecive(true);
+    Requests::EndAll(RequestEnd::Answered);
+    window->ClickTabBtn(1);
+    window->ClickRestore();
+    App::RunFrames(6);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
+    EXPECT_FALSE(Sent<CP_Restore>().bRuby);
+}
+
 TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
     Lose(7, 100);
     Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();

@@ -137,7 +137,7 @@ TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
     EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
     yield->Open(6, 1);
-    EXPECT_EQ(textsOf(*yield->obstainList[0]), "무공 경험치|300|100.0000%|");
+    EXPECT_EQ(textsOf(*yield->obstainList[0]), "수련 경험치|300|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
     table = {};
 

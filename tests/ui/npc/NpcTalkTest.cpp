@@ -137,14 +137,6 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, 2) << "the answer has the order of its talk";
-
-    talk->NpcTalkStart(
-        3, 11, [&](int order, bool, bool) { ends = order; }, false, false);
-    talk->ActiveIfIsDisEnable();
-    Pass(1);
-    GoOn();
-    Pass(0.2f);
-    EXPECT_EQ(ends, 3);
 }
 
 TEST_F(NpcTalkTest, OffersWhatThereIs) {

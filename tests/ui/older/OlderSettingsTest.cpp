@@ -102,6 +102,14 @@ TEST_F(OlderSettingsTest, PartiesAreAskedFor) {
     window.Open(PartyUIState::PartyInvite, "", 0);
     App::RunFrames(11 * 60);
     EXPECT_TRUE(IsShown(root->PartyUIContainer_)) << "a name can be typed slowly";
+    window.Close();
+    root->ClickOlderScreen();
+    party.PartyProcess(2, "임꺽정");
+    App::RunFrames(5);
+    EXPECT_TRUE(IsShown(root->PartyUIContainer_)) << "the older screen asks in its own way";
+    party.PartyProcess(3, "임꺽정");
+    EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "he has taken it back";
+    root->ClickOlderScreen();
     party.PartyState_ = PartyState::PartyMember;
     window.Open(PartyUIState::PartySetting, "", 0);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_));

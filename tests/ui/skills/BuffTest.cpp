@@ -4,16 +4,19 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "game/TimeConvert.h"
+#include "game/enums/World.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
+#include "protocol/Items.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/skills/AdditionalEffects.h"
 #include "ui/skills/BuffDetailUIContainer.h"
 #include "ui/skills/BuffInfoManager.h"
@@ -112,12 +115,12 @@ TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
 
 TEST_F(BuffTest, RemembersThatItIsFolded) {
     bar->SetHide();
-    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveInHierarchy());
     ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
-    EXPECT_FALSE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_FALSE(bar->GridLayoutGroup->ActiveInHierarchy());
     EXPECT_EQ(Preferences().GetInt("BuffHide"), 1);
     ASSERT_TRUE(Tap(bar->Image_Hide->Object().Parent()));
-    EXPECT_TRUE(bar->GridLayoutGroup->ActiveSelf());
+    EXPECT_TRUE(bar->GridLayoutGroup->ActiveInHierarchy());
 }
 
 TEST_F(BuffTest, ShowsDotsForLastingEffects) {
@@ -142,6 +145,39 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     EXPECT_EQ(bar->BuffInfoSmallIcon_Villain->SpriteName(), "VILLAINDEBUFFICON0001");
     bar->SetVillain(false);
     EXPECT_FALSE(bar->BuffInfoSmallIcon_Villain->Object().ActiveSelf());
+}
+
+TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
+    constexpr int OfTraining = 2071, OfFortune = 2072, Rice = 2301;
+    me->_Job = JOB_TYPE::SWORDMAN;
+    const auto use = [this](int item) {
+        const uint64_t unique = Own(item, 0, 5)->unique;
+        Sent().Clear();
+        Game().networkProcess->SendItemUse_New(item, unique, false, 1, 0);
+        App::RunFrames(5);
+    };
+    const auto question = [this] { return manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1); };
+    use(OfTraining);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, OfTraining);
+    Put(Incense);
+
+    use(OfTraining);
+    EXPECT_TRUE(Sent().Empty());
+    ASSERT_TRUE(question());
+    EXPECT_EQ(question()->Text_Content1->GetText(), GameMain::GetTranslationFile("UI.ConFirm.ShortOverLap"));
+    question()->Click_RightBtn();
+
+    use(OfFortune);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_NE(question()->Text_Content1->GetText().find(Row(OfTraining).strItem_Name), std::string::npos);
+    question()->Click_RightBtn();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, OfFortune);
+
+    use(Rice); // does nothing to buffs
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Rice);
+    End(Incense);
+    use(OfTraining);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, OfTraining);
 }
 
 TEST_F(BuffTest, ListsBuffsAndDebuffsApart) {

@@ -416,15 +416,21 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
 
     const Ways* way = WayOf(static_cast<enum_SinsungType>(iType));
     if (!way || !way->All.Held(iSinsungIndex)) return;
-    Dictionary<int, int>& nature = way->NatureOf(iSinsungIndex);
-    nature.Clear();
     for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(sinsungInfo.size()); ++i) {
         const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
         ShowPart(&row.Object(), line != 0);
         if (line == 0) continue;
         row.SetListItem(StatOf(line), ValueOf(line), row.GetGrade());
-        if (!nature.Contains(StatOf(line))) nature.Add(StatOf(line), ValueOf(line));
     }
-    way->ShowStats(iSinsungIndex);
+}
+
+void UICon_Confirm_Sinsung::TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines) {
+    const Ways* way = WayOf(type);
+    if (!way || !way->All.Held(index)) return;
+    Dictionary<int, int>& nature = way->NatureOf(index);
+    nature.Clear();
+    for (const uint32_t line : lines)
+        if (line != 0 && !nature.Contains(StatOf(line))) nature.Add(StatOf(line), ValueOf(line));
+    way->ShowStats(index);
 }

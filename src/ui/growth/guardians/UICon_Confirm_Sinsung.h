@@ -75,6 +75,8 @@ public:
     void ClickCancel();
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo, int iType);
 
+    // The lines that hold now, whether or not this window is open.
+    static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
     static int FindGrade(int start, int end, int num, int totalGrades, int minGrade, int maxGrade);
 
     Ref<Text> _Text_Title;

@@ -42,6 +42,12 @@ void RestoreUIContainer::Open() {
     if (!Game().dicRestoreExp.Empty()) bRuby = true;
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
 }
+void RestoreUIContainer::ListHasChanged() {
+    const bool isItems = IsItemTab();
+    const bool isEmpty = isItems ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
+    if (Arr == 0 || isEmpty) return Open();
+    ClickTabBtn(isItems ? ItemTab : ExpTab);
+}
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
     if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->Look();

@@ -11,6 +11,7 @@ class Text;
 class RestoreUIContainer : public Component {
 public:
     void Open();
+    void ListHasChanged(); // the tab stays while it has something to show
     void Close();
     void CallUIAllOff();
     void ClickTabBtn(int tab); // 0 experience, 1 items

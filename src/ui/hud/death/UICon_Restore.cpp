@@ -217,7 +217,8 @@ void UICon_Restore::AskForItem() {
     if (!lost) return;
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt)
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.Lacklist"));
-    if (Toggle_Silver->IsOn())
+    bRuby = Toggle_Silver->IsOn();
+    if (bRuby)
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56", "아이템 복구비용"), lost->iCashCost,
                  GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124", "보유 다이야"),
                  GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183", "아이템 복구"), true);

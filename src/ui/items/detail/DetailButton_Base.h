@@ -19,10 +19,9 @@ public:
 
     virtual void Click() = 0; // also of a grey button: it checks again
     virtual std::string GetBtnName() = 0;
-    virtual std::string GetBtnSpriteName() = 0;            // while it can be used
-    virtual bool IsActive(int SomeParametor) = 0;          // can be used; 1 tells the player why not
-    virtual bool IsObjectActive() { return true; }         // is there at all
-    virtual void SetDelegate(UICon_Item_Detail_Confirm) {} // for the one that asks
+    virtual std::string GetBtnSpriteName() = 0;    // while it can be used
+    virtual bool IsActive(int SomeParametor) = 0;  // can be used; 1 tells the player why not
+    virtual bool IsObjectActive() { return true; } // is there at all
 
     // What serves a kind of button; none for kinds that nothing serves.
     static std::unique_ptr<DetailButton_Base> Make(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);

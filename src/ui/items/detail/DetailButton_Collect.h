@@ -13,7 +13,6 @@ public:
     void Click() override;
     void Click_Custum(); // for Custum_LiveData, whatever the button says
     bool IsObjectActive() override { return Carried() != nullptr; }
-    void SetDelegate(UICon_Item_Detail_Confirm answer) override { _delegate_Confirm = std::move(answer); }
 
     UICon_Item_Detail_Confirm _delegate_Confirm;
     std::shared_ptr<ItemLiveData_New> Custum_LiveData;

@@ -29,8 +29,8 @@
 COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
                  Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity, Text_Possiblity, Button_Trade,
-                 Button_Storage, Button_Make, Button_Sell, Button_Magnify, TextIndex, Up),
-          ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat, RegistClick, Test))
+                 Button_Storage, Button_Make, Button_Sell, Button_Magnify),
+          ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
 using IconType = enum_ItemIcon_Type;
@@ -91,9 +91,6 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenTy
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp, true, IconType::Basic);
     StartSet(enum_OpenType);
     ShowMagnify(false);
-}
-void ItemDetailCon_Base::Test() {
-    DetailOpen(TextIndex, false, Up, OpenType::BaseInfo);
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
@@ -189,9 +186,6 @@ void ItemDetailCon_Base::ShowMagnify(bool isOwned) {
 void ItemDetailCon_Base::ClickMagnifyIcon() {
     const auto* row = itemIcon->itemInfo;
     if (row && HasOdds(*row)) UIManager::instance->ConfirmWin_GaChaProb(row->iSpecialIndex);
-}
-void ItemDetailCon_Base::RegistClick() {
-    Game().networkMain->MainPotionRegist(_Iindex());
 }
 
 // --- What can be done with it

@@ -40,9 +40,7 @@ public:
     void ClickCheckUtillIcon(int type); // tells whether it can be 0 traded, 1 stored, 2 made, 3 sold
     void ClickMagnifyIcon();            // what may come out of a box
     void ClickLock();
-    void ShowInChat();  // puts a link to the owned item into what the player writes
-    void RegistClick(); // makes it the potion of the main screen
-    void Test();
+    void ShowInChat(); // puts a link to the owned item into what the player writes
 
     Ref<ScrollView> _scrollRect;
     Ref<ItemDetailCon_ItemInfoCon> itemDetailCon_ItemInfoCon;
@@ -60,7 +58,6 @@ public:
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
     Ref<Button> Button_Magnify;
     enum_UICon_Item_DetailOpenType _enum_LastCallUi;
-    int TextIndex = 0, Up = 0;
     int curUtillType = -1;
 
     ItemDetailCon_Base();

@@ -77,13 +77,6 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
     icon->TakesTouches = false;
 }
 
-void ItemDetailCon_Button::SetDelegate(UICon_Item_Detail_Confirm uICon_Item_Detail_Confirm,
-                                       ButtonKind enum_ButtonType) {
-    if (enum_ButtonType != ButtonKind::CheckDogam) return;
-    if (ItemDetailButtonSet* set = Find(enum_ButtonType))
-        set->_detailButton_Base->SetDelegate(std::move(uICon_Item_Detail_Confirm));
-}
-
 // --- Which ones there are
 
 static bool IsEquipment(const _TextData_ItemInfo_New* row) {

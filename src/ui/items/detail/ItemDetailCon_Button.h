@@ -34,14 +34,11 @@ public:
     void Open(enum_UICon_Item_DetailOpenType type); // chooses the buttons anew, and the panel's title
     void SetButton();                               // shows the chosen ones
     void ChangeButton(enum_DetailButton Before, enum_DetailButton After);
-    void SetDelegate(UICon_Item_Detail_Confirm uICon_Item_Detail_Confirm, enum_DetailButton enum_ButtonType);
     void SetScrollRectSize();
     // A button by its kind, made now if need be; null for a kind that nothing serves.
     ItemDetailButtonSet* Find(enum_DetailButton kind);
     // Gives a kind of button its action; a later one takes the place of an earlier one.
     ItemDetailButtonSet* InitButton(enum_DetailButton kind, std::unique_ptr<DetailButton_Base> action);
-    void ClickEquipManagement(bool /*Refrlesh*/) {}
-    void ClickEquipManagement_New(bool /*Refrlesh*/) {}
 
     Ref<RectTransform> rectTransform_Button;
     Ref<Button> Button_Pattern; // the look of all of them

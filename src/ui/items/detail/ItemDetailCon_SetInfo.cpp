@@ -15,7 +15,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 
-COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS(SetOwn))
+COMPONENT(SetInfo, Component, FIELDS(Text_SetArr, Text_SetEffect), ACTIONS())
 COMPONENT(ItemDetailCon_SetInfo, Component,
           FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos),
           ACTIONS())
@@ -38,10 +38,6 @@ void SetInfo::DeActive() {
 void SetInfo::SetColor(const Color& color) {
     Text_SetEffect->SetColor(color);
 }
-Ref<Text> SetInfo::MakeEffectText() {
-    SceneObject& pattern = Text_SetEffect->Object();
-    return SceneObject::Copy(&pattern, pattern.Parent())->GetComponent<Text>();
-}
 
 void SetInfo::Set(int setIndex, int setArr) {
     const auto* row = RowOfSet(setIndex);
@@ -51,7 +47,6 @@ void SetInfo::Set(int setIndex, int setArr) {
     }
     const auto* gives = row->dicSetItem_Stats.Find(setArr);
     if (!gives || gives->Key == 0) return DeActive();
-    for (const Ref<Text>& label : List_Text) ShowPart(label, false);
     Text_SetArr->SetText("[" + ToText(setArr + 1) + "]" + GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
     Item_GetStr_Diff stat(gives->Key, gives->Value, 0);
     Text_SetEffect->SetText(stat.GetKey_Str() + " " + stat.GetValue_Str() + (stat.IsNeedPerkey() ? "%" : ""));

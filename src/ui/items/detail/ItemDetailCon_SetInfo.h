@@ -14,15 +14,11 @@ class Text;
 class SetInfo : public Component {
 public:
     void Set(int SetIndex, int SetArr); // step 0 takes one piece
-    void SetOwn() { Set(SetIndex, SetArr); }
     void Active();
     void DeActive();
     void SetColor(const Color& color);
-    Ref<Text> MakeEffectText();
 
-    int SetIndex = 0, SetArr = 0;
     Ref<Text> Text_SetArr, Text_SetEffect;
-    List<Ref<Text>> List_Text;
 
     SetInfo() : Component(Steps::None) {}
 };

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
@@ -214,9 +213,7 @@ void SinSuConfirmation::ClickConfirm() {
     if (!spirit) return;
     constexpr int Keep = 0;
     OlderDialog().SetConfirm(
-        1,
-        TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + Words("UI.Sinsu.Redraw.MSG.1") +
-            "\n\n" + Words("UI.Sinsu.Redraw.MSG.2"),
+        1, SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.1") + "\n\n" + Words("UI.Sinsu.Redraw.MSG.2"),
         [chosen = m_SelectedSinSuID](bool confirm) {
             if (confirm) Game().networkMain->SendRedraw(Keep, Kind, chosen);
         },
@@ -230,9 +227,8 @@ void SinSuConfirmation::ClickChange() {
     if (!spirit || !price) return;
     ShowPart(m_ConfirmContainer, true);
     m_Text_ConfirmSinSuCost->SetText(FormatNumber(*price, "#,##0"));
-    m_Text_ConfirmSinSuInfo->SetText(TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name +
-                                     Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" + spirit->Name +
-                                     Words("UI.Sinsu.Redraw.MSG.4"));
+    m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
+                                     spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }
 void SinSuConfirmation::ClickRedrawConfirmation(bool select) {
     constexpr int Change = 1;

@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 
 COMPONENT(RelicTabButton, Type1TabButton, FIELDS(Badge), ACTIONS(ClickTab))
@@ -27,12 +28,26 @@ COMPONENT(RelicRegistCon, Component,
 static const Dictionary<int, List<_TextData_RelicInfo*>>& Relics() {
     return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping;
 }
+static bool HasNewRelic(int map) {
+    const auto* relics = Relics().Find(map);
+    const auto badges = OlderBadges();
+    return relics && badges && std::any_of(relics->begin(), relics->end(), [&](const _TextData_RelicInfo* relic) {
+               return badges->list_Badge_RelicID.Contains(relic->iRelic_Index);
+           });
+}
+// The player looks at it now.
+static void IsSeen(int relic) {
+    const auto badges = OlderBadges();
+    if (!badges) return;
+    badges->list_Badge_RelicID.Remove(relic);
+    badges->RelicUIOff();
+}
 
 // --- A region
 
 void RelicTabButton::SetMapIndex(int _MapIndex) {
     MapIndex = _MapIndex;
-    ShowPart(Badge, false);
+    ShowPart(Badge, HasNewRelic(MapIndex));
     // Regions that are no map are named as in the newer window.
     constexpr int FirstMap = 100;
     const auto map = MapIndex >= FirstMap && Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
@@ -103,6 +118,8 @@ void RelicRegistCon::SelectInnerTab(int place) {
     if (!relics || !relics->Has(place))
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
     const _TextData_RelicInfo& relic = *(*relics)[place];
+    IsSeen(relic.iRelic_Index);
+    SetTabList();
     SelectCurrentTab->SetText(relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
     if (!DicRelicDetail.Contains(relic.iRelic_Index)) {

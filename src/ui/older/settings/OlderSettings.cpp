@@ -100,7 +100,6 @@ int OlderSettings::Held(int item) {
 void OlderSettings::Send() {
     const GameMain& game = Game();
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
-    game.PlayUIManager_->SetAutoSaveMode();
     UIManager::instance->SetAutoSaveMode();
     if (game._ReserchData) game._ReserchData->LoadFromSettings(); // what is hunted
     const auto& screen = UIManager::instance->BaseScreenUI_;
