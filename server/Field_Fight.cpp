@@ -5,6 +5,7 @@
 #include "game/enums/World.h"
 #include "protocol/Items.h"
 #include "server/Events.h"
+#include "server/FightBook.h"
 #include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
@@ -62,9 +63,27 @@ static void RefuseAttack(Player& player, uint32_t target) {
     player.Link.Send(refused);
 }
 
+static Player* Among(const std::set<Player*>& players, uint32_t id) {
+    const auto found = std::ranges::find(players, id, [](const Player* player) { return player->Id; });
+    return found == players.end() ? nullptr : *found;
+}
+
+// Only who has asked for it fights other players, and not in villages.
+static bool MayFight(const Player& player, const Player& other, const MapKind& map) {
+    return player.FightsPlayers && &player != &other && !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
+}
+// Whoever is hit may defend himself for a while.
+static void TellVictim(Player& other, const Player& by) {
+    constexpr uint32_t DefenceMs = 60'000;
+    SendHealth(other);
+    SP_Self_Defence_Appear right;
+    right._uin32FieldUnique = by.Id;
+    right._uin32ResetSecond = DefenceMs;
+    other.Link.Send(right);
+}
+
 void Field::Attack(Player& player, uint32_t target) {
-    for (Player* other : players)
-        if (other->Id == target) return Fight(player, *other);
+    if (Player* other = Among(players, target)) return Fight(player, *other);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
@@ -81,13 +100,10 @@ void Field::Attack(Player& player, uint32_t target) {
     TellHealth(*npc, player);
 }
 
-// Only who has asked for it fights other players, and not in villages. Whoever is hit may defend himself for a while.
 void Field::Fight(Player& player, Player& other) {
-    constexpr uint32_t DefenceMs = 60'000;
     const Hero &hero = *player.Self, &second = *other.Self;
     const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
-    const bool isAllowed = player.FightsPlayers && &player != &other && !map.IsSafe(hero.At) && !map.IsSafe(second.At);
-    if (!isAllowed || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+    if (!MayFight(player, other, map) || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
         return RefuseAttack(player, other.Id);
     player.StrikesAt = now + PlayerStrikesMs / 2;
     const JobKind& job = world.Jobs.at(hero.Job);
@@ -98,11 +114,7 @@ void Field::Fight(Player& player, Player& other) {
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
     player.Link.Send(record);
     TellAbout(player.Id, record);
-    SendHealth(other);
-    SP_Self_Defence_Appear right;
-    right._uin32FieldUnique = player.Id;
-    right._uin32ResetSecond = DefenceMs;
-    other.Link.Send(right);
+    TellVictim(other, player);
     if (!other.IsAlive()) Die(other, player.Id, hero.Job);
 }
 
@@ -130,6 +142,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     auto found = world.Skills.find(index);
     const int level = RaisedLevel(hero, world, index);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    Player* other = Among(players, target);
 
     SP_Skill record;
     record.iSkillIndex = static_cast<uint32_t>(index);
@@ -146,16 +159,19 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const bool isOnSelf = heals || found->second.Does == SkillKind::Strengthens;
     if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
+    const bool canBeHit =
+        other ? MayFight(player, *other, map) && other->IsAlive() : npc && npc->Kind->IsMonster && npc->IsAlive();
+    const Spot at = isOnSelf || !canBeHit ? hero.At : other ? other->Self->At : npc->At;
     if (isOnSelf)
         record.dwFieldUnique2 = player.Id; // nobody else can be healed
-    else if (!npc || !npc->Kind->IsMonster || !npc->IsAlive())
+    else if (!canBeHit)
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    else if (npc->At.StepsTo(hero.At) > skill.Range + 2)
+    else if (at.StepsTo(hero.At) > skill.Range + 2)
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
 
     hero.Mp -= skill.Mp;
     player.SkillsAt[index] = now + skill.PauseMs;
-    record._position = (isOnSelf ? hero.At : npc->At).Packed();
+    record._position = at.Packed();
     record.Type = Cast;
     player.Link.Send(record);
     TellAbout(player.Id, record);
@@ -163,15 +179,33 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (heals) {
         hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
     } else if (!isOnSelf) {
-        if (skill.Dash > 0) Dash(player, *npc, skill.Dash);
-        record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
-        Hurt(*npc, player, record.uDamage);
-        record._result = static_cast<uint32_t>(npc->HpPercent()) << 4;
+        Npc goal;
+        goal.At = at;
+        if (skill.Dash > 0) Dash(player, goal, skill.Dash);
+        int left = 0; // percent of its life
+        if (other) {
+            Hero& second = *other->Self;
+            const HeroStats others = second.Stats(world);
+            const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
+            record.uDamage = Roll(stats.Attack + skill.Power, defence).Damage;
+            second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
+            left = second.Hp * 100 / std::max(1, others.MaxHp);
+        } else {
+            record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
+            Hurt(*npc, player, record.uDamage);
+            left = npc->HpPercent();
+        }
+        record._result = static_cast<uint32_t>(left) << 4;
     }
     player.Link.Send(record);
     TellAbout(player.Id, record);
     SendHealth(player);
-    if (!isOnSelf) TellHealth(*npc, player);
+    if (!isOnSelf && other) {
+        TellVictim(*other, player);
+        if (!other->IsAlive()) Die(*other, player.Id, hero.Job);
+    } else if (!isOnSelf) {
+        TellHealth(*npc, player);
+    }
     if (skill.Buff != 0) PutBuff(player, skill.Buff, player.Id);
 }
 
@@ -263,11 +297,15 @@ void Field::Die(Player& player, uint32_t killer, int kind) {
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
     news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    Player* winner = Among(players, killer);
+    if (winner)
+        if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.AreOff == 0) news.strKillMsg = texts.Win;
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer, kind);
     player.Link.Send(death);
     TellAbout(player.Id, death);
+    if (winner) WriteDown(*winner, player);
 }
 
 void Field::EndBuffs(Player& player) {

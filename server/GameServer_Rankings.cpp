@@ -1,10 +1,11 @@
 // Rankings, the wanted and the book of fights. They are filled with invented players, who are the same at every start.
+#include "game/enums/Social.h"
 #include "protocol/Castles.h"
-#include "protocol/Combat.h"
 #include "protocol/Events.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "protocol/Social.h"
+#include "server/Clan.h"
+#include "server/Feature.h"
+#include "server/FightBook.h"
 
 namespace Server {
 
@@ -22,12 +23,101 @@ uint32_t ClanNumberOf(int person) {
     return person % 4 == 3 ? 0 : static_cast<uint32_t>(person % 4 + 1);
 }
 
-// What a player tells the other one after a fight.
-struct FightTexts {
-    uint32_t AreOff = 0;
-    std::string Win, Loss, Mockery;
-};
+KillingBookRecord_New Invented(int i, uint32_t now) {
+    const int person = i % People;
+    const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
+    KillingBookRecord_New record;
+    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
+                                                   person % 3 << 13 | onlyHelped << 17 | fromAmbush << 18);
+    record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Hour;
+    record.m_TargetName = Names[person];
+    record.m_TargetMunpaName = ClanNameOf(person);
+    record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
+    record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
+    return record;
+}
+
+// To where somebody is. Invented players have always just left.
+template <auto Result, typename Answer>
+bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answer answer) {
+    constexpr int OpenField = 101;
+    constexpr Spot WhereTheyWere{118, 49};
+    const Session* other = server.SessionOf(who);
+    const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
+                              : who < FirstUnique || who >= FirstUnique + People;
+    if (isAway || !session.Playing->IsAlive())
+        answer.*Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    else if (!Pay(*session.Playing, Currency::Diamonds, price))
+        answer.*Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer.*Result != SUCCESS) return false;
+    if (other)
+        server.LoadMap(session, other->Playing->Self->Map, other->Playing->Self->At);
+    else
+        server.LoadMap(session, OpenField, WhereTheyWere);
+    return true;
+}
+
+void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& request) {
+    constexpr int Price = 30;
+    Follow<&SP_VILLAIN_WARP::_i32Result>(server, session, request._dwCharunique, Price, SP_VILLAIN_WARP());
+}
+void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
+    Follow<&SP_MAP_KWANGSAL_WARP::_32Result>(server, session, request._i32TargetUnique, 0, SP_MAP_KWANGSAL_WARP());
+}
+const Answers<FollowVillain, FollowHunted> ways(Stage::Playing);
+
+const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own.killCnt = hero.Of<FightBook>().Kills;
+    own.tendency = hero.Of<FightBook>().Points;
+});
+
+void SayTo(Player& to, const Player& from, const std::string& text) {
+    SP_Chat line;
+    line.uDetail = static_cast<uint32_t>(enum_ChatType::Monkey);
+    line.uFieldUnique = from.Id;
+    line.uTime = to.Clock();
+    line.Name = from.Self->Name;
+    line.Msg = text;
+    to.Link.Send(line);
+}
 } // namespace
+
+// --- Fights between players
+
+void FightBook::Add(const KillingBookRecord_New& record) {
+    Records.Insert(0, record);
+    if (Records.Count() > Most) Records.RemoveAt(Most);
+}
+
+void WriteDown(Player& winner, Player& loser) {
+    constexpr int Won = 12, Lost = -5; // points
+    const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
+        const Hero& hero = *other.Self;
+        KillingBookRecord_New record;
+        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job) << 8;
+        record._ui32TimeStamp = player.Clock();
+        record.m_TargetName = hero.Name;
+        record._i32Point = points;
+        record._ui32Unique = hero.Unique;
+        if (hero.OwnClan) {
+            record.m_TargetMunpaName = hero.OwnClan->Name;
+            record._stTargetMunpaSimbolInfo = hero.OwnClan->Mark;
+        }
+        FightBook& book = player.Self->Of<FightBook>();
+        book.Add(record);
+        book.Points += points;
+        return book.Points;
+    };
+    SP_PcKill news;
+    news.iTendency = write(winner, loser, FightBook::HasKilled, Won);
+    news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
+    winner.Link.Send(news);
+    SP_PK_POINT points;
+    points._i32_Pk_Point = write(loser, winner, 0, Lost);
+    loser.Link.Send(points);
+    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.AreOff == 0) SayTo(winner, loser, texts.Loss);
+}
 
 void GameServer::Ranking(Session& session, const CP_RANKING& request) {
     constexpr int OwnPlace = 5;
@@ -87,34 +177,49 @@ void GameServer::ListHunted(Session& session, const CP_WORLD_HAKSALLIST& request
 }
 
 void GameServer::ListKills(Session& session, const CP_KillingBook_List& request) {
-    constexpr uint32_t LastPage = 1;
-    constexpr int OnLastPage = 7;
+    constexpr int FromTheStart = 57;
+    FightBook& book = session.Playing->Self->Of<FightBook>();
+    for (int i = 0; !book.HasInvented && i < FromTheStart && book.Records.Count() < FightBook::Most; ++i)
+        book.Records.Add(Invented(i, Clock()));
+    book.HasInvented = true;
     SP_KillingBook_List answer;
+    const int inPage = answer.m_KillingBookList.Count();
     answer.i32CurrentPage = request.i32Page;
-    answer.i32PageEnd = LastPage;
+    answer.i32PageEnd = static_cast<uint32_t>((book.Records.Count() - 1) / inPage);
     const FightTexts& texts = session.Playing->Self->Of<FightTexts>();
     answer.m_dwMsgOnOff = texts.AreOff;
     answer.strWinMsg = texts.Win;
     answer.strLoseMsg = texts.Loss;
     answer.strMonkeyMsg = texts.Mockery;
-    const int count = request.i32Page < LastPage ? answer.m_KillingBookList.Count() : OnLastPage;
-    for (int i = 0; i < count; ++i) {
-        KillingBookRecord_New& record = answer.m_KillingBookList[i];
-        const int person = (i + static_cast<int>(request.i32Page) * 3) % People;
-        const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
-        record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
-                                                       person % 3 << 13 | onlyHelped << 17 | fromAmbush << 18);
-        record._ui32TimeStamp = Clock() - static_cast<uint32_t>(i + 1) * 5 * Hour;
-        record.m_TargetName = Names[person];
-        record.m_TargetMunpaName = ClanNameOf(person);
-        record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
-        record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
-    }
+    for (int i = 0; i < inPage; ++i)
+        if (const int64_t place = int64_t{request.i32Page} * inPage + i; book.Records.Has(place))
+            answer.m_KillingBookList[i] = book.Records[place];
     session.Send(answer);
 }
 
-void GameServer::AnswerKill(Session& session, const CP_Revenge&) {
-    session.Send(SP_Revenge());
+// Each record can be answered once: a death with revenge, which leads to the other one, and a kill with mockery.
+void GameServer::AnswerKill(Session& session, const CP_Revenge& request) {
+    constexpr int WayPrice = 100, MockeryPrice = 5000;
+    Player& player = *session.Playing;
+    KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
+        return one._ui32TimeStamp == request._ui32RecordTimestamp &&
+               (one._ui32Unique == request._ui32RecordCharUnique || request._ui32RecordCharUnique == 0);
+    });
+    SP_Revenge answer;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (!record || (record->_ui32DetailInfo & FightBook::IsAnswered) != 0) return session.Send(answer);
+    if ((record->_ui32DetailInfo & FightBook::HasKilled) == 0) {
+        if (Follow<&SP_Revenge::iResult>(*this, session, record->_ui32Unique, WayPrice, SP_Revenge()))
+            record->_ui32DetailInfo |= FightBook::IsAnswered;
+        return;
+    }
+    if (Pay(player, Currency::Coins, MockeryPrice)) {
+        answer.iResult = SUCCESS;
+        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        if (const Session* other = SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
+            SayTo(*other->Playing, player, player.Self->Of<FightTexts>().Mockery);
+    }
+    session.Send(answer);
 }
 void GameServer::SetKillText(Session& session, const CP_KillingBook_Msg& request) {
     session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, request.strWinMsg, request.strLoseMsg,

@@ -157,11 +157,6 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     else if (SelectType == enum_FadeOut::Slide)
         StartFadeOut_1();
 }
-void LoadingUIManager::StartFadeOut() {
-    if (isPlaying) return;
-    AllOff();
-    StartFadeOut_4();
-}
 void LoadingUIManager::StartFadeOut_4() {
     StartFadeOut4(
         0, 0, [this](int, int) { StartFadeIn4(nullptr, nullptr, nullptr); },
@@ -280,33 +275,26 @@ Routine LoadingUIManager::FadeIn2() {
     Show(FadeInOutImage2, false);
 }
 
-void LoadingUIManager::StartFadeIn() {
-    if (!isPlaying) Start(fade, Zoom(false));
-}
 // The sign-out has closed the connection: what a fade between maps still waits for doesn't come.
 void LoadingUIManager::StartFadeOut_Logout() {
     EndFade();
     AllOff();
-    Start(fade, Zoom(true));
+    Start(fade, Zoom());
 }
-// The camera moves a little nearer as the picture darkens, and back as it lightens.
-Routine LoadingUIManager::Zoom(bool out) {
+// The camera moves a little nearer as the picture darkens.
+Routine LoadingUIManager::Zoom() {
     isPlaying = true;
     Show(FadeInOutImage, true);
     float near = DEFINE::CameraSize - 0.15f;
-    SetCameraSize(out ? DEFINE::CameraSize : NearCameraSize);
+    SetCameraSize(DEFINE::CameraSize);
     for (time = 0; time < 1;) {
         time += Clock::FrameTime() / FadeInOutTime;
-        SetAlpha(FadeInOutImage, out ? Clamp01(time) : 1 - Clamp01(time));
-        SetCameraSize(out ? Lerp(DEFINE::CameraSize, near, time) : Lerp(near, DEFINE::CameraSize, time));
+        SetAlpha(FadeInOutImage, Clamp01(time));
+        SetCameraSize(Lerp(DEFINE::CameraSize, near, time));
         co_await NextFrame();
     }
-    SetCameraSize(out ? NearCameraSize : DEFINE::CameraSize);
+    SetCameraSize(NearCameraSize);
     isPlaying = false;
-    if (!out) {
-        Show(FadeInOutImage, false);
-        co_return;
-    }
     Game().sceneProcess->UpdateAndLogin_AudioPlay(true);
     Game().sceneProcess->ChangeScene("Harvolen_Login", "", "");
 }

@@ -31,20 +31,17 @@ public:
     Ref<LoadingUISetting> Picture() const; // the current one
 
     void SetLoadingRandomText(bool bText);
-    void SetLogoPos(int type) { SetLoadingRandomText(type != 0); }
     void SetLoadingRandomText_Castle(bool bText);
 
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     void StartFadeOut_4();
-    void StartFadeOut();
     void StartFadeOut_1();
     void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                        Delegate_FadeOutReceive dele_Before_Check);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
     void StartFadeIn2();
-    void StartFadeIn();
     void StartFadeOut_Logout();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
     void StartFadeIn3(Delegate_FadeInReceive dele);
@@ -74,7 +71,7 @@ public:
     Ref<SceneObject> ConfirmManager;
     Ref<::ConfirmManager_UpdateScene> ConfirmManager_UpdateScene;
     Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
-    Ref<Image_FadeInOut> Image_Loading_Tutorial; // pictures to look at during a long download
+    Ref<Image_FadeInOut> Image_Loading_Tutorial;       // pictures to look at during a long download
     Ref<Image> _Fade_Image;
     Ref<VideoPlayer> OpeningVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
@@ -91,7 +88,7 @@ private:
     Routine WaitForGate();
     Routine FadeOut1();
     Routine FadeIn2();
-    Routine Zoom(bool out);
+    Routine Zoom();
     Routine WipeOut(int result, int detail);
     Routine WipeIn();
     static bool IsMapReady();

@@ -1,8 +1,6 @@
 #include "boot/LocManager.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
-#include "game/EnumNames.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
 
@@ -27,9 +25,4 @@ void LocManager::SetLocBtn() {
 void LocManager::ClickLoc() {
     Localization::SetLanguage(Localization::Language() == "Korean" ? Other : "Korean");
     SetLocBtn();
-}
-
-std::string LocManager::GetTransltaionString(enum_Translate_Format term) {
-    std::string key = ReplaceAll(EnumName(term), "__PER_", "(%)");
-    return Localization::Translate(ReplaceAll(ReplaceAll(key, "__P_", "."), "____", "_"));
 }

@@ -1,8 +1,7 @@
-// The button that changes between Korean and Japanese, and the terms that the older windows name by an enumeration.
+// The button that changes between Korean and Japanese.
 #pragma once
 
 #include "engine/Component.h"
-#include "game/Enums.h"
 
 class Text;
 
@@ -12,7 +11,6 @@ public:
 
     void SetLocBtn();
     void ClickLoc();
-    static std::string GetTransltaionString(enum_Translate_Format term);
 
     LocManager() : Component(Steps::None) {}
 

@@ -30,14 +30,11 @@ public:
     Routine UpdateProcess();
     void SoftUpdate_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
-    void Connect_ConfirmRecive2(bool bConfirm);
     void UpdateAndLogin_AudioPlay(bool bPlay);
     void SetAudioVolume();
     std::string GetServerIP();
     std::string GetTestJWT();
     std::string GetTestJWT(int arr);
-    int GetBundleVer() const { return BundleVer; }
-    int GetClientVer() const { return ClientVer; }
     bool isInappLive() const { return bInappLive; }
     const std::string& GetPayMentUrl() const { return PAYMENT_URL; }
     // A line in the log with the seconds since the client started.
@@ -54,10 +51,8 @@ public:
     const std::string& GetCurWorld() const { return strCurWorldName; }
     void CheckInternet();
     void Store_ConfirmRecive(bool);
-    void StoreMoveAsk_ConfirmRecive(bool bConfirm);
     void Cafe_ConfirmRecive(bool);
     void TaiwanCSConfirm(bool);
-    void Announce_ConfirmRecive(bool);
     void DisConnect_ConfirmRecive(bool);
     void CheckInternet_ConfirmRecive(bool);
 
@@ -116,20 +111,15 @@ public:
     // --- Films, cameras, pictures (SceneProcess_Looks.cpp)
     Routine OpeningVideo();
     void OpeningVideo_End();
-    void PlayBundleVideo();
-    void StopBundleVideo();
     void ClickBundleVideoSoundOnOff();
     void SetCameraSaveMode(bool bSaveMode);
     void SetCameraFullUIMode(bool bFullMode); // behind a full window the world isn't drawn
     void PostProcess_Change(bool bActive);    // true for the look of the tutorial
     std::string GetRandomString();
-    std::shared_ptr<Sprite> GetSprite(const std::string& strKey);
-    std::shared_ptr<Sprite> GetRandomSprite();
     bool LowMemoryCheck() const { return bLowBundle; }
 
     // --- Settings of this build
     int iVersion_Season = 1, iVersion_Client = 1, iVersion_Store = 1, iVersion_Bundle = 1, iVersion_SVN = 1;
-    int BundleVer = 0, ClientVer = 0;
     enum_EditorDataType EditorDataType{1}; // where content comes from
 
     // --- What the version check brought
@@ -140,7 +130,6 @@ public:
 
     // --- The update scene
     Ref<Text> Text_Log, Text_UpdateScene;
-    Ref<SceneObject> Image_Update, GameRatingScreen;
     Ref<Server_InspectionCon> _Server_InspectionCon;
     Ref<AudioSource> UpdateAndLogin_AudioSource;
     std::shared_ptr<AudioClip> UpdateClip;
@@ -178,7 +167,7 @@ private:
     void PackLoaded(const std::string& name, int version);
 
     Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
-    Routine BeginLoadScene(std::string sceneName);
+    Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();
     Routine EndLoadScene_Game(std::string strMapInfoIndex);
@@ -197,10 +186,9 @@ private:
     int assetbundle_DownLoadCheck = 0, bundleIndex = 0, bundleDownloadCnt = 0;
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
     std::string _strLoadingPrefabName;
-    RunningRoutine progress, videoCoroutine, change;
+    RunningRoutine progress, videoCoroutine, change, uncovering;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
     // Ready: the server has been told and shall let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;
     bool _bVideoSkip = false, _bVideoMute = false;
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicBGSprite;
 };

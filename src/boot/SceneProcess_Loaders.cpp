@@ -138,8 +138,14 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     }
     if (!tables) {
         Log::Error("The data tables can't be opened");
-        Notice(0, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._"),
-               [this](bool answer) { DisConnect_ConfirmRecive(answer); });
+        if (EditorDataType == enum_EditorDataType::웹다운로드_번들)
+            Notice(1,
+                   GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20",
+                                              "내려받은 데이터를 열 수 없습니다.\n모두 지우고 다시 받으시겠습니까?"),
+                   [this](bool yes) { yes ? ClearCache_ConfirmRecive(true) : DisConnect_ConfirmRecive(false); });
+        else
+            Notice(0, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._"),
+                   [this](bool answer) { DisConnect_ConfirmRecive(answer); });
         StopAllRoutines();
         co_return;
     }
@@ -197,7 +203,7 @@ void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
 }
 
 Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, float, std::string, std::string,
-                                                  SoundPlayType, bool bPlaying) {
+                                                  SoundPlayType _Type, bool bPlaying) {
     std::shared_ptr<PackRequest> request = PackCache::Fetch(GetBundleURL(), clip, bundleVer);
     co_await Done(request);
     DataHolder& data = DataHolder::Instance();
@@ -205,7 +211,7 @@ Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string cli
         if (!data.m_dicHold_AudioClip_Bundle.Contains(found->Name))
             data.m_dicHold_AudioClip_Bundle.Add(found->Name, {found, Clock::RealTime()});
         Preferences().SetInt(clip, bundleVer);
-        if (bPlaying) Game().SoundEffect(found->Name, false, true);
+        if (bPlaying) Game().AudioSetting(found->Name, _Type);
     } else
         data.m_dicHold_AudioClip_CoolTime.Remove(clip); // it may be asked for again
 }

@@ -2,14 +2,11 @@
 #include "boot/SceneProcess.h"
 
 #include "boot/LoadingUIManager.h"
-#include "engine/Assets.h"
 #include "engine/Audio.h"
-#include "engine/ContentPack.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/world/Camera.h"
 #include "engine/world/VideoPlayer.h"
-#include "tables/DataHolder.h"
 
 static void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
     if (!screen._VideoMuteObj) return;
@@ -48,10 +45,6 @@ void SceneProcess::OpeningVideo_End() {
     for (const Ref<SceneObject>& part : {screen.OpeningVideoCon, screen.OpeningVideoSkipBtn, screen._VideoMuteObj})
         if (part) part->SetActive(false);
 }
-
-// A large download is watched over the loading picture.
-void SceneProcess::PlayBundleVideo() {}
-void SceneProcess::StopBundleVideo() {}
 
 void SceneProcess::ClickBundleVideoSoundOnOff() {
     _bVideoMute = !_bVideoMute;
@@ -94,14 +87,4 @@ void SceneProcess::PostProcess_Change(bool bActive) {
 
 std::string SceneProcess::GetRandomString() {
     return fmt::format("Loading_{}", Random::Range(1, 5));
-}
-std::shared_ptr<Sprite> SceneProcess::GetRandomSprite() {
-    return GetSprite(GetRandomString());
-}
-std::shared_ptr<Sprite> SceneProcess::GetSprite(const std::string& strKey) {
-    if (const std::shared_ptr<Sprite>* held = dicBGSprite.Find(strKey)) return *held;
-    const auto& pack = DataHolder::Instance().AssetBundle_Image;
-    std::shared_ptr<Sprite> found = UsesPacks() && pack ? pack->Load<Sprite>(strKey) : nullptr;
-    if (found) dicBGSprite.Add(strKey, found);
-    return found;
 }

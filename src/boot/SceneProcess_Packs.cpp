@@ -123,13 +123,9 @@ void SceneProcess::SetPrevDownSize() {
 
 Routine SceneProcess::BundleDownLoad() {
     bool isLarge = fBundleDownLoadSize > LargeRun;
-    if (isLarge) {
-        PlayBundleVideo();
-        UpdateAndLogin_AudioPlay(false);
-    }
+    if (isLarge) UpdateAndLogin_AudioPlay(false);
     co_await Finished(Start(AssetBundleLoad_New()));
     if (assetbundle_DownLoadCheck == 0) Preferences().SetInt("assetbundle_list", iVersion_Bundle);
-    StopBundleVideo();
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) UpdateAndLogin_AudioPlay(true);
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
@@ -182,6 +178,8 @@ Routine SceneProcess::AssetBundleLoad_New() {
 void SceneProcess::ClearCache() {
     PackCache::Clear();
     for (const std::string& name : DataPacks()) Preferences().SetInt(name, 0);
+    for (const std::string& text : assetbundle_list) // those of the maps too
+        if (std::optional<PackLine> line = ReadLine(text)) Preferences().SetInt(line->Name, 0);
     for (const char* name : {"OpeningVideoViewingCount", "assetbundle_list", "login_bg_effects", "en_textdata",
                              "sprite_atlas", "bgm_version", "audio_version"})
         Preferences().SetInt(name, 0);

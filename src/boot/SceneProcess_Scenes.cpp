@@ -40,6 +40,7 @@
 
 namespace {
 const char* const LoginScene = "Harvolen_Login";
+const char* const CastlePicture = "Loading_Castle";
 
 void SetInterfaceAlpha(const Ref<UIManager>& windows, float alpha) {
     if (!windows) return;
@@ -70,7 +71,7 @@ void SceneProcess::GoScene_Tavrin_Login() {
     ChangeScene(LoginScene, "", "");
 }
 
-Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string strMapInfoIndex) {
+Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
     double started = Clock::ExactRealTime();
     bool isLogin = sceneName == LoginScene;
     SetLog("SceneProcess/BeginLoadScene : " + sceneName);
@@ -86,7 +87,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string, std::string 
     } else
         Log::Info("GameMain is missing");
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
-    co_await BeginLoadScene(sceneName);
+    co_await BeginLoadScene(sceneName, strLoadngImage);
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
     while (!isLogin && !IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
@@ -126,13 +127,26 @@ void SceneProcess::GetLoadingUI() {
     }
 }
 
-Routine SceneProcess::BeginLoadScene(std::string sceneName) {
+Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture) {
     if (!loadingUI) {
         GetLoadingUI();
         co_await NextFrame();
     }
+    // The end of the load before would hide the screen in the midst of this one.
+    Stop(uncovering);
+    if (const Ref<Image>& cover = _LoadingUIManager->_Fade_Image) {
+        Tween::KillOf(cover);
+        cover->Object().SetActive(false);
+    }
     loadingUI->SetActive(true);
-    _LoadingUIManager->SetRandomPrefab(true);
+    if (picture == CastlePicture)
+        _LoadingUIManager->SetStringPrefab(true, picture);
+    else
+        _LoadingUIManager->SetRandomPrefab(true); // of the story's chapter
+    if (picture == CastlePicture)
+        _LoadingUIManager->SetLoadingRandomText_Castle(true);
+    else
+        _LoadingUIManager->SetLoadingRandomText(sceneName != LoginScene);
     if (_LoadingUIManager->ProgressBg) {
         _LoadingUIManager->ProgressBg->SetActive(true);
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
@@ -313,7 +327,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
         while (map && !map->bCheck && waitingChange[0].empty()) co_await NextFrame();
     }
     if (!isLogin) Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
-    Start(loadingUIOff());
+    Start(uncovering, loadingUIOff());
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
     _LoadingUIManager->IsLoadingDone = false;
@@ -331,6 +345,7 @@ Routine SceneProcess::loadingUIOff() {
     Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
     co_await Seconds(0.5f);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    _LoadingUIManager->SetLoadingRandomText(false);
     // The screen comes back for the fades between maps, without the progress.
     if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
     Tween::Fade(cover, 0, 0.5f).With(Ease::Linear);

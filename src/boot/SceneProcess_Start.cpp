@@ -23,8 +23,7 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(SceneProcess, Component,
-          FIELDS(Text_Log, Text_UpdateScene, Image_Update, GameRatingScreen, _Server_InspectionCon,
-                 UpdateAndLogin_AudioSource),
+          FIELDS(Text_Log, Text_UpdateScene, _Server_InspectionCon, UpdateAndLogin_AudioSource),
           ACTIONS(GameStart, OpeningVideo_End, ClickBundleVideoSoundOnOff))
 
 void DEFINE_URL::SetWebService(const std::string& base) {
@@ -61,8 +60,6 @@ Routine SceneProcess::Begin() {
     SetLog("SceneProcess/Start");
     co_await Seconds(1);
     GameStart();
-    if (Image_Update) Image_Update->SetActive(false);
-    if (GameRatingScreen) GameRatingScreen->SetActive(false);
     if (MainCamera_Login) MainCamera_Login->KeepAcrossScenes();
 }
 
@@ -274,7 +271,6 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
 Routine SceneProcess::UpdateProcess() {
     SetLog("SceneProcess/UpdateProcess Start");
     Object().KeepAcrossScenes();
-    if (GameRatingScreen) GameRatingScreen->SetActive(false);
     co_await NextFrame();
     UpdateAndLogin_AudioPlay(true);
     co_await NextFrame();
@@ -288,11 +284,6 @@ void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return App::Quit();
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Play();
     Start(BundleDownLoad());
-}
-void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
-    bLowBundle = bConfirm;
-    Preferences().SetInt("LowBundleC", bConfirm);
-    Start(DownLoad_Assetbundle_list());
 }
 
 void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {

@@ -27,9 +27,6 @@ void SceneProcess::Store_ConfirmRecive(bool) {
     StoreOpen();
     App::Quit();
 }
-void SceneProcess::StoreMoveAsk_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) StoreOpen();
-}
 void SceneProcess::Cafe_ConfirmRecive(bool) {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);
     App::Quit();
@@ -37,10 +34,6 @@ void SceneProcess::Cafe_ConfirmRecive(bool) {
 void SceneProcess::TaiwanCSConfirm(bool) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("TaiwanCSURL")) Device().OpenAddress(define.Value("TaiwanCSURL"));
-    App::Quit();
-}
-void SceneProcess::Announce_ConfirmRecive(bool) {
-    Device().OpenAddress(DEFINE_URL::notice_webView_announce);
     App::Quit();
 }
 void SceneProcess::DisConnect_ConfirmRecive(bool) {

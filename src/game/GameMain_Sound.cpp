@@ -151,7 +151,10 @@ void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
-    if (!clip) return;
+    if (!clip) {
+        if (!clipName.empty()) AudioProcess(clipName, SoundPlayType::Basic, 0); // it may be one that is fetched
+        return;
+    }
     if (bBGMStop) StopBGM();
     float volume = bAlarm ? GetVolume(SettingBit_Environment::Sound_AlarmVolum, bUIVolume)
                    : bDieSound || bHitSound

@@ -348,11 +348,9 @@ public:
 
     // --- Use of items (items/UseRequest.cpp, items/UseAnswer.cpp)
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
-    void SendShortValueReceive(int index, uint64_t unique, int count); // without any check
     bool CheckQuestItemUse(int index);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
-    int iBuffIndex = 0; // the buff item that was used last, and how long it lasts in milliseconds
-    uint32_t uint_DurationTime = 0;
+    int iBuffIndex = 0; // the buff item that was used last
     void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
 
     // --- Shortcuts (items/QuickSlots.cpp)

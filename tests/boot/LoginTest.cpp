@@ -6,6 +6,7 @@
 #include "boot/login/LoginCharView.h"
 #include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginUIMnanger.h"
+#include "boot/login/Panel_ServerSelect.h"
 #include "boot/login/Panel_ServerSelect_New.h"
 #include "boot/login/SelectCharManager.h"
 #include "boot/login/SelectServerManager.h"
@@ -77,6 +78,7 @@ protected:
         packet.curChannel = place;
         packet.totalCnt = count;
         packet.ChannelInfo.Index = index;
+        packet.ChannelInfo.WorldName = index == 3 ? "한라" : "백두";
         packet.ChannelInfo.ServerName = fmt::format("백두{}", index);
         packet.ChannelInfo.uState = state;
         Handlers().ReceiveChannelInfo(packet);
@@ -165,9 +167,12 @@ TEST_F(LoginTest, TestAccountsSignInByTheirNumber) {
         login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(true, 0, id);
         EXPECT_EQ(Said(), Translated("SocialLoginControler.ConfirmRecive.234.75")) << id;
     }
-    std::string nonce = AppleLoginManager::GenerateRandomString(32);
-    EXPECT_EQ(nonce.size(), 32u);
-    EXPECT_EQ(nonce.find('W'), nonce.npos);
+    std::string nonce;
+    AppleLoginManager::SignIn = [&](const std::string& digest) { nonce = digest; };
+    login->Object().AddComponent<AppleLoginManager>()->OnClickSignInWithApple();
+    AppleLoginManager::SignIn = nullptr;
+    EXPECT_EQ(nonce.size(), 64u);
+    EXPECT_EQ(AppleLoginManager::GenerateRandomString(32).find('W'), std::string::npos);
     EXPECT_EQ(AppleLoginManager::GenerateSHA256NonceFromRawNonce("abc"),
               "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
 }
@@ -248,8 +253,8 @@ TEST_F(LoginTest, ATokenThatHasEndedIsntSentAgain) {
 
 TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     login->bLogoCheck = true;
-    constexpr uint32_t Recommended = 1 << 4, ClosedForNew = 1 << 5, OneCharacter = 1 << 8;
-    ReceiveServer(1, 3, 1, Recommended | OneCharacter);
+    constexpr uint32_t Recommended = 1 << 4, ClosedForNew = 1 << 5, OneCharacter = 1 << 8, Offline = 1 << 13;
+    ReceiveServer(1, 3, 1, Recommended | OneCharacter | Offline);
     ReceiveServer(2, 3, 2, OneCharacter);
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
     ReceiveServer(3, 3, 3, SelectServerManager::Closed | ClosedForNew);
@@ -272,7 +277,21 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     list.ServerSelect(list.ListItem_ServerSelect[2]);
     list.ClickConnect();
     EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7"));
+    login->ConfirmManager->ClickConfirm();
+    list.Close();
+    EXPECT_TRUE(Contains(Said(), "백두1")) << "where a character plays on";
+    login->ConfirmManager->ClickConfirm();
+    EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7")) << "it follows the question";
     EXPECT_TRUE(Sent().Empty());
+
+    list.ClickByWorld();
+    Panel_ServerSelect& worlds = *servers.ServersByWorld;
+    ASSERT_EQ(worlds.dic_GroupSeverCon.Count(), 2);
+    EXPECT_EQ(worlds.dic_GroupSeverCon["백두"]->GridLayoutGroup->ChildCount(), 2);
+    EXPECT_EQ(worlds.GridLayoutGroup_Referral->ChildCount(), 1);
+    worlds.ClickConnect();
+    EXPECT_EQ(Said(), Translated("Panel_ServerSelect.ClickConnect.119.75"));
+    worlds.Close();
 
     list.ServerSelect(list.ListItem_ServerSelect[0]);
     list.ClickConnect();
@@ -340,6 +359,19 @@ TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     made.iCharUnique = 55;
     Handlers().ReceiveCharCreate(made);
     EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 55u);
+
+    // Another figure would never come to the end of its way.
+    creation.SelectJob(1);
+    creation.SelectGender(1);
+    App::RunFrames(60);
+    SP_MapLoad order;
+    order.mapIndex = 101;
+    creation.MapLoadAnimDelay(order);
+    App::RunFrames(2);
+    EXPECT_FALSE(Tap(&creation.SelectJobButton[0]->Object()));
+    creation.Back();
+    App::RunFrames(240);
+    EXPECT_EQ(Game().MyMapIndex, 101);
 }
 
 // The map's load waits for the character to leave. Without a figure nothing would ever end the wait.
@@ -398,6 +430,13 @@ TEST_F(LoginTest, NewDeviceIsProvenByAPhoneBeforeTheConnection) {
     App::RunFrames(3);
     EXPECT_EQ(asked, (std::vector<std::string>{"http://web/sms kept", "http://web/certify kept"}));
     EXPECT_FALSE(window.Object().ActiveSelf());
+
+    login->Tavrin_login_title->AllOff();
+    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Google)); // as the first answer has left it
+    login->DeviceSecurity(true);
+    window.Confirm[1]->Cancel();
+    App::RunFrames(3);
+    EXPECT_TRUE(login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf()) << "without the proof";
 }
 
 // The device's clock may be anything: what counts is how long the answer took.

@@ -3,6 +3,7 @@
 #include "TemporaryFolder.h"
 #include "boot/SceneProcess.h"
 #include "engine/Assets.h"
+#include "engine/Background.h"
 #include "engine/Files.h"
 
 class PackFilesTest : public GameTest {
@@ -45,4 +46,9 @@ TEST_F(PackFilesTest, WhatDescribesTheGameIsEncipheredUnderHashedNames) {
     EXPECT_FALSE(flow->GetAssetBundleFromPCBundle(folder.Path(), "map_info"));
     SceneProcess::RemoveBundle(folder.Path(), "Map_Info");
     EXPECT_FALSE(flow->GetAssetBundleFromPCBundle(folder.Path(), "Map_Info"));
+
+    flow->SaveToFileAsync(folder.Path(), pack, "pc_info");
+    AwaitBackgroundWork();
+    EXPECT_FALSE(IsClear("pc_info"));
+    EXPECT_TRUE(flow->GetAssetBundleFromPCBundle(folder.Path(), "pc_info"));
 }

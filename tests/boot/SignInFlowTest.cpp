@@ -1,5 +1,7 @@
 // The whole way in, as a player goes it.
 #include "boot/PlayTest.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -47,6 +49,26 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         EngineTest::TearDown(); // a client that has never started
         EngineTest::SetUp();
     }
+}
+
+TEST_F(SignInFlowTest, TablesThatCantBeOpenedAreFetchedAnew) {
+    const std::string packs = folder.Path() + "/packs";
+    const Json settings = Json::Parse(*Files::Read("content/connection.json"));
+    const auto tellKeys = [&](const std::string& key, const std::string& vector) {
+        Files::Write(packs + "/version.json",
+                     Json::Object({{"bundleVer", 1}, {"gainedKey", key}, {"gainedIv", vector}}).Write());
+    };
+    Server::StandIn web({.Packs = packs});
+    StartOptions::Current().Web = web.WebAddress();
+    PackCache::SetFolder(folder.Path() + "/held");
+    Http::StandIn = nullptr;
+    tellKeys("00", "00");
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    PlayText("wait text \"모두 지우고\" 60", "damaged");
+    tellKeys(settings["tableKey"].Text(), settings["tableVector"].Text());
+    PlayText("press \"확인\"\nwait text \"동의하고 시작\" 60", "anew");
+    PackCache::SetFolder(Files::CacheFolder() + "/packs");
 }
 
 TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {

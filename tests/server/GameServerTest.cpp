@@ -971,13 +971,53 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(go(first, {118, 49}) && go(second, {119, 49}));
     EXPECT_TRUE(hits());
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
+    constexpr int Leap = 1611, OwnDash = 3;
+    CP_Skill skill;
+    skill.iSkillIndex = Leap;
+    skill.dwFieldUnique = second.Own.dwFieldUnique;
+    first.Send(skill);
+    EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
+
+    // Who falls hears the winner's words, finds the fight in the book, and comes back for revenge.
+    const auto hasFallen = [&] {
+        second.Settle();
+        return !second.All<SP_DeadInfos>().Empty();
+    };
+    for (int blows = 0; blows < 100 && !hasFallen(); blows++) hits();
+    ASSERT_TRUE(hasFallen());
+    EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
+    EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    const auto newest = [](Wanderer& player) {
+        player.Send(CP_KillingBook_List());
+        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
+    };
+    constexpr uint32_t HasKilled = 1 << 12;
+    EXPECT_EQ(newest(first)._ui32DetailInfo & HasKilled, HasKilled);
+    const KillingBookRecord_New defeat = newest(second);
+    EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
+    EXPECT_EQ(defeat._ui32DetailInfo & HasKilled, 0u);
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    CP_GM_Msg silver;
+    silver.iType = 17;
+    silver.iIndex = 100;
+    second.Send(silver);
+    CP_Revenge revenge;
+    revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
+    revenge._ui32RecordCharUnique = defeat._ui32Unique;
+    second.Send(revenge);
+    EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
+    ASSERT_TRUE(second.EnterMap());
+    EXPECT_EQ(second.At, first.At);
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
+
     mode.i32Mode = 0;
     first.Send(mode);
     EXPECT_FALSE(hits()) << "nobody hits by mistake";
 
     // A leap to a monster ends beside it.
     ASSERT_TRUE(first.WarpTo(FieldWarp));
-    constexpr int Leap = 1611, OwnDash = 3;
     std::optional<Spot> landed;
     for (int tries = 0; tries < 60 && !landed; tries++) {
         const uint32_t boar = first.Nearest(2002);

@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -38,6 +39,11 @@ void CharacterPanel::CharScrollValueChange() {
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     // A second order, as after a reconnection, finds the character leaving.
     if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
+    // Nothing can be pressed any more: another figure would never come to the end of this one's way.
+    LoginPanel& cover = *Game().LoginUIMnanger_->LoginPanel_;
+    Tween::KillOf(cover.Image_Panel);
+    cover.Object().SetActive(true);
+    cover.Image_Panel->SetColor({0, 0, 0, 0});
     Leave();
     LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
     Entering who = WhoEnters();

@@ -87,12 +87,6 @@ void CreateCharManager::SelectJob(int job) {
     SelectedJob = static_cast<::SelectedJob>(job);
     SetInfo();
 }
-void CreateCharManager::SelectJob_Open(int job) {
-    if (_bSpineLoad) return;
-    SelectJobButton[job - 1]->OnSelectButton(true);
-    SelectedJob = static_cast<::SelectedJob>(job);
-    SetInfo();
-}
 
 void CreateCharManager::SelectGender(int gender) {
     if (_bSpineLoad) return;
@@ -199,6 +193,7 @@ CharacterPanel::Entering CreateCharManager::WhoEnters() const {
 // --- Coming and going
 
 void CreateCharManager::Back() {
+    if (_MapLoad) return; // on the way into the world
     if (Game()._iCahrCnt >= 1) {
         Game().networkProcess->SendSelectServer();
         return;

@@ -29,7 +29,6 @@ class CreateCharManager : public CharacterPanel {
 public:
     void Open();
     void SelectJob(int job);
-    void SelectJob_Open(int job);
     void SelectGender(int gender); // 0 male, 1 female
     void SetInfo();
     void CharAbliltySet(::SelectedJob job);

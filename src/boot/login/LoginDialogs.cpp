@@ -3,8 +3,6 @@
 #include "boot/SceneProcess.h"
 #include "boot/StartOptions.h"
 #include "boot/login/LoginUIMnanger.h"
-#include "boot/login/SocialLoginControler.h"
-#include "boot/login/Tavrin_login_title_Controler.h"
 #include "engine/App.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
@@ -22,10 +20,8 @@ COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
 COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
 COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
-COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(Text_Title, InputID, InputPassward),
-          ACTIONS(ClickConfirm, ClickCancel, Close))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
-COMPONENT(LoginPanel, Component, FIELDS(Image_Panel, fMinVal, fMaxVal), ACTIONS(SendGameStart))
+COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
 
 void PlayLoginSound(const char* name) {
     Game().SoundEffect(name, false, true);
@@ -134,39 +130,6 @@ void ConfirmManager_TestServer::ClickSelectServer() {
     Object().SetActive(false);
 }
 
-// --- Address and password
-
-void ConfirmManager_WinLogin::Open(LOGIN_TYPE LoginType) {
-    _LoginType = LoginType;
-    Text_Title->SetText(LoginType == LOGIN_TYPE::GOOGLE ? "Google Login" : "Apple Login");
-    InputID->SetText("");
-    InputPassward->SetText("");
-}
-std::string ConfirmManager_WinLogin::MailAddress() const {
-    const std::string& id = InputID->GetText();
-    return Contains(id, "@") ? id : id + "@gmail.com";
-}
-void ConfirmManager_WinLogin::GoogleLogin() {
-    Game().LoginUIMnanger_->Tavrin_login_title->SocialLoginControler_->GoogleLoginManager_->Login(
-        MailAddress(), InputPassward->GetText());
-}
-void ConfirmManager_WinLogin::AppleLogin() {
-    Game().LoginUIMnanger_->Tavrin_login_title->SocialLoginControler_->AppleLoginManager_->Login(
-        MailAddress(), InputPassward->GetText());
-}
-void ConfirmManager_WinLogin::ClickConfirm() {
-    if (_LoginType == LOGIN_TYPE::GOOGLE)
-        GoogleLogin();
-    else
-        AppleLogin();
-    PlayLoginSound("Sound_UI_Confirm");
-    Object().SetActive(false);
-}
-void ConfirmManager_WinLogin::ClickCancel() {
-    PlayLoginSound("Sound_UI_Cancle");
-    Object().SetActive(false);
-}
-
 // --- The queue
 
 void LoginReadyQueue::SetReadyCount(int count) {
@@ -174,51 +137,4 @@ void LoginReadyQueue::SetReadyCount(int count) {
 }
 void LoginReadyQueue::Close() {
     Game().networkProcess->SendLoginReadyQueueCancel();
-}
-
-// --- The cover
-
-void LoginPanel::StartCo_FadeOut(uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int Type) {
-    ui32CharIndex = ui32Unique;
-    Go = gameObject;
-    iType = Type;
-    fCurVal = fMinVal;
-    Stop(Corou_Fade);
-    if (Go && !Object().ActiveSelf()) Go->SetActive(true);
-    Start(Corou_Fade, IE_StartFadeOut());
-}
-void LoginPanel::StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4,
-                                 const std::string& _str_1, const Ref<SceneObject>& gameObject, int Type) {
-    Image_Panel->SetAlpha(fMinVal);
-    int_1 = _int_1;
-    ui32_1 = ui32Unique;
-    int_2 = _int_2;
-    int_3 = _int_3;
-    int_4 = _int_4;
-    str_1 = _str_1;
-    StartCo_FadeOut(ui32CharIndex, gameObject, Type);
-}
-Routine LoginPanel::IE_StartFadeOut() {
-    constexpr float Speed = 1.8f;
-    while (fCurVal < fMaxVal) {
-        co_await NextFrame();
-        fCurVal += Speed * Clock::FrameTime();
-    }
-    ClearBehind();
-    Game().bcharAblilty = true;
-    SendGameStart();
-}
-void LoginPanel::ClearBehind() {
-    Image_Panel->SetAlpha(fMaxVal);
-    fCurVal = fMaxVal;
-    for (int i = 0; Go && i < Go->ChildCount(); ++i)
-        if (Go->Child(i) != Ref<SceneObject>(&Object())) Go->Child(i)->SetActive(false);
-    Game().LoginUIMnanger_->JoinEffectActive(false);
-    bRetrue = true;
-}
-void LoginPanel::SendGameStart() {
-    if (iType == 0)
-        Game().networkProcess->SendSelectChar(ui32CharIndex);
-    else
-        Game().networkProcess->SendCharCreate(int_1, ui32_1, int_2, int_3, int_4, str_1);
 }

@@ -67,27 +67,6 @@ public:
     ConfirmManager_TestServer() : Component(Steps::None) {}
 };
 
-// Asks for a mail address and a password.
-class ConfirmManager_WinLogin : public Component {
-public:
-    enum class LOGIN_TYPE { GOOGLE = 0, APPLE = 1 };
-    void Open(LOGIN_TYPE LoginType);
-    void ClickConfirm();
-    void ClickCancel();
-    void Close() { Object().SetActive(false); }
-    void GoogleLogin();
-    void AppleLogin();
-
-    Ref<Text> Text_Title;
-    Ref<InputField> InputID, InputPassward;
-    LOGIN_TYPE _LoginType = LOGIN_TYPE::GOOGLE;
-
-    ConfirmManager_WinLogin() : Component(Steps::None) {}
-
-private:
-    std::string MailAddress() const;
-};
-
 // The place in the queue of a full server.
 class LoginReadyQueue : public Component {
 public:
@@ -99,28 +78,10 @@ public:
     LoginReadyQueue() : Component(Steps::None) {}
 };
 
-// The cover over the whole screen. It can also wait a moment behind it and then send the choice of a character.
+// The cover over the whole screen.
 class LoginPanel : public Component {
 public:
-    void StartCo_FadeOut(uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int Type);
-    void StartCo_FadeOut(int _int_1, uint32_t ui32Unique, int _int_2, int _int_3, int _int_4, const std::string& _str_1,
-                         const Ref<SceneObject>& gameObject, int Type);
-    void SendGameStart();
-
     Ref<Image> Image_Panel;
-    float fMaxVal = 3, fMinVal = 0, fCurVal = 0;
-    uint32_t ui32CharIndex = 0;
-    Ref<SceneObject> Go; // what is cleared away behind the cover
-    bool bRetrue = false;
-    int iType = 0; // 0 selects a character, others make one from the values below
-    int int_1 = 0, int_2 = 0, int_3 = 0, int_4 = 0;
-    uint32_t ui32_1 = 0;
-    std::string str_1;
 
     LoginPanel() : Component(Steps::None) {}
-
-private:
-    Routine IE_StartFadeOut();
-    void ClearBehind();
-    RunningRoutine Corou_Fade;
 };

@@ -21,7 +21,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
-#include "game/EnumNames.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
@@ -33,10 +32,10 @@
 COMPONENT(LoginUIMnanger, Component,
           FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_,
                  LoginPanel_, _LoginReadyQueue, Tavrin_login_title, RedundantConnectUI, ProgressBar_RedundantConnect,
-                 ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide,
-                 ConfirmManager, ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin,
-                 _ConfirmManager_Special, _Confirm_Security, _Confirm_Security_CharacterCreate),
-          ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect, ClickNotice))
+                 ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, ConfirmManager,
+                 ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_Special, _Confirm_Security,
+                 _Confirm_Security_CharacterCreate),
+          ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
 
 void LoginUIMnanger::Created() {
     LoginUI_SelectServer = &SelectServerManager_->Object();
@@ -48,7 +47,6 @@ void LoginUIMnanger::Created() {
     Panel_Loading->SetActive(false);
     Panel_Confirm_DisConnect->SetActive(false);
     Button_Type_Notice->SetActive(!DEFINE_URL::notice_webView_url.empty());
-    if (TextDataHolder::GetTextData_Define()._bGroupWar_HideObject) _Obj_GroupWar_Hide->SetActive(true);
 }
 
 void LoginUIMnanger::LoginStart() {
@@ -174,27 +172,6 @@ void LoginUIMnanger::ConnectServer() {
     Game().Start(Game().MainProcess());
 }
 
-void LoginUIMnanger::AutoSocialLogin() {
-    Tavrin_login_title->AllOff();
-    Start(WaitBeforeSocialLogin());
-}
-Routine LoginUIMnanger::WaitBeforeSocialLogin() {
-    co_await Seconds(0.5f);
-    Ref<SocialLoginControler> signIn = Tavrin_login_title->SocialLoginControler_;
-    switch (static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"))) {
-    case SocialLoginType::Guest: signIn->OnClickGuestLogin(); break;
-    case SocialLoginType::Apple: signIn->AppleLoginManager_->OnClickSignInWithApple(); break;
-    case SocialLoginType::Google: signIn->GoogleLoginManager_->OnClickGoogleLogin(); break;
-    default: break;
-    }
-}
-
-void LoginUIMnanger::QelLogin(SocialLoginType type) {
-    LoginTryCnt = 0;
-    RetrySocialLoginType = type;
-    Log::Info("socialLoginType : {}", EnumName(type));
-}
-
 void LoginUIMnanger::RedundantConnectWait(float fTime) {
     Start(FillRedundantBars(fTime));
 }
@@ -266,19 +243,6 @@ void LoginUIMnanger::Notice(int btnType, const std::string& content, Delegate_Co
 Delegate_ConfirmReceive LoginUIMnanger::LogAnswer(const char* name) {
     return [name](bool confirm) { Log::Info("{} : {}", name, confirm ? "True" : "False"); };
 }
-void LoginUIMnanger::SetLog(const std::string& text) {
-    SceneProcess::SetLog(text);
-}
-
-std::shared_ptr<Sprite> LoginUIMnanger::GetSprite(const std::string& strKey, LoginAtlasType atlasType) {
-    if (const auto* known = dicSprite.Find(strKey)) return *known;
-    const std::shared_ptr<SpriteAtlas>* atlases[] = {&CommonAtlas, &PictureUIAtlas, &CharBGAtlas, &LoginAtlas};
-    int index = ToInt(atlasType);
-    if (index < 0 || index > 3 || !*atlases[index]) return nullptr;
-    std::shared_ptr<Sprite> found = (*atlases[index])->Find(strKey);
-    if (found) dicSprite.Add(strKey, found);
-    return found;
-}
 
 void LoginUIMnanger::Cover(float from, float to, float seconds, std::function<void()> then) {
     Ref<Image> picture = LoginPanel_->Image_Panel;
@@ -291,20 +255,6 @@ void LoginUIMnanger::CoverOff(float seconds) {
     Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
 }
 
-void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject,
-                                       int iType) {
-    LoginPanel_->Object().SetActive(bActive);
-    LoginPanel_->StartCo_FadeOut(ui32Unique, gameObject, iType);
-}
-void LoginUIMnanger::UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
-                                       const std::string& str_1, const Ref<SceneObject>& gameObject, int iType) {
-    LoginPanel_->Object().SetActive(bActive);
-    LoginPanel_->StartCo_FadeOut(int_1, ui32_1, int_2, int_3, int_4, str_1, gameObject, iType);
-}
-
-// Only phones have a number to tell.
-void LoginUIMnanger::SetMarketing(bool) {}
-
 void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
     LoginProcessStart();
 }
@@ -313,10 +263,4 @@ void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {
         Game().networkProcess->SendDuplicateKill();
     else
         Game().Logout();
-}
-void LoginUIMnanger::New_DisConnect_ConfirmRecive(bool, bool, int, int, int, const std::string&) {
-    App::Quit();
-}
-void LoginUIMnanger::ComingSoon_ConfirmRecive(bool bConfirm) {
-    LogAnswer("ComingSoon_ConfirmRecive")(bConfirm);
 }

@@ -12,7 +12,6 @@ class ConfirmManager_Login;
 class ConfirmManager_Request;
 class ConfirmManager_Special;
 class ConfirmManager_TestServer;
-class ConfirmManager_WinLogin;
 class CreateCharManager;
 class DateTime;
 class Image;
@@ -22,15 +21,12 @@ class LoginReadyQueue;
 class Panel_ServerSelect_New;
 class SelectCharManager;
 class SelectServerManager;
-class SpriteAtlas;
 class Tavrin_login_title_Controler;
 class Text;
 class UICon_Confirm_Security;
 class UICon_Confirm_Security_CharacterCreate;
 struct SP_ChannelInfo;
 struct SP_MapLoad;
-struct Sprite;
-enum class LoginAtlasType : int32_t;
 enum class SocialLoginType : int32_t;
 
 class LoginUIMnanger : public Component {
@@ -44,8 +40,6 @@ public:
     void SetLoginBGEffects(bool bOn, bool bLogin);
     void LoginOKGameStart(); // signed in: on to the game server
     void ConnectServer();
-    void AutoSocialLogin();
-    void QelLogin(SocialLoginType type);
     void RedundantConnectWait(float fTime); // another device was cut off for this one
 
     // --- Tokens (LoginUIMnanger_Token.cpp)
@@ -83,29 +77,19 @@ public:
                 const std::string& failBtn = "baseValue");
     // An answer that is only logged.
     static Delegate_ConfirmReceive LogAnswer(const char* name);
-    static void SetLog(const std::string& text);
-    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, LoginAtlasType atlasType);
-    void UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject, int iType);
-    void UnconnectedScreen(bool bActive, int int_1, uint32_t ui32_1, int int_2, int int_3, int int_4,
-                           const std::string& str_1, const Ref<SceneObject>& gameObject, int iType);
-    void SetMarketing(bool bmark);
-    void JoinEffectActive(bool) {}
     // The full-screen cover fades from one alpha to the other and then does what comes next.
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
     void LoginProcessStart_ConfirmRecive(bool bConfirm);
     void Connect_ConfirmRecive(bool bConfirm);
-    void New_DisConnect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-    void ComingSoon_ConfirmRecive(bool bConfirm);
 
     // --- State
     bool bLogoCheck = false; // the login result is handled; the server list waits for it
-    std::string strDeviceGToken, strPhoneNum;
-    SocialLoginType enum_SocialLoginType{}, RetrySocialLoginType{};
+    std::string strDeviceGToken;
+    SocialLoginType enum_SocialLoginType{};
     bool isFirst = false;       // the background's first intro is still to come
     bool _IsFirstLogin = false; // the title has led to the sign-in
-    int LoginTryCnt = 0;
     int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
 
@@ -122,18 +106,15 @@ public:
     Ref<SceneObject> LoginBGEffects;
     Ref<SceneObject> RedundantConnectUI;
     Ref<Image> ProgressBar_RedundantConnect, ProgressBar_UnderSlider;
-    Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice, _Obj_GroupWar_Hide;
+    Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice;
 
     // --- Dialogs
     Ref<ConfirmManager_Login> ConfirmManager;
     Ref<::ConfirmManager_Request> ConfirmManager_Request;
     Ref<ConfirmManager_TestServer> _ConfirmManager_TestServer;
-    Ref<ConfirmManager_WinLogin> _ConfirmManager_WinLogin;
     Ref<ConfirmManager_Special> _ConfirmManager_Special;
     Ref<UICon_Confirm_Security> _Confirm_Security;
     Ref<UICon_Confirm_Security_CharacterCreate> _Confirm_Security_CharacterCreate;
-
-    std::shared_ptr<SpriteAtlas> CommonAtlas, PictureUIAtlas, CharBGAtlas, LoginAtlas;
 
     LoginUIMnanger() : Component(Steps::None) {}
 
@@ -147,7 +128,6 @@ private:
     Routine EndOfLoading(float seconds);
     Ref<SceneObject> MakeLoginBGEffects();
     void ShowPublisherSignIn();
-    Routine WaitBeforeSocialLogin();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void KeepToken(const std::string& token, SocialLoginType type);
     Routine LogoCheck(int result, std::string reason, uint32_t until, int kind);
@@ -157,6 +137,5 @@ private:
     void TakeServer(const SP_ChannelInfo& receive);
     Routine ShowCharacters(int slots);
     Routine FillRedundantBars(float seconds);
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
     List<std::shared_ptr<const SP_ChannelInfo>> newServers; // not in the list yet
 };

@@ -13,20 +13,15 @@ COMPONENT(Panel_ServerSelect, Component,
                  Image_Selected, Button_Type1_Connect, Text_LastConnect),
           ACTIONS(ClickConnect, Close))
 
-static Ref<SceneObject> PlaceCopy(const Ref<SceneObject>& original, const Ref<SceneObject>& parent) {
-    Ref<SceneObject> copy = SceneObject::Copy(original, parent);
+template <typename T>
+static Ref<T> PlaceCopy(const Ref<T>& original, const Ref<SceneObject>& parent) {
+    Ref<SceneObject> copy = SceneObject::Copy(&original->Object(), parent);
     copy->SetActive(true);
     copy->SetLocalRotation({});
     copy->SetLocalScale(Vector3::One);
-    return copy;
+    return copy->GetComponent<T>();
 }
 
-std::string Panel_ServerSelect::GetServerState(uint8_t state) {
-    return Panel_ServerSelect_New::GetServerState(state);
-}
-Color Panel_ServerSelect::GetServerState_Color(uint8_t state) {
-    return Panel_ServerSelect_New::GetServerState_Color(state);
-}
 SelectServerManager& Panel_ServerSelect::Screen() const {
     return *Game().LoginUIMnanger_->SelectServerManager_;
 }
@@ -42,21 +37,22 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     dic_GroupSeverCon.Clear();
     auto servers = Screen().m_dicServerInfo;
     for (const auto& [index, server] : servers) {
-        if (!dic_GroupSeverCon.Contains(server->WorldName))
-            dic_GroupSeverCon.Add(
-                server->WorldName,
-                PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid)->GetComponent<::GroupSeverCon>());
+        if (!dic_GroupSeverCon.Contains(server->WorldName)) {
+            Ref<::GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
+            group->Text_ServerName->SetText(server->WorldName);
+            dic_GroupSeverCon.Add(server->WorldName, group);
+        }
         CreateListItem(index);
         if (server->bReferral) CreateListItem_Referral(index);
     }
 }
 
 Ref<ListItem_ServerSelect> Panel_ServerSelect::AddRow(int index, const Ref<SceneObject>& holder) {
-    Ref<SceneObject> row = PlaceCopy(Prefab_ListItem_ServerSelect, holder);
-    row->SetName(fmt::format("ListItem_ServerSelect_{:04}", index));
-    list_ListItem_ServerSelect.Add(row->GetComponent<ListItem_ServerSelect>());
-    SetListItem(index, list_ListItem_ServerSelect.Last());
-    return list_ListItem_ServerSelect.Last();
+    Ref<ListItem_ServerSelect> row = PlaceCopy(Prefab_ListItem_ServerSelect, holder);
+    row->Object().SetName(fmt::format("ListItem_ServerSelect_{:04}", index));
+    list_ListItem_ServerSelect.Add(row);
+    SetListItem(index, row);
+    return row;
 }
 void Panel_ServerSelect::CreateListItem(int index) {
     const auto* server = Screen().m_dicServerInfo.Find(index);
@@ -86,10 +82,7 @@ void Panel_ServerSelect::ServerSelect(const Ref<ListItem_ServerSelect>& listItem
     SetImage_Selected(listItem->ServerIndex, listItem);
 }
 void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_ServerSelect>& listItem) {
-    Ref<SceneObject> frame = &Image_Selected->Object();
-    frame->SetParent(listItem ? &listItem->Object() : &Object(), Keep::Local);
-    frame->SetLocalPosition(Vector3::Zero);
-    frame->SetActive(listItem != nullptr);
+    ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     Button_Type1_Connect->SetSpriteName(listItem ? "Button_00" : "Button_04");
     SelectedServerID = listItem ? selected : 0;
     if (!listItem) return;

@@ -1,10 +1,9 @@
-// The older list of servers, grouped by world, with the recommended ones apart. Panel_ServerSelect_New is the one in
-// use.
+// The servers grouped by world, with the recommended ones apart. The list with tabs (Panel_ServerSelect_New) leads
+// here.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/Math.h"
 
 class Image;
 class ListItem_ServerSelect;
@@ -32,10 +31,9 @@ public:
     void ClickConnect();
     void Close() { Object().SetActive(false); }
     void ConfirmRecive(bool bConfirm);
-    static std::string GetServerState(uint8_t state);
-    static Color GetServerState_Color(uint8_t state);
 
-    Ref<SceneObject> Prefab_GroupSeverCon, Prefab_ListItem_ServerSelect; // templates
+    Ref<::GroupSeverCon> Prefab_GroupSeverCon;
+    Ref<ListItem_ServerSelect> Prefab_ListItem_ServerSelect;
     Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral; // hold the worlds and the recommended rows
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;

@@ -16,7 +16,7 @@ COMPONENT(ListItem_ServerSelect, Component,
 COMPONENT(Panel_ServerSelect_New, Component,
           FIELDS(Text_ServerType, Obj_ServerSelected, ListItem_ServerSelect, Image_Selected, Button_Type1_Connect,
                  Text_LastConnect),
-          ACTIONS(ClickServerType, ClickConnect, Close))
+          ACTIONS(ClickServerType, ClickConnect, ClickByWorld, Close))
 
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
     return GameMain::GetTranslationFile(state == 1   ? "UI.SERVER.STATE.2"
@@ -46,10 +46,23 @@ void ListItem_ServerSelect::Show(const ServerInfo& server) {
     NewServerCon->SetActive(server.bNew);
     OfflineCon->SetActive(server.bOffline);
     EventCon->SetActive(server.bSetNickEvent);
+    WorldCastle->SetActive(server.WorldCastle != 0);
     Text_CharCnt->Object().SetActive(server.CharCnt != 0);
     if (server.CharCnt != 0)
         Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + std::to_string(server.CharCnt) +
                               GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+}
+
+void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row,
+                                 const Ref<SceneObject>& panel) {
+    SceneObject& mark = frame->Object();
+    mark.SetParent(row ? &row->Object() : panel.Get(), Keep::Local);
+    mark.SetLocalPosition(Vector3::Zero);
+    mark.SetActive(row != nullptr);
+    if (!row) return;
+    mark.SetLocalScale(Vector3::One);
+    mark.Rectangle()->Stretch();
+    mark.SetSiblingIndex(1); // over the row's ground, behind its texts
 }
 
 SelectServerManager& Panel_ServerSelect_New::Screen() const {
@@ -122,7 +135,6 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
         bOneClick = true;
     }
     if (SelectedServerID == item->ServerIndex) ServerSelect(item);
-    item->WorldCastle->SetActive(server.WorldCastle != 0);
     listitem_SaveOffline.Add(item);
 }
 
@@ -135,18 +147,12 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
 }
 
 void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem) {
-    Ref<SceneObject> frame = &Image_Selected->Object();
-    frame->SetParent(listItem ? &listItem->Object() : &Object(), Keep::Local);
-    frame->SetLocalPosition(Vector3::Zero);
-    frame->SetActive(listItem != nullptr);
+    ::ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     if (!listItem) {
         SelectedServerID = NoServer;
         return;
     }
     SelectedServerID = selected;
-    frame->SetLocalScale(Vector3::One);
-    frame->Rectangle()->Stretch();
-    frame->SetSiblingIndex(1); // over the row's ground, behind its texts
     SelectServerManager& screen = Screen();
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;
@@ -193,11 +199,12 @@ bool Panel_ServerSelect_New::WarnOffline() {
     }
     return false;
 }
-void Panel_ServerSelect_New::OfflineCheck(bool bChange) {
-    if (SelectedSever_ListItem && !WarnOffline() && bChange) ClickConnect();
-}
 void Panel_ServerSelect_New::OfflineCheck() {
     if (!WarnOffline()) SeverReset();
+}
+void Panel_ServerSelect_New::ClickByWorld() {
+    Object().SetActive(false);
+    Screen().OpenByWorld();
 }
 void Panel_ServerSelect_New::SeverReset() {
     if (Game().LoginUIMnanger_) Object().SetActive(false);

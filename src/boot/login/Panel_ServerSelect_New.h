@@ -15,6 +15,8 @@ class ListItem_ServerSelect : public Component {
 public:
     void ClickSelect();
     void Show(const ServerInfo& server);
+    // Lays the frame of the picked server into a row, or back under the panel.
+    static void Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row, const Ref<SceneObject>& panel);
 
     Ref<RectTransform> RectTr;
     Ref<Text> Text_ServerName, Text_CharCnt;
@@ -38,10 +40,10 @@ public:
     void ChangeButton(bool bOnOff);
     void ClickConnect();
     // Warns of another server on which a character plays offline. The first form then connects, the other closes.
-    void OfflineCheck(bool bChange);
     void OfflineCheck();
     void Close() { OfflineCheck(); }
     void SeverReset();
+    void ClickByWorld(); // on to the list by worlds
     void ReceiveClickConnect(bool bConfirm);
     void ConfirmRecive(bool bConfirm);
 

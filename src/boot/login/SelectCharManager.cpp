@@ -87,10 +87,6 @@ void SelectCharListItem::Show(Look look) {
     bSelect = look == Look::Chosen;
 }
 
-void SelectCharManager::InitListItem() {
-    for (const auto& row : ListItem_Char) row->Object().SetActive(false);
-}
-
 void SelectCharManager::SetListItem(int CharSlotCnt) {
     ScrollRect->SetVerticalPosition(1);
     for (int i = 0; i < ListItem_Char.Count(); ++i) FillRow(i, CharSlotCnt);
@@ -300,10 +296,6 @@ CharacterPanel::Entering SelectCharManager::WhoEnters() const {
 
 void SelectCharManager::Leave() {
     _bGameStart = true;
-    LoginPanel& cover = *Game().LoginUIMnanger_->LoginPanel_;
-    Tween::KillOf(cover.Image_Panel);
-    cover.Object().SetActive(true);
-    cover.Image_Panel->SetColor({0, 0, 0, 0});
     FadeDetails(false);
     Tween::Fade(DetailCon, 0, 0.35f);
     _InkParticle->SetActive(false);

@@ -47,7 +47,6 @@ public:
 class SelectCharManager : public CharacterPanel {
 public:
     void SetListItem(int CharSlotCnt);
-    void InitListItem();
     void SelectChar(int CharNum);
     void SetSelectChar(int charNum);
     void SelectInfoView(); // the details fade in

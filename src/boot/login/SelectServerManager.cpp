@@ -2,6 +2,7 @@
 
 #include "boot/SceneProcess.h"
 #include "boot/login/LoginUIMnanger.h"
+#include "boot/login/Panel_ServerSelect.h"
 #include "boot/login/Panel_ServerSelect_New.h"
 #include "boot/login/SelectCharManager.h"
 #include "boot/login/Tavrin_login_title_Controler.h"
@@ -25,9 +26,9 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(SelectServerManager, Component,
-          FIELDS(Panel_ServerSelect, Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion,
-                 Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm, InputContainer,
-                 Button_Type1_Confirm),
+          FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
+                 Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
+                 InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
                   InputEditEndAccountDel, ClickAccountDelConfirm))
 
@@ -85,15 +86,18 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
         if (characters == 0) Panel_ServerSelect_Open();
     } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf())
         Panel_ServerSelect_Open();
+    else if (bUpdate && ServersByWorld->Object().ActiveSelf())
+        OpenByWorld();
     CancelDelayed("UpdateServerState");
     After("UpdateServerState", 10);
 }
 
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
-    if (!login || login->_Confirm_Security_CharacterCreate->Object().ActiveSelf()) return;
-    // An answer brings the next refresh; without a connection it is tried again.
-    if (Game().networkMain->network_manager->is_connected())
+    if (!login) return;
+    // An answer brings the next refresh. Without a connection, or over the form for the phone, it is tried again.
+    if (Game().networkMain->network_manager->is_connected() &&
+        !login->_Confirm_Security_CharacterCreate->Object().ActiveSelf())
         Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
     else
         After("UpdateServerState", 10);
@@ -102,6 +106,10 @@ void SelectServerManager::UpdateServerState() {
 void SelectServerManager::Panel_ServerSelect_Open() {
     Panel_ServerSelect->Object().SetActive(true);
     Panel_ServerSelect->Open_New(strSelectedServer, SelectedServer);
+}
+void SelectServerManager::OpenByWorld() {
+    ServersByWorld->Object().SetActive(true);
+    ServersByWorld->Open(strSelectedServer, SelectedServer);
 }
 
 void SelectServerManager::ScreenTouch() {
@@ -148,6 +156,8 @@ void SelectServerManager::Step() {
     if (!Input::TakeBack()) return;
     if (login.ConfirmManager->Object().ActiveSelf())
         login.ConfirmManager->Close();
+    else if (ServersByWorld->Object().ActiveSelf())
+        ServersByWorld->Close();
     else
         login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"),
                      [](bool yes) {

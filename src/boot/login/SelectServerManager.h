@@ -8,6 +8,7 @@
 class Button;
 class Image;
 class InputField;
+class Panel_ServerSelect;
 class Panel_ServerSelect_New;
 class RectTransform;
 class Skeleton;
@@ -36,6 +37,7 @@ public:
     void ScreenTouch();
     void ServerSelectFail(int result);
     void Panel_ServerSelect_Open();
+    void OpenByWorld();
     void UpdateServerState();
     void AccChangeClick();
 
@@ -55,6 +57,7 @@ public:
     bool bDelete = false;
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
+    Ref<::Panel_ServerSelect> ServersByWorld;
     Ref<Text> Text_LastConnect, Text_ServerCondition, Text_LastServerState, Text_ClientVersion;
     Ref<Image> Image_ServerState, Image_Title;
     Ref<Skeleton> Spine_Title;

@@ -14,15 +14,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
-COMPONENT(GoogleLoginManager, Component, FIELDS(), ACTIONS(OnClickGoogleLogin))
-COMPONENT(AppleLoginManager, Component, FIELDS(), ACTIONS(OnClickSignInWithApple))
-COMPONENT(FaceBookLoginManager, Component, FIELDS(), ACTIONS(OnClickFacebookLogin))
-COMPONENT(SocialLoginControler, Component,
-          FIELDS(GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, ButtonContainer),
-          ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, OnClickGuestLogin, DelayOpen))
+COMPONENT(AppleLoginManager, Component, FIELDS(), ACTIONS())
+COMPONENT(SocialLoginControler, Component, FIELDS(AppleLoginManager_, ButtonContainer),
+          ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
 // The managers have no look; the publisher calls the operations.
-OPTIONAL(SocialLoginControler, GoogleLoginManager_, FaceBookLoginManager_, AppleLoginManager_, LoginFail, LogoutSucess,
-         LogoutFail)
+OPTIONAL(SocialLoginControler, AppleLoginManager_, LoginFail, LogoutSucess, LogoutFail)
 
 PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
@@ -94,15 +90,6 @@ void SocialLoginControler::LogoutSucess(const std::string&) {
 void SocialLoginControler::LogoutFail(const std::string& errorMessage) {
     Log::Info("LogOutFail : {}", errorMessage);
 }
-void SocialLoginControler::UpdateRoleInfo(const std::array<std::string, 6>& role) {
-    if (const auto& tell = PublisherBridge::Current().RoleInfo) tell(role);
-}
-
-void SocialLoginControler::OnClickGuestLogin() {
-    ButtonContainer->SetActive(false);
-    AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.OnClickGuestLogin.262.83", "임시 로그인"),
-              GameMain::GetAutoTranslate("SocialLoginControler.OnClickGuestLogin.262.93", "ID를 입력해주세요."));
-}
 
 void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     constexpr int Accounts = 108;
@@ -144,15 +131,6 @@ void SocialLoginControler::LogOut_Receive(bool bConfirm) {
     On();
 }
 
-void FaceBookLoginManager::OnClickFacebookLogin() {
-    std::string token = Game().sceneProcess->GetTestJWT();
-    if (token.empty()) return;
-    Game().LoginUIMnanger_->Panel_Loading->SetActive(true);
-    if (auto panel = GetComponent<SocialLoginControler>()) panel->ButtonContainer->SetActive(false);
-    SecureStore().SetText("Token_JWT", token);
-    Game().LoginUIMnanger_->LoginOKGameStart();
-}
-
 // --- Sign-in with a nonce, which ties the answer to this request
 
 void AppleLoginManager::OnClickSignInWithApple() {
@@ -176,48 +154,4 @@ std::string AppleLoginManager::GenerateRandomString(int length) {
 }
 std::string AppleLoginManager::GenerateSHA256NonceFromRawNonce(const std::string& rawNonce) {
     return Ciphers::ToHex(Ciphers::Sha256(rawNonce));
-}
-
-std::string GoogleLoginManager::GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
-                                          const std::string& contentStr, int left, int right, int top, int bottom) {
-    auto escape = [](std::string text) {
-        for (auto [from, to] :
-             {std::pair("&", "&amp;"), std::pair("<", "&lt;"), std::pair(">", "&gt;"), std::pair("\"", "&quot;")})
-            text = ReplaceAll(text, from, to);
-        return text;
-    };
-    static constexpr std::string_view page = R"page(<!DOCTYPE html>
-<html lang="ko">
-<head>
-<meta charset="UTF-8">
-<meta name="viewport" content="width=device-width, initial-scale=1.0">
-<title>@title</title>
-<style>
-body { background: black; padding: 20px; }
-#popup { display: none; position: fixed; top: 40%; left: 50%; transform: translate(-50%, -50%); background: white;
-  border: 1px solid #ccc; border-radius: 8px; box-shadow: 0 4px 8px rgba(0, 0, 0, 0.2);
-  padding: @toppx @rightpx @bottompx @leftpx; text-align: center; z-index: 1000; }
-#overlay { display: none; position: fixed; inset: 0; background: rgba(0, 0, 0, 0.5); z-index: 999; }
-button { background: #1a73e8; color: white; border: 0; border-radius: 4px; padding: 8px 24px; }
-</style>
-</head>
-<body>
-<div id="overlay"></div>
-<div id="popup"><p>@title<br>@content</p><button onclick="closePopup()">확인</button></div>
-<img src="@image">
-<script>
-function show(on) { for (const id of ["popup", "overlay"]) document.getElementById(id).style.display = on; }
-function closePopup() { show("none"); window.close(); }
-window.onload = () => setTimeout(() => show("block"), 100);
-</script>
-</body>
-</html>
-)page";
-    std::string text(page);
-    for (const auto& [name, number] : {std::pair("@toppx", top), std::pair("@rightpx", right),
-                                       std::pair("@bottompx", bottom), std::pair("@leftpx", left)})
-        text = ReplaceAll(text, name, fmt::format("{}px", number));
-    text = ReplaceAll(text, "@image", escape(imageUrl));
-    text = ReplaceAll(text, "@title", escape(titleStr));
-    return ReplaceAll(text, "@content", escape(contentStr));
 }

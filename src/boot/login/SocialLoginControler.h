@@ -11,25 +11,12 @@ class SocialLoginControler;
 // GameMain that are named after them. Without one the player signs in with the identity of this device.
 struct PublisherBridge {
     std::function<void()> Login, Logout;
-    std::function<void(const std::array<std::string, 6>& role)> RoleInfo;
     static PublisherBridge& Current();
-};
-
-class GoogleLoginManager : public Component {
-public:
-    void OnClickGoogleLogin() {}
-    void Login(const std::string& /*ID*/, const std::string& /*Passward*/) {}
-    // A page that shows a notice over a picture; the paddings are those of the notice.
-    static std::string GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
-                                 const std::string& contentStr, int left, int right, int top, int bottom);
-
-    GoogleLoginManager() : Component(Steps::None) {}
 };
 
 class AppleLoginManager : public Component {
 public:
     void OnClickSignInWithApple();
-    void Login(const std::string& /*ID*/, const std::string& /*Passward*/) {}
     static std::string GenerateRandomString(int length);
     static std::string GenerateSHA256NonceFromRawNonce(const std::string& rawNonce);
 
@@ -39,19 +26,11 @@ public:
     AppleLoginManager() : Component(Steps::None) {}
 };
 
-class FaceBookLoginManager : public Component {
-public:
-    void OnClickFacebookLogin(); // signs in as the test account that was set up
-
-    FaceBookLoginManager() : Component(Steps::None) {}
-};
-
 class SocialLoginControler : public Component {
 public:
     void On();
     void Login();
     void Logout();
-    void UpdateRoleInfo(const std::array<std::string, 6>& role); // id, name, level, zone id, zone name, strength
 
     // --- What the publisher answers
     void LoginSuccess(const std::string& userinfo); // "user id/token"
@@ -60,15 +39,12 @@ public:
     void LogoutFail(const std::string& errorMessage);
 
     // --- Test accounts
-    void OnClickGuestLogin();
     void ConfirmRecive(bool bConfirm, int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm);
 
     void DelayOpen();
     void LogOut_Receive(bool bConfirm);
 
-    Ref<::GoogleLoginManager> GoogleLoginManager_;
-    Ref<::FaceBookLoginManager> FaceBookLoginManager_;
     Ref<::AppleLoginManager> AppleLoginManager_;
     Ref<SceneObject> ButtonContainer;
     bool _bLogOut = false; // the publisher has signed out, and the game follows

@@ -35,6 +35,10 @@ Ref<SecurityPanel> UICon_Confirm_Security_CharacterCreate::Panel(int index) cons
     return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
 }
 
+void UICon_Confirm_Security::GivenUp() {
+    if (SecurityType == SecurityType::LoginBefore) Game().LoginUIMnanger_->LoginProcessStart();
+}
+
 void SecurityWindow::Created() {
     constexpr int PhoneDigits = 11, CodeDigits = 6;
     for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
@@ -132,10 +136,10 @@ void SecurityPanel::StartAgain() {
 void SecurityPanel::Cancel() {
     StartAgain();
     _UICon_Confirm_Security->Close(true);
+    _UICon_Confirm_Security->GivenUp();
 }
 void SecurityPanel::Return() {
-    StartAgain();
-    _UICon_Confirm_Security->Return();
+    Cancel();
 }
 
 void SecurityPanel::CodeSent() {

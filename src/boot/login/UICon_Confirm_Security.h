@@ -65,6 +65,7 @@ public:
     void Close() override { Close(true); }
     void Return() { Close(true); }
     virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
+    virtual void GivenUp() {}                              // closed without the proof
 
     void Created() override;
 
@@ -83,6 +84,7 @@ class UICon_Confirm_Security : public SecurityWindow {
 public:
     List<Ref<Securitys>> Confirm;
     Ref<SecurityPanel> Panel(int index) const override;
+    void GivenUp() override; // leads back to the ways of signing in
 };
 
 class Securitys_CharacterCreate : public SecurityPanel {

@@ -111,13 +111,3 @@ int ItemLiveData_New::GetCustumItemRank() const {
     if (!row->CheckUniqueIndexUseSpecialTextData()) return row->iItem_ItemRank;
     return reinforcement <= 1 ? 1 : reinforcement <= 3 ? 2 : reinforcement <= 6 ? 3 : reinforcement <= 9 ? 4 : 5;
 }
-std::string ItemLiveData_New::GetTextBackGround_SpriteString_(const ItemLiveData_New& LData) {
-    return Items().Find(LData.index) ? TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(LData.GetCustumItemRank())
-                                     : "UI_Grade_01";
-}
-std::string ItemLiveData_New::GetQulityStr(int iQuelity) {
-    static const char* const names[] = {"Highest", "Upper", "Medium", "Lower", "Lower"};
-    return iQuelity >= 1 && iQuelity <= 5
-               ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + names[iQuelity - 1])
-               : std::to_string(iQuelity) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
-}

@@ -20,8 +20,6 @@ public:
     ItemInfo_New GetItemInfo_New() const;
 
     int GetCustumItemRank() const; // the rank that is shown
-    static std::string GetTextBackGround_SpriteString_(const ItemLiveData_New& LData);
-    static std::string GetQulityStr(int iQuelity);
     // Writes one effect of a reforge step into two labels, or hides them.
     void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                         const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) const;
@@ -34,7 +32,6 @@ public:
     static bool CheckCanTrade(const Item& item, bool UseMsg);
     static bool CheckCanWorldTrade(const Item& item, bool UseMsg);
     static bool CheckCanUpgrade(const Item& item, bool UseMsg);
-    static bool CheckCanElementUpgrade(const Item& item, bool UseMsg);
     static bool CheckCanOptionTradeDetailType(int iItemDetailType);
     static bool CheckCanOptionTrade(const Item& item, bool UseMsg);
     static bool CheckCanDelete(const Item& item, bool UseMsg);

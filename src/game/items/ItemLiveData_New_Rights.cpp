@@ -63,12 +63,6 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (row->CheckUseAddInfo(false)) return true;
     return !item->bDamage && item->reinforcement < (row->iItem_ItemRank == 0 ? 10 : Game().MAX_REINFORCEMENT());
 }
-// Elements are no longer put on items.
-bool ItemLiveData_New::CheckCanElementUpgrade(const Item& item, bool UseMsg) {
-    if (!IsOwned(item)) return Refuse(UseMsg, 1);
-    if (IsLocked(item)) return Refuse(UseMsg, 6);
-    return Refuse(UseMsg, Items().Find(item->index) ? 7 : 1);
-}
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
     return (iItemDetailType >= 0 && iItemDetailType <= 20 && iItemDetailType != ToInt(ItemDetailType::GLOVES) &&
             iItemDetailType != ToInt(ItemDetailType::TOSHI)) ||

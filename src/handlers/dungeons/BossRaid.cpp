@@ -122,6 +122,7 @@ void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     case 5: EnterWithCamera(packet._MonsterIndex); break;
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
+    if (const auto panel = InDungeon()) panel->BossRaidUpdate();
     ShowRanking(packet);
 }
 

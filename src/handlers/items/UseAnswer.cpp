@@ -104,10 +104,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     case STATGAINER:
     case Food_Make:
     case STATGAINER_Make:
-    case AutoDecomposition:
-        game.networkProcess->iBuffIndex = index;
-        game.networkProcess->uint_DurationTime = static_cast<uint32_t>(row.iItem_DurationTime);
-        return StartBuff(row, packet.itemInfo.i64unique);
+    case AutoDecomposition: game.networkProcess->iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
     case SummonBox:
         game.isaveSummonindex = index;
         game.isaveSummonUnique = packet.itemInfo.i64unique;

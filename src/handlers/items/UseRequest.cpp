@@ -286,10 +286,6 @@ void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count
     Requests::Send(packet, UILock::ItemUse);
 }
 
-void NetworkProcess::SendShortValueReceive(int index, uint64_t unique, int count) {
-    SendUse(index, unique, count);
-}
-
 // Some items belong to a step of the story.
 bool NetworkProcess::CheckQuestItemUse(int index) {
     static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};

@@ -30,6 +30,7 @@ void NetworkProcess::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE&
         window->SetListData({packet._List_CSItem.begin(), packet._List_CSItem.end()}, packet._i32Result);
 }
 
-void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM&) {
+void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet) {
+    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
     if (const auto window = Visible<UICon_CS>(enum_UICon::UICon_CS)) window->Close();
 }

@@ -15,8 +15,10 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
 #include "ui/social/FriendUIContainer.h"
+#include "ui/social/MailUIContainer.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 #include "ui/social/UICon_Friend.h"
+#include "ui/social/UICon_Mail.h"
 
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
@@ -99,6 +101,8 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
     const Ref<PlayUIManager>& older = game.PlayUIManager_;
     const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
     if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
+    if (const auto mail = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) mail->BlockResult();
+    if (older && IsShown(older->MailUIContainer_)) older->MailUIContainer_->BlockResult();
     UpdateWindow();
     UpdatePopup();
 }

@@ -9,7 +9,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/KillingBookUIContainer.h"
+#include "ui/social/PVPBookCon_Ranking.h"
 #include "ui/social/RankUIContainer.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "ui/social/UICon_Ranking.h"
 
 void NetworkProcess::SendRequestRanking(int Type) {
@@ -32,6 +34,9 @@ void NetworkProcess::ReceiveRanking(const SP_RANKING& packet) {
     case Season:
     case Level:
         Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet);
+        if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+            book && IsShown(book->pVPBookCon_Ranking))
+            book->pVPBookCon_Ranking->ShowRanks();
         if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) {
             if (IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
             if (IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->KillingRankContainer->Show();

@@ -73,11 +73,17 @@ void TellNotice(NetworkProcess& process, const std::string& text) {
 
 // --- Kills and deaths
 
+// The next look into the book shows the fight.
+static void AskForFightsAnew() {
+    if (const Ref<UICon_PVPBook> book = Book()) book->_PVPRecordRequestTime = 0;
+}
+
 void NetworkProcess::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
     if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
     ShowOwnPoints();
+    AskForFightsAnew();
 }
 
 void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
@@ -98,6 +104,7 @@ void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
         return;
     if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
         badges->Update_PVPRecord(false, packet.uDeadTime);
+    AskForFightsAnew();
 }
 
 void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {

@@ -82,8 +82,6 @@ public:
     int GetItemClassType_OptionChange(int _iIndex) const;
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const;
-    std::string GetTextBackGround_SpriteString_(int iItemindex) const;
-    int GetLiveItemRank(uint64_t uUnique) const;
     int GetItemIndex(const std::string& strName) const;
     static Color GetItemColor(int itemRank, bool bNormalWhite = false);
     static std::string GetItemHexColorCodes(int itemRank);
@@ -97,7 +95,6 @@ public:
     static std::string GetString_DetailType(ItemDetailType itemDetailType) {
         return GetString_DetailType(static_cast<int>(itemDetailType));
     }
-    static std::string GetDetailType(int iDetailType);
     static std::string GetItemExchangel(int iDeal);
     static std::string GetItemSell(int iDeal, int price);
     static std::string GetItemWarehouse(int iDeal);

@@ -135,15 +135,6 @@ std::string TextData_ItemInfo::GetItemJob(int iJob) {
     return Join(names, "/");
 }
 
-std::string TextData_ItemInfo::GetTextBackGround_SpriteString_(int iItemindex) const {
-    const Row* row = Find(iItemindex);
-    return row ? GetTextBackGround_SpriteString_Rank(row->GetBaseCusumGrade()) : "UI_Grade_01";
-}
-int TextData_ItemInfo::GetLiveItemRank(uint64_t uUnique) const {
-    std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(uUnique);
-    const Row* row = Find(item ? item->index : 0);
-    return row ? row->iItem_ItemRank : 0;
-}
 int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
     std::string name = ReplaceAll(strName, "_", " ");
     for (const auto& [index, row] : m_dicTextData_ItemInfo_New)
@@ -174,58 +165,6 @@ std::string TextData_ItemInfo::GetRankText(int Rank) {
 std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
     return GameMain::GetTranslationFile("Data.Item.DetailType." +
                                         EnumName(static_cast<ItemDetailType>(itemDetailtype)));
-}
-
-std::string TextData_ItemInfo::GetDetailType(int iDetailType) {
-    static const std::pair<int, const char*> names[] = {{0, "투구"},
-                                                        {1, "상의"},
-                                                        {2, "하의"},
-                                                        {3, "신발"},
-                                                        {4, "한손검"},
-                                                        {5, "양손검"},
-                                                        {6, "활"},
-                                                        {7, "부채"},
-                                                        {8, "창"},
-                                                        {9, "방패"},
-                                                        {11, "목걸이"},
-                                                        {12, "팔찌"},
-                                                        {13, "반지"},
-                                                        {14, "부적"},
-                                                        {15, "마패"},
-                                                        {20, "회복 아이템"},
-                                                        {21, "회복 아이템"},
-                                                        {22, "버프 아이템"},
-                                                        {23, "비급서 아이템"},
-                                                        {24, "퀘스트 아이템"},
-                                                        {25, "시간 충전권"},
-                                                        {26, "신성 부여 아이템"},
-                                                        {27, "신수 소환 아이템"},
-                                                        {28, "이벤트 아이템"},
-                                                        {31, "강화 아이템"},
-                                                        {32, "제작 아이템"},
-                                                        {33, "팔괘석 상자"},
-                                                        {34, "패키지 아이템"},
-                                                        {35, "아이템 상자"},
-                                                        {36, "신수 알"},
-                                                        {40, "엽전 교환 아이템"},
-                                                        {41, "기능성 아이템"},
-                                                        {42, "기타 아이템"},
-                                                        {51, "다이아"},
-                                                        {52, "팔괘석 상자"},
-                                                        {53, "아이템 상자"},
-                                                        {54, "신수 알"},
-                                                        {56, "정제수"},
-                                                        {60, "허리띠"},
-                                                        {61, "어깨 보호구"},
-                                                        {62, "장갑"},
-                                                        {63, "노리개"},
-                                                        {64, "팔토시"}};
-    for (size_t i = 0; i < std::size(names); ++i)
-        if (names[i].first == iDetailType)
-            return GameMain::GetAutoTranslate(
-                fmt::format("TextData_ItemInfo.GetDetailType.{}.{}", 1170 + i, iDetailType < 10 ? 37 : 38),
-                names[i].second);
-    return {};
 }
 
 std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {

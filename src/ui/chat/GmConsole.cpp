@@ -56,6 +56,7 @@ struct Value {
     bool MayMiss = false;         // the same when there is none at all
     const char* Error = nullptr;  // into the log when it is no number
     const char* Report = nullptr; // before the value that is sent
+    bool Quotes = false;          // what was typed stands behind the error
 };
 Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
     return [=](const Order& order, Request& request) {
@@ -64,7 +65,7 @@ Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
         if (number)
             number = std::clamp(*number, value.From, value.To);
         else if (value.Error)
-            Log::Error("{}", value.Error);
+            Log::Error("{}{}", value.Error, value.Quotes ? order.Word(1) : "");
         if (!number) number = value.Otherwise;
         if (!number) return false;
         if (value.Report) Log::Info("{}{}", value.Report, *number);
@@ -487,8 +488,8 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"문파엽전",
                                                                    One(25, &Request::Index,
                                                                        {.Otherwise = -1,
-                                                                        .Error =
-                                                                            "GM Msg FormatException 문파자금_ :  "},
+                                                                        .Error = "GM Msg FormatException 문파자금_ :  ",
+                                                                        .Quotes = true},
                                                                        0)},
                                                                   {"수련장주인", Index(54, OrNothing(-1))},
                                                                   {"수련장금액변경시간", Index(57, OrNothing(-1))},

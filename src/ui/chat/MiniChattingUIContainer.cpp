@@ -34,6 +34,9 @@ void ListItem_MiniChat::SetSize() {
     Object().Rectangle()->SetHeight(0);
     Start(Fit());
 }
+void ListItem_MiniChat::Enabled() {
+    if (Text_Chatting) Start(Fit());
+}
 Routine ListItem_MiniChat::Fit() {
     co_await NextFrame();
     Object().Rectangle()->SetHeight(Text_Chatting->PreferredHeight());

@@ -19,6 +19,9 @@ public:
 
     ListItem_MiniChat() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override; // its text may have changed unseen
+
 private:
     Routine Fit();
 };

@@ -36,11 +36,19 @@ void UICon_Chat::Init() {
     InitWriting();
 }
 
+// A filter can be deleted, and the party or the clan that it shows can be left.
+static enum_ChatSetting StillThere(const UICon_Chat& window) {
+    const enum_ChatSetting chosen = window.Cur_ChatSetting;
+    const bool isGone = window.IsDeleted(chosen) || (chosen == enum_ChatSetting::Party && !window.IsInParty()) ||
+                        (chosen == enum_ChatSetting::Guild && !window.IsInClan());
+    return isGone ? enum_ChatSetting::All : chosen;
+}
+
 void UICon_Chat::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     if (!IsInit) Init();
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
-    ClickChatType(IsDeleted(Cur_ChatSetting) ? enum_ChatSetting::All : Cur_ChatSetting);
+    ClickChatType(StillThere(*this));
     UICon::Open();
     UIManager& windows = *UIManager::instance;
     using Kind = enum_UICon;
@@ -57,12 +65,11 @@ void UICon_Chat::Close() {
 }
 
 void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
-    Open();
+    if (!Object().ActiveInHierarchy()) Open();
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
-    Open();
-    RegistHrf(chat_Hrf_Data);
+    RegistHrf(chat_Hrf_Data); // what was typed already stays beside it
 }
 
 // --- The lines
@@ -129,6 +136,5 @@ void UICon_Chat::ClickSettingCon() {
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     ShowPart(ChatCon, true);
     SetChatList(0);
-    // The chosen filter may have changed, or be gone.
-    ClickChatType(IsDeleted(Cur_ChatSetting) ? enum_ChatSetting::All : Cur_ChatSetting);
+    ClickChatType(StillThere(*this)); // it may have changed as well
 }

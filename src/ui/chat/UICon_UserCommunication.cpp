@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/social/InteractUser.h"
@@ -39,7 +40,7 @@ void UICon_UserCommunication::Close() {
 }
 
 void UICon_UserCommunication::SetText() {
-    WriteText(Text_SeletedUser, _CharName);
+    WriteText(Text_SeletedUser, PlayerText(_CharName));
     const PartyChance chance = Party();
     WriteText(Text_Party, PartyButtonText(chance));
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);

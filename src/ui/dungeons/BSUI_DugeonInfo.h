@@ -45,6 +45,7 @@ public:
     void CastleRankingUpdate();
     void MunpaRaidTextSet(int type);     // the goal of a clan raid of that kind
     void DPSUI_SwitchToState(int state); // 1 waiting, 2 fighting, 3 leaving
+    void BossRaidUpdate();               // its times have changed
     void Set_RankingDungeonCurRound();
     void Set_RankingDungeonRemainNPCCount();
     void RankingDungeonIdleTimeCheck(); // counts down to the next wave

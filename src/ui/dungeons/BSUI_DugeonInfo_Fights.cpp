@@ -30,6 +30,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     if (!IsOnMap(Map::DPS)) return;
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
+    Game().networkProcess->_prevDpsState = -1; // the time is told anew
     UIManager::instance->Confirm_DPSStart(Words("UI.Notification.Title"), Words("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
                                           Words("UI.DUNGEON.DPS.BASESCREEN.START"));
 }
@@ -130,6 +131,14 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     WriteText(Text_BossRaidRemainTimeT,
               GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45", "퇴장 까지"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
+}
+// Whoever comes back into a raid under way finds no countdown yet.
+void BSUI_DugeonInfo::BossRaidUpdate() {
+    if (!IsOnMap(Map::BossRaid)) return;
+    for (const std::string_view process :
+         {"BossRaidDungeonTimeProcess", "BossRaidTimeProcess", "BossRaidExitTimeProcess"})
+        if (IsDelayed(process)) return;
+    StartTimer("BossRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);

@@ -49,6 +49,7 @@ Routine UICon_Confirm_WaveDungeonCardList::PlayCardDrawSounds() {
 }
 
 void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int selectedIndex) {
+    ShowPart(Img_Lock, true); // only one can be taken
     const auto left = std::make_shared<int>(0);
     for (const Ref<ListItem_AbilityCard>& card : listItem_AbilityCards) *left += IsShown(card);
     for (const Ref<ListItem_AbilityCard>& card : listItem_AbilityCards)

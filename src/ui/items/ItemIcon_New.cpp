@@ -21,7 +21,7 @@
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
                  Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
-                 Image_AutoBuy, EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, _Image_Fail, _Image_Blur, _Obj_ETC),
+                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
@@ -226,14 +226,6 @@ void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t upOrCnt, Atlas
     _E_SettingType = SettingType::Direct;
 }
 
-int ItemIcon_New::GetCurruntRank() const {
-    if (_E_SettingType == SettingType::Skill) {
-        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, UpOrCnt);
-        return row ? row->iSkill_Grade : 0;
-    }
-    return itemInfo ? itemInfo->iItem_ItemRank : 0;
-}
-
 void ItemIcon_New::ClickItemIcon() {
     if (Ref<Button> around = ParentButton())
         around->Click();
@@ -264,14 +256,4 @@ void ItemIcon_New::ButtonCheck() {
 
 void ItemIcon_New::ShowFuntion() {
     if (_interface_ShowFuntion) _interface_ShowFuntion->ShowFuntion();
-}
-
-bool ItemIcon_New::IsEquiped(const ItemLiveData_New& liveData) {
-    return IsEquiped(liveData.unique);
-}
-bool ItemIcon_New::IsEquiped(uint64_t unique) {
-    if (!Game().inventoryItems_New.Contains(unique)) return false;
-    for (int preset = 0; preset < 3; ++preset)
-        if (const auto* worn = Game().equipedSet_New.Find(preset); worn && worn->Contains(unique)) return false;
-    return Game().equipedItem.Contains(unique);
 }

@@ -42,21 +42,14 @@ public:
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
     // Any picture with a count.
     void SetDirectly(const std::string& sprite, int64_t upOrCnt, AtlasType atlasType, int _UporCnt);
-    int GetCurruntRank() const;
 
     // --- Its marks. The type says which there are.
     void SetUpImage_New(enum_ItemIcon_Type type);
     void SetUpImage(enum_ItemIcon_Type type) { SetUpImage_New(type); }
     void SetUpImage_Equip(bool bIsDeActive);
     void Set_UpImageLock(bool IsNoShowUnLock);
-    void Set_AutoBuy(bool IsOn); // switching it on twice switches it off again
     void SetGradeBg(int _Rank);
-    void SetGradeBg_Detail();
     void SetColor(const Color& color);
-    void SetFail(bool IsOn);
-    void SetBlur(bool IsOn);
-    void Set_ETC_Image(bool IsOn);
-    void ClearETC_Image();
 
     // --- The count, or the enhancement of equipment
     void SetText_UpCount(bool IsNotShowUseItem);
@@ -74,9 +67,6 @@ public:
 
     static void ShowFuntion(); // draws the tag of the chosen item anew
     static std::shared_ptr<interface_ShowFuntion> _interface_ShowFuntion;
-    // Worn, but in no preset.
-    static bool IsEquiped(const ItemLiveData_New& liveData);
-    static bool IsEquiped(uint64_t unique);
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
@@ -85,23 +75,18 @@ public:
     bool boundType = false;
     std::string SpriteName; // of a picture that is no item
     bool bBig = false;
-    uint64_t HasItem = 0, HasItem_Override = 0;
     HasItemData hasItemData, hasItemData_Temp;
     ItemIcon_New_enum_SettingType _E_SettingType;
     int GradeBg_Rank = 0;
-    bool BgActive = false;
-    int BeforeRank = 0, AfterRank = 0, AfterRank_FUll = 0;
 
     Ref<SimplePresetIcon> _SimplePresetIcon;
     Color Color_NonItem_BackGround = Color::White;
     Ref<Image> Image_Button; // what takes its presses
     Ref<Button> Button_Base;
-    Ref<Image> Image_ItemIcon, Image_Job, Image_Element_Enchant, Image_Element_BackGround;
-    Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock, Image_AutoBuy;
-    Ref<Image> _Image_Damage, _Image_Fail, _Image_Blur, EFF_Rank;
-    Ref<Text> Text_Up, Text_1Day, Text_Funtion;
-    Ref<SceneObject> _Obj_ETC; // holds the covers
-    List<Ref<Image>> _List_ETC_Image;
+    Ref<Image> Image_ItemIcon, Image_Element_BackGround;
+    Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock;
+    Ref<Image> _Image_Damage, EFF_Rank;
+    Ref<Text> Text_Up;
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6
     List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
 
@@ -118,6 +103,5 @@ private:
     void HideMarks();
     void SetPicture(const std::string& sprite, AtlasType atlas);
     void WriteCount(int64_t count, bool isStep);
-    void ShowCover(const Ref<Image>& cover, bool on);
     Ref<Button> ParentButton() const;
 };

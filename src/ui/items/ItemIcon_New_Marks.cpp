@@ -42,7 +42,6 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
         ShowPart(Image_Element_BackGround, false);
     else
         Log::Info("ItemICon Image_Element_BackGround Error - {}", Object().Name());
-    ShowPart(Image_AutoBuy, false);
     Marks marks = MarksOf(type);
     ShowPart(Image_GradeBg, marks.Background);
     if (marks.Text == Marks::Hidden)
@@ -77,10 +76,6 @@ void ItemIcon_New::Set_UpImageLock(bool IsNoShowUnLock) {
     Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
     Image_Lock->SetColor(isLocked ? Color::White : Grey);
     ShowPart(Image_Lock, true);
-}
-
-void ItemIcon_New::Set_AutoBuy(bool IsOn) {
-    ShowPart(Image_AutoBuy, IsOn && !IsShown(Image_AutoBuy));
 }
 
 void ItemIcon_New::SetText_UpCount(bool IsNotShowUseItem) {
@@ -148,30 +143,6 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
     }
     if (Image_GradeBg) Image_GradeBg->SetEnabled(true);
 }
-void ItemIcon_New::SetGradeBg_Detail() {
-    ShowPart(Image_GradeBg, false);
-}
 void ItemIcon_New::SetColor(const Color& color) {
     if (Image_ItemIcon) Image_ItemIcon->SetColor(color);
-}
-
-void ItemIcon_New::Set_ETC_Image(bool IsOn) {
-    ShowPart(_Obj_ETC, IsOn);
-}
-void ItemIcon_New::ShowCover(const Ref<Image>& cover, bool on) {
-    if (!cover) return;
-    Set_ETC_Image(true);
-    ShowPart(cover, on);
-}
-void ItemIcon_New::SetFail(bool IsOn) {
-    ShowCover(_Image_Fail, IsOn);
-}
-void ItemIcon_New::SetBlur(bool IsOn) {
-    ShowCover(_Image_Blur, IsOn);
-}
-void ItemIcon_New::ClearETC_Image() {
-    if (_List_ETC_Image.Empty())
-        for (const Ref<Image>& cover : {_Image_Blur, _Image_Fail})
-            if (cover) _List_ETC_Image.Add(cover);
-    for (const Ref<Image>& cover : _List_ETC_Image) ShowPart(cover, false);
 }

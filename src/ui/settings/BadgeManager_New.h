@@ -37,13 +37,10 @@ public:
 
     // --- Other players (BadgeManager_New_Social.cpp)
     void Update_Munpa(int type, bool IsOn); // 1 joining, 2 an alliance, 3 attendance, 4 a mission's reward, 5 donations
-    void Update_Munpa_New(int type, bool IsOn);
-    void Update_Mail(int type, bool IsOn, bool NeedUpdate); // 1 mail to take, 2 notes to read
-    void Update_Friend();                                   // from the requests that wait
-    void CheckFriend(int receiveCnt);
+    void Update_Mail(int type, bool IsOn, bool NeedUpdate);                          // 1 mail to take, 2 notes to read
+    void Update_Friend();                                                            // from the requests that wait
     void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // the shown channels are seen
-    void Update_Chat_Off(enum_ChatType ChatType_Onoff);
     void Update_Exchange_Off(ZoneTab zoneTab); // the sales of that market were seen
     void Change_Trade_State(bool IsOn);
     void Update_CharInfo(); // stat points to spend
@@ -79,7 +76,6 @@ public:
 
     // --- The inventory (BadgeManager_New_Items.cpp)
     void Change_InventoryItem(uint64_t unique, bool IsDelete, bool NeedSujibUpdate);
-    void Change_InventoryItem(const Item& itemLive, bool IsDelete, bool NeedSujibUpdate);
     void Change_InventoryItem_All();
     void Item_Equip(const Item& itemLive, bool bisDequip);
     void On_Lock_Item(bool IsLocked, uint64_t unique);
@@ -96,8 +92,7 @@ public:
     void SetDogamRegisterable_Item();
     void SetDogamRegisterable_Item(const Item& livedata, bool bisListClear, bool IsDelete);
     void SetDogamRegisterable_Item(const List<Item>& List_itemLiveData_News, bool bisListClear);
-    void SetDogamBadge();     // from the collections and the item book
-    void SetItemDogamBadge(); // from the item book alone
+    void SetDogamBadge(); // from the collections and the item book
     void SetRecordRegisterable();
     void SetRecordRegisterable(const Item& livedata, bool bisListClear, bool IsDelete);
     void SetRecordRegisterable(const List<Item>& listItemLiveData);
@@ -108,7 +103,6 @@ public:
     void SetMonsterDogamRefresh() { SetMonsterDogamRegisterable(List<Item>()); }
     void LoginMonsterBook_BadgeCheck(int collectedItemIdx); // 0: all that is handed in
     void Update_Book_Monster(int /*iIndex*/) {}             // more kills of a monster show no dot
-    void Update_Book_Monster_Remove(const Dictionary<int, List<int>>& Dic_iIndex);
     void Update_PVPRecord(bool IsMyKill, uint32_t KillingTimeStamp);
     void Update_UICon_PVPBook(bool IsMyKill, uint32_t UL_Charunique);
     void Clear_PVPBook();

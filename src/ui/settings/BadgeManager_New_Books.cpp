@@ -118,9 +118,6 @@ void BadgeManager_New::SetDogamBadge() {
     OnOffMeNuIcon(Icon::ItemDogam, !Game().listSuJibRegisterable_Item.Empty() ||
                                        !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty());
 }
-void BadgeManager_New::SetItemDogamBadge() {
-    OnOffMeNuIcon(Icon::ItemDogam, !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty());
-}
 
 // --- The record book
 
@@ -207,11 +204,6 @@ void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {
     for (const auto& [index, monster] : book.m_dicTextData_MonsterInfo) due = due || isDue(*monster);
     for (const auto& [group, wasTaken] : Game().monsterDogamGroupInfo) due = due || (!wasTaken && isComplete(group));
     OnOffMeNuIcon(Icon::NPCDogam, due);
-}
-
-void BadgeManager_New::Update_Book_Monster_Remove(const Dictionary<int, List<int>>&) {
-    if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
-        OnOffMeNuIcon(Icon::NPCDogam, window->MonsterBook_BadgeCheck(false));
 }
 
 // --- Fights with other players

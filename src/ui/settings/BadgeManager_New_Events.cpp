@@ -37,8 +37,8 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
         b_Event_OneTime = true;
         if (game.firstPayment == 0) Button_Tab.Set(FirstPayment, true);
         if (!game.list_Event_Buff.Empty()) Button_Tab.Set(TodaysBuff, true);
-        CheckDelay_AccessLoginTime();
     }
+    if (!IsDelayed("CheckTime_New_Delay_Update")) CheckDelay_AccessLoginTime();
     CheckTime_New(true);
     CheckFirstDays(false);
     CheckSeasonPassBadge();

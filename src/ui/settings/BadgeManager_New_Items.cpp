@@ -22,9 +22,6 @@ void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool
     SetMonsterDogamRegisterable(item, false, IsDelete);
     SetRecordRegisterable(item, false, IsDelete);
 }
-void BadgeManager_New::Change_InventoryItem(const Item& itemLive, bool IsDelete, bool) {
-    Change_InventoryItem(itemLive->unique, IsDelete, false);
-}
 
 void BadgeManager_New::Change_InventoryItem_All() {
     SetSuJibRegisterable_Item();

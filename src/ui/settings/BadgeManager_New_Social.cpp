@@ -67,15 +67,6 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
                                    _bBadge_Munpa_Donation);
 }
 
-void BadgeManager_New::Update_Munpa_New(int type, bool IsOn) {
-    const std::shared_ptr<MunpaInfo> clan = OwnClan();
-    if (IsOn && (!clan || clan->iClass == 0)) return;
-    if (type == 2) _bBadge_Munpa_Request_Alliance = HasAllianceRequest();
-    if (type == 0) _bBadge_Munpa_Request_Join = IsOn;
-    OnOffMeNuIcon(Icon::Guild, IsOn);
-    if (const auto window = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) window->UpdateMunpa();
-}
-
 // --- Mail and friends
 
 void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
@@ -88,10 +79,6 @@ void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
 void BadgeManager_New::Update_Friend() {
     OnOffMeNuIcon(Icon::Friend, !Game().dic_FriendAccept_New.Empty());
     if (const auto window = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) window->Badge_Update();
-}
-
-void BadgeManager_New::CheckFriend(int receiveCnt) {
-    OnOffMeNuIcon(Icon::Friend, receiveCnt > 0);
 }
 
 // --- Chat
@@ -116,10 +103,6 @@ void BadgeManager_New::Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Di
     }
     WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Chat);
     OnOffMeNuIcon(Icon::Chat, AnyIsOn(_Dic_ChatType_Onoff));
-}
-
-void BadgeManager_New::Update_Chat_Off(enum_ChatType ChatType_Onoff) {
-    Update_Chat_Off({{ChatType_Onoff, true}});
 }
 
 // --- The market

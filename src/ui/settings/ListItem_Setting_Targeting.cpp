@@ -22,13 +22,16 @@ SettingField FieldOf(SettingBit_Control_BattleTargeting first, int bits) {
 }
 } // namespace
 
+int ListItem_Setting_Targeting::StoredOrder() const {
+    return static_cast<int>(FieldOf(Targeting_Order, 3).Read());
+}
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     uTemp = FieldOf(Targeting_Button, 1).Read();
     SettingPanel::Light(Button_On, uTemp == 1);
     SettingPanel::Light(Button_Off, uTemp != 1);
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), uTemp == 1);
     if (bOnlyOnOff) return;
-    iOrder = static_cast<int>(FieldOf(Targeting_Order, 3).Read());
+    iOrder = StoredOrder();
     Object().SetSiblingIndex(iOrder);
     Text_Order->SetText(ToText(iOrder + 1));
 }

@@ -10,6 +10,7 @@ class Text;
 
 class ListItem_Setting_Targeting : public Component {
 public:
+    int StoredOrder() const;
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);
     void ClickUpDown(bool bUpDown); // true is up

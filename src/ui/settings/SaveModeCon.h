@@ -15,7 +15,6 @@ class SaveModeCon : public SaveModeItems {
 public:
     void SaveModeStart();
     void SaveModeEnd();
-    void NonClickableSet(bool /*bActive*/) {}
 
     // --- Reports of the handlers
     void SetMoney();                                       // shows earnMoney

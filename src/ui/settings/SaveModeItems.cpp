@@ -8,7 +8,6 @@
 #include "ui/settings/SaveModeCon.h"
 
 COMPONENT(ListItem_SaveModeItem, Component, FIELDS(_ItemIcon), ACTIONS())
-COMPONENT(Panel_BG_SaveMode, Component, FIELDS(GridLayoutGroup_Item, list_ListItem_SaveModeItem, Template), ACTIONS())
 
 // --- One square
 
@@ -41,12 +40,6 @@ void SaveModeItems::GetItem(int index, bool boundType) {
 
 Ref<SceneObject> SaveModeItems::CreateListItem() {
     const Ref<SceneObject> made = SceneObject::Copy(&list_ListItem_SaveModeItem[0]->Object(), GridLayoutGroup_Item);
-    made->SetLocalScale(Vector3::One);
-    list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
-    return made;
-}
-Ref<SceneObject> Panel_BG_SaveMode::CreateListItem() {
-    const Ref<SceneObject> made = SceneObject::Copy(Template, GridLayoutGroup_Item);
     made->SetLocalScale(Vector3::One);
     list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
     return made;

@@ -25,19 +25,10 @@ private:
 class SaveModeItems : public Component {
 public:
     void GetItem(int index, bool boundType);
-    virtual Ref<SceneObject> CreateListItem(); // a further square, as the first one
+    Ref<SceneObject> CreateListItem(); // a further square, as the first one
     void HideItems();
 
     Ref<SceneObject> GridLayoutGroup_Item;
     List<Ref<ListItem_SaveModeItem>> list_ListItem_SaveModeItem;
     int getItemCnt = 0; // those in use
-};
-
-// The older form, which makes its squares from a template.
-class Panel_BG_SaveMode : public SaveModeItems {
-public:
-    void SaveModeStart() { HideItems(); }
-    Ref<SceneObject> CreateListItem() override;
-
-    Ref<SceneObject> Template;
 };

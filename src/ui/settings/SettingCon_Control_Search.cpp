@@ -141,7 +141,11 @@ void SettingCon_Control::ClickNPCSearchRange(int setting) {
 
 void SettingCon_Control::SetBattleTargeting() {
     ShowPart(SubCon[2], true);
-    for (const Ref<ListItem_Setting_Targeting>& row : ListItem_Setting_Targeting_) row->SetBattleTargeting(false);
+    // From the first place on: a row that takes its place moves only those behind it.
+    List<Ref<ListItem_Setting_Targeting>> rows = ListItem_Setting_Targeting_;
+    std::stable_sort(rows.begin(), rows.end(),
+                     [](const auto& one, const auto& other) { return one->StoredOrder() < other->StoredOrder(); });
+    for (const Ref<ListItem_Setting_Targeting>& row : rows) row->SetBattleTargeting(false);
 }
 void SettingCon_Control::SaveBattleTargetingOrder() {
     for (const Ref<ListItem_Setting_Targeting>& row : ListItem_Setting_Targeting_) row->SaveOrder();

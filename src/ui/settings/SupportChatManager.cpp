@@ -6,6 +6,7 @@
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -20,7 +21,11 @@ public:
     void Initialize(const std::string&, const std::string&, const std::string&) override {}
     void SetReady(std::function<void()> ready) override { ready(); }
     void ShowEntrance(const std::string& id) override {
-        Device().OpenAddress(DEFINE_URL::cs_main_url + "?entrance=" + id);
+        if (DEFINE_URL::cs_main_url.empty())
+            SimpleAlarmManager::Toast(
+                GameMain::GetAutoTranslate("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다."));
+        else
+            Device().OpenAddress(DEFINE_URL::cs_main_url + "?entrance=" + id);
     }
     void UpdateUser(const SupportChatUser&) override {}
 };

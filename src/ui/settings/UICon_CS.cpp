@@ -144,13 +144,13 @@ void ItemCSCon::ResetList() {
 
 void ItemCSCon::ClickSubTab(int tab) {
     if (tab < 0 || tab > CouponOf(_CurrentType)->Tabs.Count()) return;
-    if (tab != _CurrentSubTab) return Begin(tab);
+    if (tab != _CurrentSubTab || !_ListObject->ActiveSelf()) return Begin(tab);
     _CurrentPage = 0;
     SetCurrentList();
     SetButton();
 }
 void ItemCSCon::ClickNext() {
-    if (_CurrentPage >= _LastPage && !_SendPaging) return;
+    if (!HasNext()) return;
     ResetList();
     ++_CurrentPage;
     Ask();
@@ -167,7 +167,10 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
                          Result == ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
     _ListEmptyObject->SetActive(isEmpty);
     _ListObject->SetActive(!isEmpty);
-    if (isEmpty) return;
+    if (isEmpty) {
+        _SendPaging = false;
+        return SetButton(); // back from a page that has none
+    }
     _SendPaging = Result != ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
     _LastPage = std::max(_LastPage, _CurrentPage + 1);
     _CSItemList.Clear();
@@ -191,7 +194,10 @@ void ItemCSCon::SetCurrentList() {
 }
 void ItemCSCon::SetButton() {
     _PrevButton->SetInteractable(_CurrentPage > 0);
-    _NextButton->SetInteractable(_CurrentPage < _LastPage - 1 || _SendPaging);
+    _NextButton->SetInteractable(HasNext());
+}
+bool ItemCSCon::HasNext() const {
+    return _CurrentPage < _LastPage - 1 || _SendPaging;
 }
 
 void ItemCSCon::Mark(const Ref<ListItem_CSItem>& row) {

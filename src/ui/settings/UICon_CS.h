@@ -62,6 +62,7 @@ private:
     void ResetList();
     void SetCurrentList();
     void SetButton();
+    bool HasNext() const;
     void Mark(const Ref<ListItem_CSItem>& row);
 
     int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0, _LastPage = 0;

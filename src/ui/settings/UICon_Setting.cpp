@@ -1,6 +1,7 @@
 #include "ui/settings/UICon_Setting.h"
 
 #include "engine/ui/Text.h"
+#include "game/GameOption.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -20,7 +21,7 @@ COMPONENT(UICon_Setting, UICon,
 
 void UICon_Setting::Open() {
     UICon::Open();
-    Text_MainTab.Last()->Object().Parent()->SetActive(false);
+    Text_MainTab.Last()->Object().Parent()->SetActive(Game().gameOption->OnViewDebug); // for developers
     ClickMainTab(0);
 }
 

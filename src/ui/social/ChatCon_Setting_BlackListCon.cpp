@@ -61,7 +61,9 @@ void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(bool bConfirm) {
 }
 
 void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const UserBlockList& user) {
+    const int line = _infinitScroll->SaveLine();
     ShowList();
+    _infinitScroll->SetLine(line);
     // Who isn't there any more is free although the server refuses.
     const bool isDone = result == 0 || (type != Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
     if (!isDone)

@@ -162,6 +162,9 @@ void MailWindow::ClickBlock() {
     constexpr int Block = 1;
     Game().networkMain->UserBlock(Text_From->GetText(), Block, 0);
 }
+void MailWindow::BlockResult() {
+    if (IsShown(NoteReadContainer)) SetBlockBtn(Text_From->GetText());
+}
 void MailWindow::ClickDel() {
     Game().networkMain->NoteDel(uTempUnique);
 }

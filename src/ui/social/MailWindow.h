@@ -41,6 +41,7 @@ public:
     virtual void ClickBack();
     void ClickReply();
     void ClickBlock();
+    void BlockResult(); // somebody was blocked or released
     void ClickDel();
     void NoteDelResult();
 

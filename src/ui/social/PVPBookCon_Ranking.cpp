@@ -1,17 +1,21 @@
 #include "ui/social/PVPBookCon_Ranking.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "protocol/Events.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
+#include "ui/social/RankUIContainer.h"
+#include "ui/social/UICon_Ranking.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,28 +23,51 @@ COMPONENT(ListItem_KillngBook_Rank, ListItem,
           FIELDS(Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore,
                  Text_Bouns, Image_Job),
           ACTIONS())
+OPTIONAL(ListItem_KillngBook_Rank, Text_KillCount, Text_DeathCount) // the server's ranking has only the points
 COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
+static constexpr int NewInRanking = 1000; // in the place of places gained
+
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
-    constexpr int New = 1000;
     const int gained = player._i32Value;
     const auto side = static_cast<PCPartisan_2914K>(player._i32JobIndex >> 4 & 3);
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    Text_Var->SetText(gained == 0     ? "( - )"
-                      : gained == New ? "<color=#00FF00>(new)</color>"
-                      : gained > 0    ? fmt::format("<color=#00FF00>(▲{})</color>", gained)
-                                      : fmt::format("<color=#FF0000>(▼{})</color>", gained));
+    Text_Var->SetText(gained == 0              ? "( - )"
+                      : gained == NewInRanking ? "<color=#00FF00>(new)</color>"
+                      : gained > 0             ? fmt::format("<color=#00FF00>(▲{})</color>", gained)
+                                               : fmt::format("<color=#FF0000>(▼{})</color>", gained));
     Image_Job->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(player._i32JobIndex & 15), 2));
     Text_Name->SetText(PlayerText(player.strName));
     Text_Bangpa->SetText(PlayerText(player.strBangPaName));
     PlayerLists::PaintSide(Text_Name, side);
     PlayerLists::PaintSide(Text_Bangpa, side);
-    Text_KillCount->SetText(std::to_string(player._i32KillCount));
-    Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
+    WriteText(Text_KillCount, std::to_string(player._i32KillCount));
+    WriteText(Text_DeathCount, std::to_string(player._i32DeathCount));
     Text_KillScore->SetText(FormatNumber(player._i32KillScore, "#,##0"));
     Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
+}
+
+void PVPBookCon_Ranking::Open() {
+    UICon::Open();
+    Click_PVP_Effect_Close();
+    ShowRanks();
+    if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::PVP);
+}
+void PVPBookCon_Ranking::ShowRanks() {
+    const auto rankings = Rankings();
+    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::PVP) : nullptr;
+    List<KillingBookRanking_New> players;
+    if (known)
+        for (const auto& rank : known->Ranks)
+            players.Add({._ui32CharUniqe = rank->dwcharunique,
+                         ._i32Value = rank->_i32lastrank == 0 ? NewInRanking : rank->_i32lastrank - rank->i32rank,
+                         ._i32JobIndex = rank->m_byJob,
+                         .strName = rank->_wUserName,
+                         .strBangPaName = rank->_wGuildName,
+                         ._i32KillScore = rank->_i32score});
+    RankingReceive(players, Game()._PlayData->killCnt, 0, known ? int{known->Own->_i32score} : 0);
 }
 
 void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath,

@@ -22,13 +22,16 @@ class ListItem_KillngBook_Rank : public ListItem {
 public:
     void Set(int rank, const KillingBookRanking_New& player);
 
-    Ref<Text> Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore, Text_Bouns;
+    Ref<Text> Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillScore, Text_Bouns;
+    Ref<Text> Text_KillCount, Text_DeathCount; // for rankings that tell them
     Ref<Image> Image_Job;
 };
 
 class PVPBookCon_Ranking : public UICon {
 public:
+    void Open() override;
     void Close() override;
+    void ShowRanks(); // of the ranking of fights, as far as it is known
     void RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath, int iScore);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_PVP_Effect(); // tells what the places bring

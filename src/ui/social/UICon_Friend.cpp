@@ -98,7 +98,9 @@ void UICon_Friend::ClickListItem(const Ref<ListItem_Friend>& row) {
 }
 
 void UICon_Friend::UiUpdate() {
+    const int line = _infinitScroll->SaveLine();
     ShowList();
+    _infinitScroll->SetLine(line);
     SetBotText();
     Badge_Update();
     On_ListItemChange();
@@ -115,7 +117,7 @@ void UICon_Friend::UpdateList(const SP_ChangeUserAppear& change) {
     for (const People* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
                                  &game.dic_Alert_New, &game.dic_BlockUser_Friend})
         if (const auto known = people->Get(change.m_dwCharUnique)) known->strName = change.m_strChangeName;
-    if (Object().ActiveSelf()) _infinitScroll->ScrollListSet(_list_CurDic_Key.Count(), true, true);
+    if (Object().ActiveSelf()) _infinitScroll->RefreshListItem(true);
 }
 
 void UICon_Friend::Badge_Update() {

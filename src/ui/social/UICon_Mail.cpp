@@ -35,6 +35,13 @@ static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
 
 namespace {
 constexpr int LongestText = 300;
+
+// One that was there already stays where the player has scrolled it.
+void Fill(InfinitScroll& list, int count, bool wasThere) {
+    const int line = wasThere ? list.SaveLine() : 0;
+    list.ScrollListSet(count, true, true);
+    if (line > 0) list.SetLine(line);
+}
 } // namespace
 
 void UICon_Mail::Open() {
@@ -70,10 +77,9 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 // --- Mail
 
 void UICon_Mail::SetMailList() {
-    knowsMail = true;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     list_MailUnique = dicMail.Keys();
-    InfinitScroll_Mail->ScrollListSet(list_MailUnique.Count(), true, true);
+    Fill(*InfinitScroll_Mail, list_MailUnique.Count(), std::exchange(knowsMail, true));
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
 
@@ -123,7 +129,13 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
 
 void UICon_Mail::MailGainResult() {
     const bool hasMore = iTempType == 2 && dicMail.Count() >= MostAtOnce; // than one list holds
-    if (hasMore) Game().networkMain->GetMailList();
+    if (hasMore) {
+        constexpr float UntilAskedAgain = 3; // lists can't be had more often
+        Game().networkMain->GetMailList();
+        After("rest of the mail", UntilAskedAgain, [this] {
+            if (dicMail.Empty() && IsShown(MailContainer)) Game().networkMain->GetMailList();
+        });
+    }
     MailWindow::MailGainResult();
 }
 
@@ -135,12 +147,11 @@ void UICon_Mail::NoteListResult(std::span<const NoteList> note) {
 }
 
 void UICon_Mail::SetNoteList() {
-    knowsNotes = true;
     const bool hasNotes = !dicNote.Empty();
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
     list_NoteUnique = dicNote.Keys();
-    InfinitScroll_Note->ScrollListSet(list_NoteUnique.Count(), true, true);
+    Fill(*InfinitScroll_Note, list_NoteUnique.Count(), std::exchange(knowsNotes, true));
     ShowPart(_Obj_NoneNote, !hasNotes);
 }
 

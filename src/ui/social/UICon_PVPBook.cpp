@@ -12,13 +12,14 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Ranking.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
 
 COMPONENT(UICon_PVPBook, UICon,
           FIELDS(Text_MainTab, Img_selected, pVPBookCon_Record, pVPBookCon_Villain, pVPBookCon_MadChase,
-                 pVPBookCon_Message),
-          ACTIONS(ClickMainTab, ClickChase, ClickMessage))
+                 pVPBookCon_Ranking, pVPBookCon_Message),
+          ACTIONS(ClickMainTab, ClickChase, ClickRanking, ClickMessage))
 
 static constexpr float Seconds_Fresh = 30;
 
@@ -27,6 +28,7 @@ void UICon_PVPBook::Open() {
     UICon::Open();
     SetGuide(*this, 16);
     ShowPart(pVPBookCon_MadChase, false);
+    ShowPart(pVPBookCon_Ranking, false);
     ShowPart(pVPBookCon_Message, false);
     ClickMainTab(0);
 }
@@ -56,6 +58,9 @@ void UICon_PVPBook::AskForRecords() {
 }
 void UICon_PVPBook::ClickChase() {
     pVPBookCon_MadChase->Open();
+}
+void UICon_PVPBook::ClickRanking() {
+    pVPBookCon_Ranking->Open();
 }
 void UICon_PVPBook::ClickMessage() {
     pVPBookCon_Message->Open();

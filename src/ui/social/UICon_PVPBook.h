@@ -8,6 +8,7 @@
 
 class PVPBookCon_MadChase;
 class PVPBookCon_Message;
+class PVPBookCon_Ranking;
 class PVPBookCon_Record;
 class PVPBookCon_Villain;
 class Text;
@@ -19,6 +20,7 @@ public:
     void ClickMainTab(int tab); // 0 the records, 1 the villains
     void AskForRecords();       // unless they are as good as new
     void ClickChase();          // whom all may hunt
+    void ClickRanking();        // who wins most
     void ClickMessage();        // what is said after a fight
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(const SP_KillingBook_List& packet);
@@ -29,6 +31,7 @@ public:
     Ref<PVPBookCon_Record> pVPBookCon_Record;
     Ref<PVPBookCon_Villain> pVPBookCon_Villain;
     Ref<PVPBookCon_MadChase> pVPBookCon_MadChase;
+    Ref<PVPBookCon_Ranking> pVPBookCon_Ranking;
     Ref<PVPBookCon_Message> pVPBookCon_Message;
 
     float _PVPRecordRequestTime = 0; // until then the records are as good as new, in real time

@@ -200,6 +200,17 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
 }
 
+TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {
+    Enter(Map::BossRaid);
+    EXPECT_EQ(panel->Text_BossRaidRemainTime->GetText(), "-");
+    Game().bossRaidDungeonState = 2;
+    Game().bossraidEndTimeStamp = Now() + 600;
+    panel->BossRaidUpdate();
+    Pass(3);
+    EXPECT_EQ(panel->Text_BossRaidRemainTimeT->GetText(), "남은 시간");
+    EXPECT_NE(panel->Text_BossRaidRemainTime->GetText(), "-");
+}
+
 TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     const auto field = Templates::Make<BSUI_TimeOut>("BSUI_TimeOut", canvas);
     const auto rows = [&] {

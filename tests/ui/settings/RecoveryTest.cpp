@@ -50,4 +50,14 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     Arrives(page);
     EXPECT_TRUE(window->_ItemCSCon->_ListEmptyObject->ActiveSelf());
     EXPECT_EQ(window->Text_Btn->GetText(), "수호 복구");
+
+    // A page without anything leads back to the one before.
+    ItemCSCon& list = *window->_ItemCSCon;
+    list.ClickSubTab(0);
+    page._i32Result = 0;
+    Arrives(page);
+    list.ClickNext();
+    page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
+    Arrives(page);
+    EXPECT_TRUE(list._PrevButton->Interactable() && !list._NextButton->Interactable());
 }

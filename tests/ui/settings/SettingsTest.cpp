@@ -189,6 +189,13 @@ TEST_F(SettingsTest, TheSearchAndItsTargetsFollowAtOnce) {
     App::RunFrames(2);
     EXPECT_TRUE(Tap(last.Button_On));
     EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
+
+    // On a later visit the rows come from another order.
+    for (int i = 0; i < 6; ++i) SettingField{2, i * 4 + 1, 3}.Write(std::array{2u, 3u, 1u, 0u, 4u, 5u}[i]);
+    control.ClickSubTab(1);
+    control.ClickSubTab(2);
+    for (const auto& row : control.ListItem_Setting_Targeting_)
+        EXPECT_EQ(row->Object().SiblingIndex(), row->StoredOrder());
 }
 
 TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {

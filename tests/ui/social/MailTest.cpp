@@ -200,6 +200,13 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     read.m_NoteUnique = 1;
     Arrives(read);
     App::RunFrames(2);
+    ASSERT_TRUE(window.Button_Type1_Block->TakesTouches);
+    SP_UserBlock blocked;
+    blocked.m_iType = 1;
+    blocked.m_UserBlock.uCUnique = 9;
+    blocked.m_UserBlock.m_wszName = "임꺽정";
+    Arrives(blocked);
+    EXPECT_FALSE(window.Button_Type1_Block->TakesTouches);
     window.ClickReply();
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "임꺽정");
 }

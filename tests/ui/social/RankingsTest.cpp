@@ -263,6 +263,19 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
 }
 
 TEST_F(RankingsTest, KillersAreRanked) {
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    Sent().Clear();
+    book.ClickRanking();
+    SP_RANKING ranking;
+    ranking._iType = Sent<CP_RANKING>()._iType;
+    ranking._powerRankList[0].i32rank = 1;
+    ranking._powerRankList[0]._i32lastrank = 3;
+    ranking._powerRankList[0].dwcharunique = 5;
+    Arrives(ranking);
+    ASSERT_EQ(Shown(book.pVPBookCon_Ranking->InfinitScroll), 1);
+    EXPECT_EQ(RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0)->Text_Var->GetText(),
+              "<color=#00FF00>(▲2)</color>");
+
     const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", &canvas->Object());
     const KillingBookRanking_New players[] = {{.strName = "없음"},
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},

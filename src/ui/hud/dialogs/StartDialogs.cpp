@@ -4,8 +4,7 @@
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel))
-COMPONENT(ConfirmManager_Update, Component, FIELDS(DownLoadContnets, LowBundleContents, Text_Size),
-          ACTIONS(ClickConfirm, ClickCancel))
+COMPONENT(ConfirmManager_Update, Component, FIELDS(Text_Size), ACTIONS(ClickConfirm, ClickCancel))
 COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Fail, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
 
@@ -35,21 +34,13 @@ void ConfirmManager_UpdateScene::ClickCancel() {
     Answer(false);
 }
 void ConfirmManager_UpdateScene::Answer(bool confirm) {
+    Object().SetActive(false); // first: the answer may open the next notice
     Delegate_ConfirmReceive receive = Receive;
     if (receive) receive(confirm);
-    Object().SetActive(false);
 }
 
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele) {
-    DownLoadContnets->SetActive(true);
-    LowBundleContents->SetActive(false);
     Text_Size->SetText(fmt::format("{:.1f}MB", fSize));
-    Receive = std::move(dele);
-    Object().SetActive(true);
-}
-void ConfirmManager_Update::SetConfirm(Delegate_ConfirmReceive dele) {
-    DownLoadContnets->SetActive(false);
-    LowBundleContents->SetActive(true);
     Receive = std::move(dele);
     Object().SetActive(true);
 }
@@ -77,16 +68,17 @@ void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, D
     Object().SetActive(true);
 }
 void ConfirmManager_Login::ClickConfirm() {
-    Delegate_ConfirmReceive receive = Receive;
-    if (receive) receive(true);
     PlaySound("Sound_UI_Confirm");
-    Object().SetActive(false);
+    Answer(true);
 }
 void ConfirmManager_Login::ClickCancel() {
-    Delegate_ConfirmReceive receive = Receive;
-    if (receive) receive(false);
     PlaySound("Sound_UI_Cancle");
-    Object().SetActive(false);
+    Answer(false);
+}
+void ConfirmManager_Login::Answer(bool confirm) {
+    Object().SetActive(false); // first: the answer may open the next notice
+    Delegate_ConfirmReceive receive = Receive;
+    if (receive) receive(confirm);
 }
 void ConfirmManager_Login::ClickBG() {
     if (Button_Cancel->ActiveSelf())

@@ -30,11 +30,9 @@ private:
 // Asks before a large download.
 class ConfirmManager_Update : public Component {
 public:
-    Ref<SceneObject> DownLoadContnets, LowBundleContents;
     Ref<Text> Text_Size;
 
     void SetConfirm(float fSize, Delegate_ConfirmReceive dele);
-    void SetConfirm(Delegate_ConfirmReceive dele);
     void ClickConfirm();
     void ClickCancel();
 
@@ -62,5 +60,6 @@ public:
     ConfirmManager_Login() : Component(Steps::None) {}
 
 private:
+    void Answer(bool confirm);
     Delegate_ConfirmReceive Receive;
 };

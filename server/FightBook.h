@@ -1,0 +1,29 @@
+// What players remember of their fights with each other, and what they have said about them.
+#pragma once
+
+#include "protocol/Combat.h"
+#include "server/Player.h"
+
+namespace Server {
+
+// What a player tells the other one after a fight.
+struct FightTexts {
+    uint32_t AreOff = 0;
+    std::string Win = "한 수 배웠소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
+};
+
+struct FightBook {
+    static constexpr int Most = 100;
+    static constexpr uint32_t IsAnswered = 1, HasKilled = 1 << 12; // of the records' details
+
+    List<KillingBookRecord_New> Records; // the newest first
+    int Kills = 0, Points = 0;
+    bool HasInvented = false; // what stands in it from the start
+
+    void Add(const KillingBookRecord_New& record);
+};
+
+// Into the books of both, with what each has to say.
+void WriteDown(Player& winner, Player& loser);
+
+} // namespace Server
