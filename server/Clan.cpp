@@ -92,6 +92,7 @@ void Clan::BeginDay(uint32_t day) {
     if (day == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
+        member.Donations = 0;
         if (day / DaysOfWeek != Today / DaysOfWeek) member.GivenThisWeek = 0;
     }
     Won = std::exchange(Bids, {});
@@ -151,15 +152,15 @@ MunpaList Clan::Entry() const {
 }
 
 SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
-    constexpr int Donations = 3;
     SP_Munpa_Info answer;
-    int there = 0, rank = 0;
+    int there = 0, rank = 0, donations = 0;
     bool isThere = false;
     for (const Member& member : Members) {
         there += member.HasAttended;
         if (member.Unique != hero) continue;
         rank = member.Rank;
         isThere = member.HasAttended;
+        donations = MostDonations - member.Donations;
     }
     answer.uMyMunpaUnique = Unique;
     answer.strName = Name;
@@ -170,7 +171,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     answer.uMunpaInfo1 =
         static_cast<uint32_t>(place | Members.Count() << 8 | AttendanceOfYesterday() << 16 | there << 24);
     answer.uMunpaInfo2 = static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == 1) << 13 |
-                                               (Joining == 2) << 14 | Donations << 16);
+                                               (Joining == 2) << 14 | donations << 16);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
     answer.iMunpaMark = Mark;

@@ -23,7 +23,8 @@ struct Clan {
         int Map = 0;
         uint32_t LeftAt = 0; // 0: is in the game
         bool HasAttended = false;
-        std::string Word; // to the others
+        std::string Word;  // to the others
+        int Donations = 0; // of today
     };
     struct Applicant {
         uint32_t Unique = 0; // of the character
@@ -68,7 +69,7 @@ struct Clan {
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
 
-    static constexpr int MostRenewals = 3;
+    static constexpr int MostRenewals = 3, MostDonations = 3; // a day
 
     Member* Find(uint32_t hero);
     Buff* FindBuff(int index); // null when it hasn't got it

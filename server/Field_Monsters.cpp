@@ -50,6 +50,7 @@ void Field::StepNpc(Npc& npc) {
         if (now >= npc.ReturnsAt) Bring(npc);
         return;
     }
+    if (npc.Kind->Attack == 0) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) npc.Target = nullptr;
     if (!npc.Target) npc.Target = Prey(npc);
     if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= 1) {

@@ -27,6 +27,15 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
     return called != hero.OwnClan->Raids.end() && called->second > server.Clock() ? called->second - server.Clock() : 0;
 }
 
+// A raid that the clan has called; that boss rather than another, 0 when none is left.
+std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
+    std::pair<int, int> found{0, 0};
+    if (!hero.OwnClan) return found;
+    for (const auto& [raid, endsAt] : hero.OwnClan->Raids)
+        if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss)) found = raid;
+    return found;
+}
+
 void TellRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
@@ -58,21 +67,24 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     return SUCCESS;
 }
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
-    constexpr int Way = 6, HasLeft = 1; // as world/dungeons.txt names it
+    constexpr int HasLeft = 1, IsKnown = 1, Way = 6; // the way as world/dungeons.txt names it
     const Hero& hero = *session.Playing->Self;
-    const int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
+    const auto type = RaidProcess_Type{request._i32Type};
+    int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
+    if (type != RaidProcess_Type::Summon && difficulty == 0) // whichever is there
+        std::tie(raid, difficulty) = CalledRaid(server, hero, raid);
     SP_BANGPA_RAID_PROCESS answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    const auto type = RaidProcess_Type{request._i32Type};
     const auto place = server.world.Dungeons.find({Way, raid, difficulty});
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
         answer._i32Result = server.ReasonNotToEnter(session, &place->second);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
+    if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     session.Send(answer);
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
     if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;

@@ -37,6 +37,23 @@ enum ClanAction {
     Quit = 1001
 };
 enum ClanEvent { Founded = 1, HasJoined = 2, WasExiled = 3, HasLeft = 4, HasNewRank = 10 };
+
+struct Donation {
+    Currency Goods{};
+    int Price = 0, Exp = 0, Coins = 0, Credit = 0; // the coins are those of the clan's shop
+};
+constexpr Donation Donations[]{{Currency::Coins, 50'000, 10, 30, 10},
+                               {Currency::Rubies, 200, 40, 120, 40},
+                               {Currency::Rubies, 900, 180, 540, 180}};
+
+void GiveClanExp(const World& world, Clan& clan, int exp) {
+    clan.Exp += exp;
+    int completed = 0; // what completes the level before
+    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
+        if (level.Int(0) == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
+        completed = level.Int(1);
+    }
+}
 } // namespace
 
 // The buffs for which clans bid, and its own. One was won before.
@@ -251,16 +268,22 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     }
     case Donate:
     case DonateMany: {
-        constexpr int Coins = 1, Price = 50'000, GoldPrice = 200;
-        const int count = request.iType == DonateMany ? request.iVar2 : 1;
-        const bool isCoins = request.iVar1 == Coins;
-        const int price = (isCoins ? Price : GoldPrice) * count;
-        if (count < 1 || count > 100 || !Pay(*session.Playing, isCoins ? Currency::Coins : Currency::Rubies, price))
-            return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-        isCoins ? clan.Coins += price : clan.Rubies += price;
+        constexpr int ClanCoin = 5004;
+        const int count = request.iType == DonateMany ? request.iVar2 : 1, kind = request.iVar1;
+        if (kind < 1 || kind > static_cast<int>(std::size(Donations))) return ENUM_ALL_ERROR_FAILED;
+        if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
+        const Donation& given = Donations[kind - 1];
+        const int price = given.Price * count;
+        if (!CanPay(hero, given.Goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
+        if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count, accounts.NextItem()))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        Pay(*session.Playing, given.Goods, price);
+        given.Goods == Currency::Coins ? clan.Coins += price : clan.Rubies += price;
         session.Send(clan.Treasury());
-        own.Given += 10 * count;
-        own.GivenThisWeek += 10 * count;
+        GiveClanExp(world, clan, given.Exp * count);
+        own.Donations += count;
+        own.Given += given.Credit * count;
+        own.GivenThisWeek += given.Credit * count;
         return SUCCESS;
     }
     case Approve:
@@ -454,6 +477,12 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
     session.Send(hero.OwnClan->Treasury());
     session.Send(hero.OwnClan->BuffList());
 }
+static void TellBuffTimes(GameServer&, Session& session, const CP_BANGPA_BUFF_INFO&) {
+    SP_BANGPA_BUFF_INFO answer;
+    if (const auto& clan = session.Playing->Self->OwnClan) answer.bangPaBuffInfo = clan->BuffList().BangPaBuffInfo;
+    session.Send(answer);
+}
+static const Answers<TellBuffTimes> buffTimes(Stage::Playing);
 
 void GameServer::ListBids(Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
     SP_BANGPA_BUFF_BIDLIST answer;

@@ -30,7 +30,10 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     if (!Put(thing, world.Items.at(thing.Index), hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(session, before);
     Pay(player, Currency::Silver, sale->Price);
-    TradesOf(*this, session.Account).Log.Insert(0, sale->LogRecord(Clock(), false));
+    Trade_Sell_Item log = sale->LogRecord(Clock(), false);
+    if (sale->Seller.empty())
+        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
+    TradesOf(*this, session.Account).Log.Insert(0, log);
     if (sale->Seller.empty())
         OpenMarket().Remove(uint32_t{sale->Id});
     else {

@@ -23,12 +23,13 @@ void GameServer::ClaimMission(Session& session, int index) {
 
 // The client learns from the whole list what is left to do.
 void GameServer::ClaimAll(Session& session, const CP_ALL_PROCESS_REWARD& request) {
-    constexpr int Missions = 2;
+    constexpr int Requests = 1, Missions = 2;
+    constexpr int Exp = 3; // among the values
     Player& player = *session.Playing;
     SP_ALL_PROCESS_REWARD answer;
     answer._i32RewardProcessType = request._i32RewardProcessType;
     int place = 0;
-    if (request._i32RewardProcessType == Missions)
+    if (request._i32RewardProcessType == Missions) {
         for (const auto& [index, mission] : world.Missions) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission, accounts.NextItem());
@@ -38,7 +39,21 @@ void GameServer::ClaimAll(Session& session, const CP_ALL_PROCESS_REWARD& request
             if (const int item = mission.Items[static_cast<size_t>(player.Self->Job - 1)])
                 answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | mission.ItemCount << 16);
         }
-    session.Send(QuestsOf(*player.Self, world));
+        session.Send(QuestsOf(*player.Self, world));
+    }
+    if (request._i32RewardProcessType == Requests)
+        for (const auto& [index, count] : std::map(player.Self->Requests)) {
+            const LocalRequest& done = world.Requests.at(index);
+            if (count < done.Amount) continue;
+            if (const int result = PayRequest(session, done); result != SUCCESS) {
+                if (answer._i64RewardValue[Exp] == 0) answer._i32Result = result; // none could be paid
+                break;
+            }
+            answer._i64RewardValue[0] += done.Coins;
+            answer._i64RewardValue[Exp] += done.Exp;
+            if (const int item = done.Reward.Items.at(static_cast<size_t>(player.Self->Job - 1)))
+                answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | done.Reward.Count << 16);
+        }
     session.Send(answer);
 }
 

@@ -22,6 +22,7 @@
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/quests/QuestTapCon.h"
@@ -230,7 +231,9 @@ void PC::DieNow(bool b_DieSound) {
     }
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
-    if (myType == CharacterType::YOU) StopAutoQuest();
+    if (myType != CharacterType::YOU) return;
+    if (Game().bautoQuest && UIManager::instance) QuestOnAfterDeath(*UIManager::instance->BaseScreenUI_);
+    StopAutoQuest();
 }
 
 void PC::OnDieFinished() {

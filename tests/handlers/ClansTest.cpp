@@ -70,7 +70,9 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     SP_Munpa_Make founded;
     founded._Munpa_Info = Answer(0)._Munpa_Info;
     founded._Munpa_Info.iclass = ToInt(MunpaMemberClass::Master);
+    me->partisan_2914K = PCPartisan_2914K::Sapa;
     process->ReceiveMunpaMake(founded);
+    EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
     EXPECT_EQ(me->munpaInfo->iClass, 1);
     SP_Munpa_Info info;
     info.iResult = 7; // there is no clan after all

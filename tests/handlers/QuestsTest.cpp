@@ -1,13 +1,17 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "protocol/Clans.h"
+#include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "tables/TextData_Define.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/hud/QuestingAlone.h"
 
 class QuestAnswersTest : public QuestTrackerTest {
 protected:
@@ -33,6 +37,10 @@ protected:
                            quest.iGoalCnt2, quest.iGoalCnt5);
     }
     static std::string Held() { return Held(*Game().mainQuest); }
+
+    static void Pass(int seconds) {
+        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
+    }
 
     NetworkProcess* process = nullptr;
 };
@@ -77,12 +85,32 @@ TEST_F(QuestAnswersTest, AutomaticOnesAreTakenUpAgainWhenAStepWasLost) {
     Game().UIManager_->BaseScreenUI_->AutoQuestStart();
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Sent().Clear(); // no answer comes
-    const auto pass = [](int seconds) {
-        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
-    };
-    pass(8);
+    Pass(8);
     EXPECT_TRUE(Sent().Empty());
-    pass(20);
+    Pass(20);
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+    Game().bautoQuest = false;
+}
+
+TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
+    Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    Hold(2, true, 5);
+    me->deadOrAlive = DeadOrAlive::DEAD;
+    QuestOnAfterDeath(*Game().UIManager_->BaseScreenUI_);
+    ++Game().UIManager_->iLastClickTime;
+    Pass(15);
+    EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
+
+    QuestOnAfterDeath(*Game().UIManager_->BaseScreenUI_);
+    Pass(8);
+    EXPECT_TRUE(Sent().Empty());
+    Pass(4);
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(Game().bautoQuest);
+    me->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(2);
+    EXPECT_TRUE(Game().bautoQuest);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Game().bautoQuest = false;
 }
@@ -111,6 +139,26 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(PaySpecial, 2001);
     EXPECT_EQ(Held(*Game().specialQuest), "0 offered 0/0/0");
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(2001));
+}
+
+TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
+    constexpr int Mission = 1003;
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{Mission, true});
+    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+    week.Set(Mission, mission);
+    Game().dicQuest_Munpa_New.Set(Mission, mission);
+    Sent().Clear();
+    tracker->ClickMunpaQuestList(Mission);
+    EXPECT_EQ(int(Sent<CP_BANGPA_MISSION_REWARD>()._i32RewardIndex), Mission);
+    SP_BANGPA_MISSION_REWARD answer;
+    answer._i32RewardIndex = Mission;
+    answer._i32Result = 225;
+    process->ReceiveBangpaMissionReward(answer);
+    EXPECT_TRUE(mission->_bClear && Game().dicQuest_Munpa_New.Contains(Mission)) << "it can be claimed again";
+    answer._i32Result = 0;
+    process->ReceiveBangpaMissionReward(answer);
+    EXPECT_TRUE(mission->_bReward && !mission->_bClear && Game().dicQuest_Munpa_New.Empty());
+    week.Clear();
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {

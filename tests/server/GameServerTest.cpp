@@ -2535,6 +2535,50 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     EXPECT_EQ(declare(two, 0, TakesBack), All);
 }
 
+TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_GM_Msg gift;
+    gift.iType = 10; // money
+    gift.iIndex = 400'000;
+    player.Send(gift);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto left = [&] {
+        player.Send(CP_Munpa_Info());
+        return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;
+    };
+    for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
+                                                {2, int{SUCCESS}, 1},
+                                                {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
+                                                {1, int{SUCCESS}, 0}}) {
+        CP_Munpa donation;
+        donation.iType = 7;
+        donation.iVar1 = 1;
+        donation.iVar2 = count;
+        player.Send(donation);
+        EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
+        EXPECT_EQ(left(), remain);
+    }
+
+    const auto process = [&](RaidProcess_Type type, int difficulty) {
+        CP_MUNPA_RAID_PROCESS request;
+        request._i32BossIndex = type == RaidProcess_Type::Summon ? 1 : 0;
+        request._i32Raiddiff = difficulty;
+        request._i32Type = static_cast<int>(type);
+        player.Send(request);
+        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
+        return std::tuple(int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0);
+    };
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(0, 0, false));
+    process(RaidProcess_Type::Summon, 2);
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
+    EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+}
+
 TEST(GameServer, RaisesArmoriesOfClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);

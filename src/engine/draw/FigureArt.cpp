@@ -35,6 +35,7 @@ const std::pair<const char*, MonsterKind> monsterWords[] = {
     {"강시", MonsterKind::Skeleton},   {"skeleton", MonsterKind::Skeleton}, {"석상", MonsterKind::Golem},
     {"바위", MonsterKind::Golem},      {"golem", MonsterKind::Golem},       {"용", MonsterKind::Dragon},
     {"dragon", MonsterKind::Dragon},   {"hare", MonsterKind::Hare},         {"토끼", MonsterKind::Hare},
+    {"scarecrow", MonsterKind::Straw}, {"허수아비", MonsterKind::Straw},
 };
 
 // The kind that the longest word in the name tells.
@@ -312,7 +313,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
     FigureLook look = OfPerson(name);
     look.IsWoman = false;
     uint32_t hash = static_cast<uint32_t>(std::hash<std::string_view>()(name));
-    look.Monster = static_cast<MonsterKind>(1 + hash % (static_cast<uint32_t>(MonsterKind::Count) - 1));
+    look.Monster = static_cast<MonsterKind>(1 + hash % (static_cast<uint32_t>(MonsterKind::Straw) - 1));
     if (const auto* word = MonsterWordIn(name)) look.Monster = word->second;
     switch (look.Monster) {
     case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;

@@ -27,6 +27,7 @@ enum class MonsterKind {
     Skeleton,
     Golem,
     Dragon,
+    Straw, // a dummy
     Count,
 };
 

@@ -277,6 +277,23 @@ void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     for (float side : {1.f, -1.f}) puppet.Dot(head + Place(10.5f, 0, 4.6f * side), {1, 0, side * 0.3f}, 4.6f, 3, light);
 }
 
+void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
+    const Color wood = Hex(0x9A6A40), straw = Hex(0xEBD3A0), cloth = Hex(look.Variant % 2 ? 0x7E9CB8 : 0xC98A62);
+    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
+    if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 7); // a blow only shakes it
+    puppet.Limb({0, 0, 0}, {0, 66, 0}, 2.8f, 2.8f, wood, -2);
+    puppet.Limb({0, 28, 0}, {0, 50, 0}, 13, 11, cloth, 2);
+    puppet.Limb({0, 24, 0}, {0, 15, 0}, 11, 13, straw, 1);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Limb({0, 54, 7 * side}, {0, 53, 24 * side}, 5.5f, 5, cloth, 3);
+        puppet.Limb({0, 53, 25 * side}, {0, 52, 34 * side}, 4, 2, straw, 2);
+    }
+    const Place head(0, 71, 0);
+    puppet.Ball(head, 10.5f, straw, 4);
+    Eyes(puppet, head, 10.5f, Hex(0x2A1A14), 4);
+    puppet.Limb(head + Place(0, 6, 0), head + Place(0, 23, 0), 14, 1, Hex(0xD2AC66), 6);
+}
+
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
     Color scale = Hex(scales[look.Variant % 4]), belly = Hex(0xF0DFB0), mane = Hex(0xE88A34), gold = Hex(0xE9C25C);
@@ -423,6 +440,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Bird: return Flyer(puppet, look, moment, false);
     case MonsterKind::Golem: return Golem(puppet, look, moment);
     case MonsterKind::Dragon: return Dragon(puppet, look, moment);
+    case MonsterKind::Straw: return StrawDummy(puppet, look, moment);
     default: return Ghost(puppet, look, moment);
     }
 }

@@ -93,5 +93,3 @@ enum class GuildBuff_BuyType : int32_t { Coin = 0, Gold = 1 };
 enum class MunpaBuff_ListType : int32_t { Week = 0, LastWeek = 1 };
 
 enum class GuildArmoryTab : int32_t { ArmoryList = 0, ArmoryBenefit = 1 };
-
-enum class RaidProcess_SummonCheck : int32_t { Summon = 0, NotSummon = 1 };

@@ -19,6 +19,13 @@ uint32_t SecondsUntil(uint32_t end) {
     return end > now ? end - now : 0;
 }
 
+// The level of one that is known stays.
+void SetEnd(int index, uint32_t end) {
+    auto& known = Game().dic_bangpaBuff.Ensure(index);
+    if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
+    known->ui32_BuffTime = SecondsUntil(end);
+}
+
 void ShowBuffs() {
     if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
     if (const auto screen = Screen(); screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
@@ -111,18 +118,19 @@ void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
     if (!IsRefused(packet.iResult)) {
         if (packet.iIndex == 0) {
             Log::Info("Index 잘못 들어왔음");
-        } else if (auto* known = Game().dic_bangpaBuff.Find(packet.iIndex)) {
-            *known = std::make_shared<BangpaBuffInfo>(
-                BangpaBuffInfo{packet.iIndex, 0, 0, SecondsUntil(packet.ui32_BuffTime)});
-            if (ClanWindow()) TellGood("SYSTEM.SUCCESS.BUY");
+        } else {
+            SetEnd(packet.iIndex, packet.ui32_BuffTime);
+            if (const auto window = ClanWindow()) {
+                TellGood("SYSTEM.SUCCESS.BUY");
+                window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
+            }
         }
     }
 }
 
 void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
-        Game().dic_bangpaBuff.Set(slot.iIndex, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{
-                                                   slot.iIndex, 0, 0, SecondsUntil(slot.ui32_BuffTime)}));
+        if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
     Game().AllBuffCheck();
 }

@@ -51,7 +51,8 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     GameMain& game = Game();
     if (packet._ui32Result != 0) {
         if (packet._ui32Result == NotEnoughGoods) Tell("SYSTEM.ERROR.NotEnoughGoods");
-        if (const auto window = ClanWindow()) ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
+        if (const auto window = ClanWindow(); window && packet._ui32Type == Opened)
+            ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;
     }
     Requests::Send(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock

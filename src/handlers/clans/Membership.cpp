@@ -29,6 +29,7 @@ enum ClanAction {
     Donation = 2,
     Rank = 4,
     Message = 6,
+    Donations = 7,
     Accept = 100,
     Refuse = 101,
     Apply = 102,
@@ -41,6 +42,8 @@ enum ClanAction {
     Leave = 1001
 };
 
+constexpr int AttendanceBadge = 3;
+
 uint32_t Bits(uint32_t word, uint32_t mask, int shift) {
     return GameMain::GetOut_InBits(word, mask, shift);
 }
@@ -51,6 +54,7 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     own.munpaInfo->MunpaName = clan.munpaName;
     own.munpaInfo->iClass = rank;
+    own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
 void BeWithoutClan() {
     PC& own = *Game()._FieldObjectManage->GetMyPC();
@@ -64,6 +68,7 @@ void ApplyToState(const SP_Munpa& packet) {
     switch (packet.iType) {
     case Attendance:
         if (const auto member = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) member->bAccess = true;
+        ShowClanBadge(AttendanceBadge, false);
         break;
     case Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
@@ -92,6 +97,7 @@ void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
     case Donation: return window.MunpaInfoCon->DonateResult();
     case Rank: return window.MemberListCon->ClassChangeResult();
     case Message: return window.MemberListCon->MsgSetResult();
+    case Donations: return Game().networkMain->GetMunpaInfo(0); // how many are left
     case Accept:
     case Refuse:
         window.MemberListCon->RequestResult(packet.iType);
@@ -192,9 +198,14 @@ void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
 // --- The own clan
 
 void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
-    constexpr int NoClan = 7, AttendanceBadge = 3;
+    constexpr int NoClan = 7;
     GameMain& game = Game();
-    if (packet.iResult == NoClan) BeWithoutClan();
+    if (packet.iResult == NoClan) {
+        const bool hadOne = UICon_Munpa::OwnClan() != 0;
+        BeWithoutClan();
+        game.dicMunpaMemberData.Clear();
+        if (const auto window = ClanWindow(); window && hadOne) window->Open(true);
+    }
     if (packet.iResult == 0) {
         ShowClanBadge(AttendanceBadge, Bits(packet.uMunpaInfo2, 1, 12) != 1);
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);

@@ -1,6 +1,7 @@
 // The missions that the clan has this week.
 #include "handlers/NetworkProcess.h"
 
+#include "game/records/Quests.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -16,12 +17,15 @@ void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet
 }
 
 void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
-    if (const auto window = ClanWindow()) {
-        if (packet._i32Result != 0)
-            window->MunpaMissionCon->MissionReward_ErrorMsg(packet._i32Result);
-        else
-            window->MunpaMissionCon->ClickReward_Receive(packet._i32RewardIndex);
+    if (IsRefused(packet._i32Result)) return;
+    const int index = packet._i32RewardIndex;
+    Game().dicQuest_Munpa_New.Remove(index);
+    if (const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(index)) {
+        mission->_bReward = true;
+        mission->_bAccepted = mission->_bClear = false;
     }
+    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    MunpaMissionCon::ClickReward_Receive(index);
 }
 
 void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {

@@ -92,7 +92,8 @@ void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, 
         [[fallthrough]];
     case Withdrawn:
     case Refused:
-        if (game.dicRequestMunpaData.Remove(unique)) showRelations();
+        game.dicRequestMunpaData.Remove(unique);
+        showRelations();
         ShowClanBadge(RequestBadge, false);
         break;
     case AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
@@ -102,7 +103,6 @@ void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, 
         tell("UI.MUNPA.ALLIANCE.MSG.4");
         if (window) window->MunpaListCon->SetAlliance(unique);
         showRelations();
-        if (window) window->MunpaInfoCon->SetAlliance();
         break;
     }
     RefreshClanMarks();

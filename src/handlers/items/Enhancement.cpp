@@ -16,6 +16,7 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/ItemMakeUIContainer.h"
@@ -175,7 +176,12 @@ void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& 
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make);
-        window && window->Object().ActiveInHierarchy() && window->makeType == MakeType::Equipment)
-        window->Sort_MakeItemList(false); // it may have opened before they were known
+    const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make);
+    if (!window || !window->Object().ActiveInHierarchy()) return;
+    // It may have opened before they were known.
+    if (window->makeType == MakeType::Equipment)
+        window->Sort_MakeItemList(false);
+    else
+        window->infinitScroll->RefreshListItem(true);
+    window->ValueUpdate(window->iMakeCount);
 }

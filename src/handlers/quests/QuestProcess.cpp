@@ -172,7 +172,8 @@ bool MoveMain() {
     if (!quest) return false;
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress) QuestTracker()._bbMapLoadWait = true;
     if (quest->iQuest_Tutorial == Tutorial)
-        if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial))
+        if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
+            editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
     if (quest->HasType(ToInt(GoalType::Talk), true))
         UIManager::instance->AutoClickNpc(quest->List_QuestTarget[0].iQuest_Goal_Target[0]);
@@ -426,9 +427,10 @@ void NetworkProcess::QuestWarpCheck() {
     if (index < Quests().iTutorialClear && !game.bautoQuest) return;
 
     const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
+    const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
     for (const List<int>* place :
          {&quest.iQuest_GoalLocation1, &quest.iQuest_GoalLocation2, &quest.iQuest_GoalLocation3}) {
-        if (std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
+        if (!isHere || std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
         if (!game.bautoQuest) return;
         if (Quests().KillORGainQuestCheck())
             QuestTracker().ClickMainQuest(false);

@@ -237,6 +237,7 @@ void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& pa
     if (const auto market = Market()) {
         market->_exchangeCon_Register->AutoRegistNetworkResult();
         market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
+        market->AskForDroppedPage();
     } else if (const auto older = OlderMarket())
         older->ExchangeMyListResult(packet.m_MyItemList);
 }

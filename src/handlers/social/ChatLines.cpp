@@ -35,7 +35,7 @@ bool IsBlocked(const std::string& name) {
 }
 
 void TellOfKiller(const std::string& name) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", name));
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
     if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
 }
 

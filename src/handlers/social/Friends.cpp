@@ -9,6 +9,8 @@
 #include "ui/chat/BlockUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -66,6 +68,7 @@ Ref<FriendUIContainer> OlderWindow() {
 void UpdateWindow() {
     if (const auto older = OlderWindow()) older->SetListItem();
     if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
+    if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MemberListCon->ShowChanges();
 }
 } // namespace
 

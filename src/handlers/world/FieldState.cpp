@@ -118,6 +118,7 @@ void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client& packet) {
     UIManager& windows = *UIManager::instance;
     if (packet.Int32Result != 0) {
         if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
+        Game().networkMain->bLogout = false; // the player stays
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.Int32Result);
         return;
     }

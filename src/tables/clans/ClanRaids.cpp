@@ -1,10 +1,7 @@
 #include "tables/clans/ClanRaids.h"
 
 #include "game/GameMain.h"
-#include "game/records/AppliedStates.h"
 #include "tables/TableReader.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 // --- Raids in the clan's field
 
@@ -35,19 +32,6 @@ bool TextData_BangpaRaid::RaidMapCheck(int _i32MapIndex) const {
 }
 const _TextData_BangpaRaid* TextData_BangpaRaid::Return_RaidInfo(int _i32DungeonIndex) const {
     return dic_BangpaRaidInfo.Get(_i32DungeonIndex);
-}
-bool TextData_BangpaRaid::ClassCheck(int _i32BossIndex) const {
-    const _TextData_BangpaRaid* boss = Return_RaidInfo(_i32BossIndex);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!boss || !own || !own->munpaInfo) return false;
-    MunpaMemberClass rank{own->munpaInfo->iClass};
-    switch (boss->i32SummonClass) {
-    case 0: return true;
-    case 1: return rank != MunpaMemberClass::Member;
-    case 2: return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
-    case 3: return rank == MunpaMemberClass::Master;
-    default: return false;
-    }
 }
 
 // --- Raids by difficulty

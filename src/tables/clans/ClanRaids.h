@@ -24,7 +24,6 @@ public:
     bool ReadTextData(std::string_view text);
     bool RaidMapCheck(int _i32MapIndex) const;
     const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const;
-    bool ClassCheck(int _i32BossIndex) const; // the player may call it
 
     Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by boss, which is also the dungeon
 };

@@ -48,9 +48,6 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
     return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
 }
-TimeSpan TextData_BossRaidInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) {
-    return OpeningHours::ToLocal(iHourTime, iMinTime);
-}
 std::string TextData_BossRaidInfo::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
     return OpeningHours::TimeText(iHours, iMins);
 }

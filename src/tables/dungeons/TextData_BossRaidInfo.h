@@ -30,7 +30,6 @@ public:
     List<Row*> GetAllDungeonInfo() const;
     const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const;
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;
-    static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
     static std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
     static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
                                                bool bLineChange);

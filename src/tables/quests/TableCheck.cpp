@@ -350,19 +350,10 @@ List<std::string> TableCheck::Run() {
     check.ClanRewards();
     return std::move(check.Findings);
 }
-List<std::string> TableCheck::CheckQuest(int index) {
-    Check check;
-    if (const auto* quest = Tables::GetTextData_QuestInfo().Find(index)) check.Quest(*quest);
-    return std::move(check.Findings);
-}
 
 int TextData_QuestInfo::CheckTextdata() const {
     const List<std::string> findings = TableCheck::Run();
     for (const std::string& finding : findings) Log::Info("{}", finding);
     Tables::GetTextData_AttackTime().Editor_Check_PCInfo();
     return findings.Count();
-}
-bool TextData_QuestInfo::CheckQuestTextError(int QuestIndex) const {
-    for (const std::string& finding : TableCheck::CheckQuest(QuestIndex)) Log::Info("{}", finding);
-    return Find(QuestIndex) != nullptr;
 }

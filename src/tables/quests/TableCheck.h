@@ -8,5 +8,4 @@
 class TableCheck {
 public:
     static List<std::string> Run(); // a line for each finding
-    static List<std::string> CheckQuest(int index);
 };

@@ -112,7 +112,6 @@ public:
 
     // --- For those who write the tables (TableCheck.cpp)
     int CheckTextdata() const; // logs what leads nowhere in all tables, and counts it
-    bool CheckQuestTextError(int QuestIndex) const;
 
     Dictionary<int, List<std::string>> TapInfo;
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;

@@ -50,8 +50,7 @@ void Control_Donation::SetRemain(int i32Remain) {
     i32RemainCnt = i32Remain;
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
     if (i32Remain >= 1) return;
-    for (int i = 0; i < std::min(Button_Donate.Count(), 2); ++i)
-        ClanButton::Set(Button_Donate[i], ClanButton::Grey, false);
+    for (const Ref<Image>& button : Button_Donate) ClanButton::Set(button, ClanButton::Grey, false);
 }
 
 void Control_Donation::Donate(int type) {

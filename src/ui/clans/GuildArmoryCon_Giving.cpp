@@ -47,6 +47,7 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     co_await Seconds(0.2f);
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = 0;
+    bIsGuildArmoryDataUpdated = bIsGuildArmoryCurGroupAlermStart = false;
     InitGuildArmoryAddInvenPercentBar();
     ShowPart(Obj_GuildArmroryAddInven_UI, true);
 }

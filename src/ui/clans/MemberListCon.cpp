@@ -100,6 +100,9 @@ void MemberListCon::SetList() {
     list_Key = Game().dicMunpaMemberData.Keys();
     ShowRows();
 }
+void MemberListCon::ShowChanges() {
+    if (Object().ActiveInHierarchy()) InfinitScroll->RefreshListItem(true);
+}
 void MemberListCon::ShowRows() {
     InfinitScroll->ScrollListSet(list_Key.Count(), true, true);
     _Text_ListNone->SetText(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG13"));
@@ -136,8 +139,9 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
 
     const Rank mine = UICon_Munpa::Window().MyClass;
     const bool isOther = member.uCUnique != game._PlayData->_CharUnique;
-    const bool isKnown =
-        game.dic_Friend_New.Contains(member.uCUnique) || game.dic_FriendAccept_New.Contains(member.uCUnique);
+    const bool isKnown = game.dic_Friend_New.Contains(member.uCUnique) ||
+                         game.dic_FriendAccept_New.Contains(member.uCUnique) ||
+                         game.dic_FriendRequest_New.Contains(member.uCUnique);
     ShowPart(row.Button_Type1_Friend, isOther);
     ClanButton::Set(row.Button_Type1_Friend, isKnown ? ClanButton::Grey : ClanButton::Lit, !isKnown);
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
@@ -290,6 +294,7 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->contribution = static_cast<int>(newContribute);
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
+    if (Object().ActiveInHierarchy()) return ShowChanges();
     SetMunpaMemberListData({});
 }
 

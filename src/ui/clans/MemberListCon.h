@@ -27,6 +27,7 @@ public:
     void SetMunpaMemberListData(std::span<const MunpaMemberList> _List);
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // what the clan has reached
+    void ShowChanges();                            // the same members; the list stays where it stands
     void ClassChangeResult();
     void MsgSetResult();
     void ExileResult();

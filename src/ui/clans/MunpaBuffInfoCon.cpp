@@ -35,6 +35,7 @@ void MunpaBuffInfoCon::Open() {
     control_Buy->Close();
     UpdateMunpaMoney();
     ClickTab(0);
+    Game().networkMain->BangPaBuff_Info(); // how long each still holds
 }
 void MunpaBuffInfoCon::Close() {
     const MunpaBuffCon& auction = *UICon_Munpa::Window().MunpaBuffCon;
@@ -58,7 +59,6 @@ void MunpaBuffInfoCon::ClickTab(int i32Tab) {
 }
 void MunpaBuffInfoCon::ShowTab() {
     constexpr int LevelForRaids = 8;
-    int i32Tab = _i32CurrentTab;
     ShowPart(_NomalBuffList, false);
     ShowPart(_RaidBuffList, false);
     UpdateContentsPower();
@@ -66,14 +66,14 @@ void MunpaBuffInfoCon::ShowTab() {
     ShowPart(Btn_Buy, false);
     Text_StatEfflist->SetText("");
     Text_StatEffValuelist->SetText("");
-    if (i32Tab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
+    if (_i32CurrentTab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다."));
-        i32Tab = 0;
+        _i32CurrentTab = 0;
     }
-    PaintTabs(Text_SubTab, _TabCheckObject, i32Tab);
-    if (i32Tab == 0) return _NomalBuffList->Show();
-    _RaidBuffList->SetTab(i32Tab);
+    PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
+    if (_i32CurrentTab == 0) return _NomalBuffList->Show();
+    _RaidBuffList->SetTab(_i32CurrentTab);
     _RaidBuffList->Show();
 }
 void MunpaBuffInfoCon::UpdateContentsPower() {

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
-#include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -28,7 +27,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(MunpaInfoCon, UICon,
           FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
@@ -115,8 +113,10 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
     const PCPartisan_2914K camp{info.iDisposition};
-    if (camp == PCPartisan_2914K::Sapa) UIManager::SetTextColor(enum_TextColor::SaPa, Text_Info_MunpaName);
-    if (camp == PCPartisan_2914K::Jeongpa) UIManager::SetTextColor(enum_TextColor::Jeongpa, Text_Info_MunpaName);
+    UIManager::SetTextColor(camp == PCPartisan_2914K::Sapa      ? enum_TextColor::SaPa
+                            : camp == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
+                                                                : enum_TextColor::White,
+                            Text_Info_MunpaName);
     Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
     Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
@@ -205,7 +205,6 @@ void MunpaInfoCon::ClickAttendance() {
 }
 
 void MunpaInfoCon::AttendanceResult() {
-    constexpr int AttendanceBadge = 3;
     // The reward grows with yesterday's attendance.
     const auto& rewards = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo;
     int reached = 0;
@@ -223,7 +222,6 @@ void MunpaInfoCon::AttendanceResult() {
                         Words("MunpaInfoCon.AttendanceResult.751.158", "명")),
             [] {}, {reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal},
             enum_CostType::BangpaCoin, 0, 0);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(AttendanceBadge, false);
     ++iTodayAttCnt;
     ShowAttendance();
 }
@@ -252,6 +250,7 @@ void MunpaInfoCon::ClickManagement() {
 // --- The notice
 
 void MunpaInfoCon::ShowNotice(const std::string& notice) {
+    noticeNow = notice;
     Text_Info_Notice->SetText(PlayerText(notice));
     InputField_Notice->SetText(notice);
     MupaNoticeChange();
@@ -276,20 +275,16 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     const std::string text = InputField_Notice->GetText();
     if (GameMain::CheckProhibitWords(text, false))
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
-    if (text == strTemp) return ClickNoticeClose();
+    if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
-    const std::string before = std::exchange(strTemp, text);
-    Requests::Ask(
-        *this, [&] { Game().networkMain->MunpaIntroNotice(Notice, text); },
-        [this, before](RequestEnd how) {
-            if (how != RequestEnd::Answered) strTemp = before; // it can be sent again
-        });
+    strTemp = text;
+    Game().networkMain->MunpaIntroNotice(Notice, text);
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),
                               true);
     ClickNoticeClose();
-    Text_Info_Notice->SetText(PlayerText(strTemp));
+    ShowNotice(strTemp);
 }
 
 // --- History, and the way out

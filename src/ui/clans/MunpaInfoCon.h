@@ -49,8 +49,7 @@ public:
 
     // --- Allies and enemies
     void ClickAllianceTab(int tab); // 0 enemies, 1 allies, 2 proposals
-    void UpdateAllianceTab();       // draws the list anew
-    void SetAlliance();             // and brings it back to where it stood
+    void UpdateAllianceTab();       // the list stays where it stands
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickAlliance(); // another one
     void Alliance_ConfirmRecive(const std::string& name);
@@ -97,13 +96,13 @@ private:
     void ShowStation(uint32_t until);
     void ShowAttendance();
     void ShowNotice(const std::string& notice);
+    void ShowRelations();
     void SetWeeklyRank();
     bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
 
     int i32CurAllianceTab = 0;
-    int allianceLine = 0; // where the list stood when an enemy was declared
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
-    std::string strTemp; // the notice that was sent last
+    std::string noticeNow, strTemp; // the clan's notice, and the one that was sent last
     float fHistoryCheckTime = 0, attendsAgainAt = 0;
     List<MunpaLog> MunpaHistory;
     List<stMunpaKillList> MunpakillLog;

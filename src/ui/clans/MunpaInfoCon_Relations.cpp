@@ -46,13 +46,21 @@ bool IsTooShort(const std::string& name) {
 } // namespace
 
 void MunpaInfoCon::ClickAllianceTab(int tab) {
+    i32CurAllianceTab = tab;
+    _InfinitScroll->ScrollListSet(ClansOf(tab).Count(), true, true);
+    ShowRelations();
+}
+void MunpaInfoCon::UpdateAllianceTab() {
+    _InfinitScroll->ChangeDataCnt(ClansOf(i32CurAllianceTab).Count());
+    ShowRelations();
+}
+void MunpaInfoCon::ShowRelations() {
     static constexpr const char* Titles[]{"UI.Bangpa.Enemy.Group", "UI.Bangpa.Alliance.Group",
                                           "UI.Bangpa.Application_Regist.List"};
     constexpr int Most = 20;
-    i32CurAllianceTab = tab;
+    const int tab = i32CurAllianceTab;
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    _InfinitScroll->ScrollListSet(clans.Count(), true, true);
     Text_Info_AllianceCnt->SetText(fmt::format("{} ({} / {})", Words(Titles[tab]), clans.Count(), Most));
     Text_Info_Alliance->SetText(Words(tab == Allies ? "UI.Bangpa.Application.Alliance" : "UI.Bangpa.Enemy.Regist"));
     ShowPart(Button_Alliance, tab != Proposals);
@@ -62,12 +70,6 @@ void MunpaInfoCon::ClickAllianceTab(int tab) {
                                     : ClanButton::Red,
                     Leads());
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
-}
-void MunpaInfoCon::UpdateAllianceTab() {
-    ClickAllianceTab(i32CurAllianceTab);
-}
-void MunpaInfoCon::SetAlliance() {
-    if (allianceLine > 0) _InfinitScroll->SetLine(std::exchange(allianceLine, 0));
 }
 
 // --- Rows
@@ -135,5 +137,4 @@ void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     game.networkMain->MunpaAlliance(0, DeclareEnemy, name);
-    allianceLine = _InfinitScroll->SaveLine();
 }

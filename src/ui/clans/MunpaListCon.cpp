@@ -96,17 +96,16 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
 }
 
 void MunpaListCon::ClickRefresh() {
-    const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == MunpaListType;
+    // What was found gives way to the recommended clans.
+    const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
+    const bool isKnown = Clock::GameTime() < fRefreshCheckTime && !_munpaList.Empty() && _type == type;
     if (!isKnown && !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty())
-        return Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
-    if (bGetApplyMunpaData || Of(::MunpaListType::Apply).Empty()) {
-        InputField_Search->SetText("");
-        Of(::MunpaListType::Search).Clear();
-    }
+        return Game().networkMain->GetMunpaList(ToInt(type), 0, "");
+    if (bGetApplyMunpaData || Of(::MunpaListType::Apply).Empty()) InputField_Search->SetText("");
     if (isKnown)
-        SetMunpaListData(MunpaListType);
+        SetMunpaListData(type);
     else
-        Game().networkMain->GetMunpaList(ToInt(MunpaListType), IsShown(Checkmark_Immediately), "");
+        Game().networkMain->GetMunpaList(ToInt(type), IsShown(Checkmark_Immediately), "");
 }
 
 void MunpaListCon::MunpaSearch() {

@@ -101,7 +101,7 @@ void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestLis
     ShowRequests();
 }
 void MunpaManagementCon::ShowRequests() {
-    _InfinitScroll->ScrollListSet(dicMunpaRequestData.Count(), true, true);
+    _InfinitScroll->ChangeDataCnt(dicMunpaRequestData.Count());
     ShowPart(Obj_NoneList, dicMunpaRequestData.Empty());
 }
 void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

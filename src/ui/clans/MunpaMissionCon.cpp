@@ -7,7 +7,6 @@
 #include "net/NetworkMain.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
@@ -113,9 +112,6 @@ void MunpaMissionCon::Reward_Receive() {
     if (const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
         window->MemberListCon->fRequestCheckTime = 0;
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
-}
-void MunpaMissionCon::MissionReward_ErrorMsg(int _i32Result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);
 }
 
 // --- A row

@@ -49,10 +49,9 @@ public:
     void Close() override;
     void MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions);
     void ClickReward(const ListItem_Munpa_Mission& row);
-    void ClickRefresh();                     // other missions
-    void ClickReward_Receive(int _i32Index); // was taken
-    void MissionReward_ErrorMsg(int _i32Result);
-    static void Reward_Receive(); // the player has seen what he got
+    void ClickRefresh();                            // other missions
+    static void ClickReward_Receive(int _i32Index); // was taken, here or in the list of quests
+    static void Reward_Receive();                   // the player has seen what he got
 
     List<Ref<ListItem_Munpa_Mission>> list_MunpaMission;
     Ref<Text> Text_MissionCount, Text_RefreshCount;

@@ -2,8 +2,11 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -14,7 +17,8 @@
 
 COMPONENT(ListItem_Munpa_Raid, ListItem, FIELDS(Text_BossName, Text_summonGrade, Img_RaidBg),
           ACTIONS(ClickListItem, ClickRewardList))
-COMPONENT(MunpaRaidCon, UICon, FIELDS(listItem_Munpa_Raids, control_MunpaRaid_), ACTIONS(Request_RaidProcess))
+COMPONENT(MunpaRaidCon, UICon, FIELDS(ScrollRect_Raids, listItem_Munpa_Raids, control_MunpaRaid_),
+          ACTIONS(Request_RaidProcess))
 
 // --- A raid in the list
 
@@ -35,11 +39,19 @@ void ListItem_Munpa_Raid::ClickRewardList() {
 // --- The page
 
 void MunpaRaidCon::Open() {
-    if (control_MunpaRaid_) control_MunpaRaid_->i32CurBossIndex = 0;
     Object().SetActive(true);
     const List<_TextData_MunpaRaid*> raids =
         TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo_Each.Values();
     ShowRows(listItem_Munpa_Raids, raids.Count(), [&](int i, ListItem_Munpa_Raid& row) { row.Setting(*raids[i]); });
+    ShowCalled(0);
+    // Whoever fights has his own time on the screen, which the answer would change.
+    if (!IsOnMap(enum_MapType::BangpaBossRaidField)) RaidProcess_Update();
+}
+void MunpaRaidCon::ShowCalled(int boss) {
+    constexpr float RoomOfPanel = 624;
+    control_MunpaRaid_->Setting(boss);
+    RectTransform& list = *ScrollRect_Raids->Object().Rectangle();
+    list.SetOffsetMax({IsShown(control_MunpaRaid_) ? -RoomOfPanel : 0, list.OffsetMax().Y});
 }
 void MunpaRaidCon::Disabled() {
     if (!UIManager::instance) return; // the scene ends
@@ -57,7 +69,6 @@ void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainC
 }
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
-    if (!control_MunpaRaid_ || !control_MunpaRaid_->Object().ActiveInHierarchy()) return;
     if (_Type == RaidProcess_Type::Join)
         if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
@@ -65,6 +76,8 @@ void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
 void MunpaRaidCon::RaidProcess_Update() {
     Request_RaidProcess(RaidProcess_Type::Summon_Check);
 }
-void MunpaRaidCon::Receive_RaidProcess(int, int _i32Type) {
-    if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon) RaidProcess_Update(); // it has been called
+void MunpaRaidCon::Receive_RaidProcess(int _i32BossIndex, int _i32Type) {
+    if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon_Check) return ShowCalled(_i32BossIndex);
+    control_MunpaRaid_->i32CurBossIndex = _i32BossIndex;
+    RaidProcess_Update();
 }

@@ -1,4 +1,4 @@
-// The raids of the clan, in its window: which bosses it can call, and what they bring.
+// The raids of the clan, in its window: which bosses it can call, and the one that it has called.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,6 +8,7 @@
 
 class Control_MunpaRaid_Detail;
 class Image;
+class ScrollView;
 class Text;
 class _TextData_MunpaRaid;
 
@@ -32,11 +33,15 @@ public:
 
     // --- For the boss that the panel shows
     void Request_RaidProcess(RaidProcess_Type _Type);
-    void RaidProcess_Update(); // asks whether it is still there
+    void RaidProcess_Update(); // asks whether it is still there, or another one
 
+    Ref<ScrollView> ScrollRect_Raids;
     List<Ref<ListItem_Munpa_Raid>> listItem_Munpa_Raids;
     Ref<Control_MunpaRaid_Detail> control_MunpaRaid_;
 
 protected:
     void Disabled() override;
+
+private:
+    void ShowCalled(int boss); // 0: none
 };

@@ -38,7 +38,7 @@ static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
 
 namespace {
-constexpr int FirstTabOfMembers = 4, ManagementPage = 7;
+constexpr int FirstTabOfMembers = 4, BuffPage = 4, ManagementPage = 7;
 }
 
 UICon_Munpa& UICon_Munpa::Window() {
@@ -83,7 +83,8 @@ void UICon_Munpa::Close() {
 // --- Tabs
 
 void UICon_Munpa::ClickMainTab(int tab) {
-    if (tab != iCurTab) _ClickMainTab(tab, false);
+    const bool hasClosed = tab == BuffPage && !IsShown(MunpaBuffInfoCon); // it does so with the last auctioned buff
+    if (tab != iCurTab || hasClosed) _ClickMainTab(tab, false);
 }
 void UICon_Munpa::UpdateMunpa() {
     if (iCurTab >= 0) _ClickMainTab(iCurTab, true);
@@ -108,7 +109,7 @@ void UICon_Munpa::OpenPage(bool bDataReset) {
     case 1: return MunpaListCon->Open(1, bDataReset);
     case 2: return isMember ? MemberListCon->Open(2, bDataReset) : MunpaListCon->Open(2, bDataReset);
     case 3: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
-    case 4: return MunpaBuffInfoCon->Open();
+    case BuffPage: return MunpaBuffInfoCon->Open();
     case 5: return GuildArmoryCon->Open();
     case 6: return MunpaRaidCon->Open();
     case ManagementPage:

@@ -35,10 +35,10 @@ COMPONENT(Control_CreatePartyDungeon, UICon, FIELDS(Boss, list_PartyPlayer), ACT
 // --- The boss
 
 void Control_BossInfo::ClickDifficulty(int difficulty) {
-    for (int i = 0; i < Text_Difficulty.Count(); ++i)
-        UIManager::SetTextColor(i == difficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
-                                Text_Difficulty[i]);
     BossInfoSet(iDungeonIndex, difficulty);
+    for (int i = 0; i < Text_Difficulty.Count(); ++i)
+        UIManager::SetTextColor(i == iDifficulty - 1 ? enum_TextColor::Yellow : enum_TextColor::Gray,
+                                Text_Difficulty[i]);
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {

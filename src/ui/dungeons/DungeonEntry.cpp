@@ -39,18 +39,19 @@ DungeonCharge DungeonCharge::With(int item) {
 void DungeonCharge::Ask() const {
     constexpr int UsedInNumbers = 3; // a base type
     UIManager& windows = *UIManager::instance;
-    const auto stack = ui64ChargeItemUnique != 0 ? Game().inventoryItems_New.Get(ui64ChargeItemUnique) : nullptr;
+    const DungeonCharge charge = With(iChargeItemID); // what was there at first may be used up
+    const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
     const int64_t count = stack ? stack->qtx : 0;
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
     if (count > 1 && item && item->iItem_BaseType == UsedInNumbers)
-        return windows.Confirm_ItemUse_Qtx(ui64ChargeItemUnique, stack);
+        return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool, bool, int, int, int, const std::string&) {},
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "", "");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [charge = *this](bool isCharged, bool, int, int, int, const std::string&) {
+        [charge](bool isCharged, bool, int, int, int, const std::string&) {
             if (isCharged)
                 Game().networkProcess->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
                                                        charge.bChargeItemBoundType, 1, 1);

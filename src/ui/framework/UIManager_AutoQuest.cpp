@@ -53,7 +53,7 @@ void UIManager::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
 }
 Routine UIManager::AutuQuestCoroutineCheck(std::function<void()> action) {
     while (AutoQuestGaugeCoroutine) {
-        if (!AutoQuestStartCheck) AutoQuestGaugeCoroutine = nullptr;
+        if (!AutoQuestGaugeCoroutine.IsRunning()) AutoQuestGaugeCoroutine = nullptr;
         co_await NextFrame();
     }
     co_await NextFrame();

@@ -2,9 +2,7 @@
 // state in step with them.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Clock.h"
-#include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -19,7 +17,6 @@
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
-#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -29,6 +26,7 @@
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -104,47 +102,6 @@ void BaseScreenUI::StopAutoBattle() {
 
 // --- Quests by themselves
 
-namespace {
-// Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
-bool IsQuesting(const BaseScreenUI& screen) {
-    const GameMain& game = Game();
-    UIManager& windows = *UIManager::instance;
-    if (game.networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying() ||
-        windows.AutoQuestStartCheck || windows._bCamera_Action || windows.IsUIConActive(enum_UICon::UICon_Gacha) ||
-        windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) || Requests::IsLocked())
-        return true;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.Find(game.mainQuest->iQuestIndex);
-    return quest && game.mainQuest->bProgress && !quests.IsClear(*game.mainQuest) && quest->IsNeedActivityAutoFight() &&
-           screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
-}
-
-// Whoever has switched hunting off plays by hand, perhaps without the mouse.
-bool IsPlayedByHand(const BaseScreenUI& screen, Int3& lastTile) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())) return false;
-    const Int3 before = std::exchange(lastTile, own->finaltilexy);
-    return before != lastTile || Game().playerControl->HaveWeActTarget() > 0;
-}
-
-// A step is lost when another window closes its question or a request comes to nothing. Whoever is away then would find
-// the character standing there, so the quest is taken up again.
-void KeepQuesting(BaseScreenUI& screen) {
-    static constexpr int Patience = 10; // seconds without a step, and without a touch of the player
-    static constexpr const char* Name = "KeepQuesting";
-    screen.CancelDelayed(Name);
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0, tile = Int3()]() mutable {
-        if (!Game().bautoQuest) return screen.CancelDelayed(Name);
-        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        waited = isTouched || IsPlayedByHand(screen, tile) || IsQuesting(screen) ? 0 : waited + 1;
-        if (waited < Patience || !screen.questTapCon) return;
-        waited = 0;
-        Log::Info("The automatic quest is taken up again");
-        screen.questTapCon->ClickMainQuest(false);
-    });
-}
-} // namespace
-
 void BaseScreenUI::ClickAutoQuest() {
     UIManager& windows = *UIManager::instance;
     if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
@@ -206,9 +163,6 @@ void BaseScreenUI::AttackBtnActive(bool bOn) {
 void BaseScreenUI::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
-void BaseScreenUI::InvokeAttackBtnOff(float delay) {
-    After("AllAttackBtnOff", delay);
-}
 
 // --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
 
@@ -219,13 +173,6 @@ void BaseScreenUI::ClickLifeActionButton() {
         control.LifeActionToggle_Npc(!LifeActionButtonStatus());
     else
         control.LifeActionToggle_Tile(!LifeActionButtonStatus());
-}
-
-void BaseScreenUI::ClickLifeAction(const Ref<Toggle>& toggle) {
-    iSaveEquniqueItem = Game().playerControl->CheckEquipedItem();
-    const Ref<Toggle> changed = toggle ? toggle : Toggle_LifeAction;
-    if (iSaveEquniqueItem != 0) TogglePosChange(true);
-    DrawTool(Image_LifeAction, FindTypeItemIcon(iSaveEquniqueItem, changed && changed->IsOn()));
 }
 
 void BaseScreenUI::TogglePosChange(bool bLifeAction) {

@@ -113,7 +113,7 @@ void BaseScreenUI::OfflineError_ConfirmRecive() {
     CancelDelayed("OfflineTimeProcess");
 }
 
-// The server moves the character into offline play. Should it not, the player gets the screen back.
+// The server then moves the character into offline play. Should it not, the player gets the screen back.
 void BaseScreenUI::OfflineTimeProcess() {
     constexpr int LongestWait = 10; // seconds after the countdown
     if (OfflineTimer >= 1)
@@ -122,7 +122,11 @@ void BaseScreenUI::OfflineTimeProcess() {
                                                                  "초후 오프라인 모드가 시작됩니다."),
                                   true);
     if (--OfflineTimer > 0) return;
-    if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) return;
+    if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
+        if (OfflineTimer < 0) return;
+        Game().networkMain->bLogout = true;
+        return Game().networkMain->AutoClient(0);
+    }
     CancelDelayed("OfflineTimeProcess");
     ShowPart(UIManager::instance->TransparentScreen, false);
 }

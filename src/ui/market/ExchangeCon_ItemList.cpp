@@ -151,7 +151,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
         _bIsEndForServer = false;
         _infinitScroll->ScrollListSet(ShowList.Count(), true, true);
     } else {
-        _infinitScroll->RefreshListItem(true);
+        _infinitScroll->RefreshListItem(ShowList.Count(), false); // a filter or a search may have shown fewer
     }
     TellNone(SearchMainTab == Category::Favorite ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3",
              ShowList.Empty());
@@ -187,46 +187,31 @@ void ExchangeCon_ItemList::ListItemDataReSet(int WantDetailType) {
 
 // --- The favourites
 
-void ExchangeCon_ItemList::ListFavorites(Category mode, bool isHistory) {
-    Object().SetActive(true);
-    ShowPart(Obj_MinimumPrice, !isHistory);
-    ShowPart(Obj_Buttoncolum, !isHistory);
+void ExchangeCon_ItemList::Open(bool IsReflesh) {
+    ShowFrame();
     Lst_IndexExchangeItem.Clear();
     FavoriteInfo.Clear();
     SeletedItemIndex = 0;
     ShowList.Clear();
-    if (BeforeDetailType != -1 || BeforeMainTab != mode) {
+    if (BeforeDetailType != -1 || BeforeMainTab != Category::Favorite) {
         _bIsEndForServer = false;
         BeforeDetailType = 0;
         BeforeMainTab = Category::Favorite;
-        if (!isHistory) ShowPart(TopCon, false);
+        ShowPart(TopCon, false);
     }
     for (int index : List<int>(Favorites(Zone()))) {
-        if (isHistory ? index == 0 : !TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
         ShowList.Add(std::make_shared<ItemIndexType>(index));
         _parent->GetFavoriteItemInfo(index);
     }
     AllIndexList = ShowList;
     AllFavoritIndexList = Lst_IndexExchangeItem;
-}
-void ExchangeCon_ItemList::Open(bool IsReflesh) {
-    ListFavorites(Category::Favorite, false);
     if (IsReflesh)
         _infinitScroll->RefreshListItem(true);
     else
         _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count(), true, true);
     TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
-    Dropdown_Job->SetSilently(0);
-}
-void ExchangeCon_ItemList::Open_Histroy(bool IsReflesh) {
-    constexpr int Rows = 20;
-    ListFavorites(Category::Histroy, true);
-    if (IsReflesh)
-        _infinitScroll->RefreshListItem(true);
-    else
-        _infinitScroll->ScrollListSet(Rows, true, true);
-    TellNone("UI.EXCHANGE.ERROR.MSG.1", Lst_IndexExchangeItem.Empty());
     Dropdown_Job->SetSilently(0);
 }
 void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
@@ -238,7 +223,10 @@ void ExchangeCon_ItemList::GetFavoriteInfo(const Trade_Item_New& _Item) {
 void ExchangeCon_ItemList::UpdateFavorite() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem)
         if (const auto kind = row.As<ListItem_Exchange_IndexList>()) kind->CheckFavorite();
-    if (BeforeMainTab == Category::Favorite) Open(false);
+    if (BeforeMainTab != Category::Favorite) return;
+    const int line = _infinitScroll->SaveLine();
+    Open(false);
+    _infinitScroll->SetLine(line);
 }
 
 // --- Presses and rows

@@ -42,7 +42,6 @@ public:
               bool IsSameType);             // a page of the server's answer
     void Open(const Trade_Item_New& _Item); // only that item
     void Open(bool IsReflesh);              // the favourites
-    void Open_Histroy(bool IsReflesh);      // the same without prices
     void Close() override;
     void GetFavoriteInfo(const Trade_Item_New& _Item); // the sales of one of the favourites
     void UpdateFavorite();                             // there are others now
@@ -77,7 +76,6 @@ private:
     ZoneTab Zone() const;
     void FoldGroups();
     void ShowFrame();
-    void ListFavorites(SearchMainTab_New mode, bool isHistory);
     void TellNone(const char* key, bool isNone);
     void ForgetChoice();
 };

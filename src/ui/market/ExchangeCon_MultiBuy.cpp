@@ -149,10 +149,6 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Image_Button->SetColor(Color::White);
     Image_Button->TakesTouches = true;
 }
-void ListItem_Exchange_MultiBuy::SetNull() {
-    itemIcon->Init();
-    Object().SetActive(false);
-}
 void ListItem_Exchange_MultiBuy::Success(int result) {
     const bool isBought = result == 0;
     Image_Button->SetSprite(Picture(isBought ? "UI_CheckMark" : "UI_Btn_Close"));

@@ -16,7 +16,6 @@ class ListItem_Exchange_MultiBuy : public ListItem {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
     void Set(const Sale& data);
-    void SetNull();
     void Success(int result); // how buying it went; 0 is well
     void ClickException();    // takes it out
     void AdjustFontSize();

@@ -107,9 +107,6 @@ static void Fill(const List<Ref<Row>>& rows, std::span<const Trade_Item_New> ite
 
 // --- What was put up lately
 
-bool ExchangeCon_Recent_Regist::_B_Is_Loading() const {
-    return IsShown(On_Loading);
-}
 void ExchangeCon_Recent_Regist::Open() {
     Object().SetActive(true);
     if (MarketWindow()) ReQuest_Recent_Regist();
@@ -128,15 +125,9 @@ void ExchangeCon_Recent_Regist::SetData(std::span<const Trade_Item_New> TradeLis
     ShowPart(On_Loading, false);
     Fill(List_ListItem, TradeList, On_EmptyObj);
 }
-void ExchangeCon_Recent_Regist::UpdateFavorite() {
-    for (const auto& row : List_ListItem) row->UpdateFavorite();
-}
 
 // --- What is recommended. Within the cool-down the last ones are shown again.
 
-bool ExchangeCon_Recommand::_B_Is_Loading() const {
-    return IsShown(On_Loading);
-}
 bool ExchangeCon_Recommand::MayAsk() const {
     return Clock::GameTime() - LastTime >= ReQuestCoolTime;
 }
@@ -171,7 +162,4 @@ void ExchangeCon_Recommand::SetData(const List<Trade_Item_New>& TradeList) {
     if (LoadingUi) LoadingUi->UIEndLoading();
     BeforeData = TradeList;
     Fill(List_ListItem, {TradeList.Data(), static_cast<size_t>(TradeList.Count())}, On_EmptyObj);
-}
-void ExchangeCon_Recommand::UpdateFavorite() {
-    for (const auto& row : List_ListItem) row->UpdateFavorite();
 }

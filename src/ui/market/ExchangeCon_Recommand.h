@@ -55,8 +55,6 @@ public:
     void Close();
     void ReQuest_Recent_Regist();
     void SetData(std::span<const Trade_Item_New> TradeList);
-    void UpdateFavorite();
-    bool _B_Is_Loading() const;
 
     List<Ref<ListItem_ExchangeCon_Recent_Regist>> List_ListItem;
     Ref<SceneObject> On_EmptyObj, On_Loading;
@@ -70,8 +68,6 @@ public:
     void Close();
     void ReQuest_Recent_Regist();
     void SetData(const List<Trade_Item_New>& TradeList);
-    void UpdateFavorite();
-    bool _B_Is_Loading() const;
 
     List<Ref<ListItem_ExchangeCon_Recommand>> List_ListItem;
     Ref<SceneObject> On_EmptyObj, On_Loading;

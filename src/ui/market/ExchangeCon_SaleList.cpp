@@ -95,7 +95,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
     if (cur == 1) {
         Forget();
         const bool isAny = !_Item.empty() && _Item[0].m_ProductID != 0;
-        LastIndex = isAny ? _Item[0].m_ItemInfo.iIndex : 0;
+        LastIndex = isAny ? _Item[0].m_ItemInfo.iIndex : _parent->CurProcess;
     }
     for (const Trade_Item_New& record : _Item) {
         if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
@@ -195,7 +195,8 @@ void ExchangeCon_SaleList::SearchListItemTimeOut(const Sale& data) {
     dicExchangeItem.Remove(data->m_ProductID);
     Lst_ExchangeItem.Remove(data->m_ProductID);
     TryOutMultyBuy(data);
-    _infinitScroll->RefreshListItem(true);
+    ChangeMultyBuyText();
+    _infinitScroll->ChangeDataCnt(Lst_ExchangeItem.Count());
 }
 void ExchangeCon_SaleList::DeleteListItem(const Sale& exchangeItemData_New) {
     if (const auto row = RowOf(exchangeItemData_New->m_ProductID))
@@ -274,7 +275,8 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
         UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType, 0, true)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
-    if (!IsHistory) ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
+    ShowPart(Obj_Checkmark->Parent(), !IsHistory); // what is sold can't be chosen
+    ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
     const ItemInfo_New& record = item._ItemInfo_New;
     const bool hasEmblems = item.unique != 0 && record.IsValidEmblemData();
     if (hasEmblems && emblemSlotIcon) emblemSlotIcon->SetIcon(record);
@@ -304,6 +306,7 @@ void ListItem_Exchange_Sale::ClickListItem() {
     else
         market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, ItemIcon->LiveData, exchangeItemData_New);
     market->_exchangeCon_Sale->ClickListItem(&Object());
+    UIManager::instance->Select_ListItem(&Object());
 }
 void ListItem_Exchange_Sale::ClickMultiBuy() {
     const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);

@@ -24,7 +24,7 @@
 COMPONENT(ItemDetailCon_ExchangeCon, Component,
           FIELDS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, Text_NowBuyPrice, Text_LimitTime,
                  BuyPrice),
-          ACTIONS(ClickBuy, ClickCompareItem))
+          ACTIONS(ClickBuy))
 
 void ItemDetailCon_ExchangeCon::Open() {
     Object().SetActive(true);
@@ -105,17 +105,4 @@ void ItemDetailCon_ExchangeCon::ConfirmTradePassResult(bool bConfirm, uint32_t P
 }
 void ItemDetailCon_ExchangeCon::ExchangePurchaseResult(int Result) {
     if (Result == 0) _itemDetailCon_Base->OpenInfo(enum_InfoConType::ItemInfo);
-}
-
-void ItemDetailCon_ExchangeCon::ClickCompareItem() {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(_itemDetailCon_Base->_Iindex());
-    for (const auto& [unique, place] : Game().equipedItem) {
-        if (!row || ToInt(place) != row->iItem_EquipLoc) continue;
-        const auto worn = Game().inventoryItems_New.Get(unique);
-        const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
-        if (!worn || !window) return;
-        window->DetailOpen_Secondn(worn, enum_UICon_Item_DetailOpenType::Compare);
-        _itemDetailCon_Base->Rect_Own().SetAnchoredPosition({-900, 50});
-        return;
-    }
 }

@@ -22,8 +22,6 @@ public:
     void ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId);
     void ConfirmTradePassResult(bool bConfirm, uint32_t ProductId, const std::string& strTradePass);
 
-    void ClickCompareItem(); // with what is worn in its place
-
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;                          // the panel that it belongs to
     std::shared_ptr<ExchangeItemData_New> _exchangeItemData_New;          // null for an item that isn't for sale
     Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice; // lowest, last, average of the month

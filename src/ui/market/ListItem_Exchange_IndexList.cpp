@@ -117,4 +117,5 @@ void ListItem_Exchange_IndexList::ClickListItem() {
     const auto market = MarketWindow();
     market->OpenDetail(DataKey, false);
     market->_exchangeCon_ItemList->ClickListItem(this);
+    UIManager::instance->Select_ListItem(&Object());
 }

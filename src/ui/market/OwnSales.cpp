@@ -62,6 +62,7 @@ void ExchangeCon_Register::Open() {
     _Inven->Initialized();
     selectedProductID = 0;
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) row->Object().SetActive(false);
+    _infinitScroll->ResetLine();
     Object().SetActive(true);
     CheckBadge(false);
     if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
@@ -148,7 +149,7 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
         ReportDuplicate(sale);
     }
     _iMaxTradeCount = iMaxTradeCount;
-    _infinitScroll->ScrollListSet(LstExchangeMyItem.Count(), true, true);
+    _infinitScroll->RefreshListItem(LstExchangeMyItem.Count(), false);
     ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());
     SetRegistStateText();
     SetUsable(_Image_ReBuyBtn, std::any_of(LstExchangeMyItem.begin(), LstExchangeMyItem.end(),
@@ -211,6 +212,7 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Exchange_Register>& 
     selectedProductID = listitem->ProductID;
     MarketWindow()->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_MySale, listitem->itemicon->LiveData,
                                dicExchangeMyItem.Get(listitem->ProductID));
+    UIManager::instance->Select_ListItem(&listitem->Object());
 }
 void ExchangeCon_Register::ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem) {
     ClickListItemButton(listItem->ProductID);
@@ -255,7 +257,7 @@ void ExchangeCon_Register::MyListItemProcessResult(int type, int result) {
     dicExchangeMyItem.Remove(ProcessProductID);
     UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     if (!GetRewarding.IsRunning()) {
-        _infinitScroll->RefreshListItem(true);
+        _infinitScroll->ChangeDataCnt(LstExchangeMyItem.Count());
         SetRegistStateText();
     }
     ShowPart(_Obj_ListNone, LstExchangeMyItem.Empty());

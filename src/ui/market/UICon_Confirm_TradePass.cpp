@@ -9,8 +9,6 @@
 
 COMPONENT(UICon_Confirm_TradePass, UICon, FIELDS(_TradePass_Input, _Confirm_Btn),
           ACTIONS(InputPassword, ClickCancel, ClickConfirm))
-COMPONENT(ExchangeCon_TradePass, Component, FIELDS(_TradePass_Input, _Confirm_Btn),
-          ACTIONS(InputPassword, ClickCancel, ClickConfirm))
 
 static bool IsComplete(const Ref<InputField>& input) {
     constexpr int Length = 6;
@@ -39,23 +37,4 @@ void UICon_Confirm_TradePass::ClickConfirm() {
 }
 void UICon_Confirm_TradePass::ClickCancel() {
     Answer(false, "");
-}
-
-// --- Inside of a window, which hides it itself
-
-void ExchangeCon_TradePass::Open(Delegate_Confirm_Win_Exchange _delegate, uint32_t uiProductID) {
-    Object().SetActive(true);
-    _TradePass_Delegate = std::move(_delegate);
-    _uiProductID = uiProductID;
-    _TradePass_Input->SetSilently("");
-    InputPassword();
-}
-void ExchangeCon_TradePass::InputPassword() {
-    SetUsable(_Confirm_Btn, IsComplete(_TradePass_Input));
-}
-void ExchangeCon_TradePass::ClickConfirm() {
-    if (IsComplete(_TradePass_Input) && _TradePass_Delegate) _TradePass_Delegate(true, _uiProductID);
-}
-void ExchangeCon_TradePass::ClickCancel() {
-    if (_TradePass_Delegate) _TradePass_Delegate(false, _uiProductID);
 }

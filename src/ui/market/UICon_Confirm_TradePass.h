@@ -25,21 +25,3 @@ private:
     Delegate_Confirm_Win_TradePassExchange _TradePass_Delegate;
     uint32_t _uiProductID = 0;
 };
-
-// The same inside of a window. It tells only that a password was typed.
-class ExchangeCon_TradePass : public Component {
-public:
-    void Open(Delegate_Confirm_Win_Exchange _delegate, uint32_t uiProductID);
-    void InputPassword();
-    void ClickCancel();
-    void ClickConfirm();
-
-    Ref<InputField> _TradePass_Input;
-    Ref<Button> _Confirm_Btn;
-
-    ExchangeCon_TradePass() : Component(Steps::None) {}
-
-private:
-    Delegate_Confirm_Win_Exchange _TradePass_Delegate;
-    uint32_t _uiProductID = 0;
-};

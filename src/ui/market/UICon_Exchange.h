@@ -78,7 +78,6 @@ public:
 
     // --- Presses in its panels (UICon_Exchange_Answers.cpp)
     void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
-    void ClickItemIndexListButton(const Ref<ListItem_Exchange_IndexList>& listitem);
     void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void OpenDetail(int iItemIndex, bool bBoundType);

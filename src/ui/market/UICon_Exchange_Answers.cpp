@@ -29,6 +29,9 @@ static bool IsSeen(const Ref<Panel>& panel) {
 
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
     constexpr int Kinds = 10; // added to the zone for pages of a category
+    const bool isOfKinds = world >= Kinds;
+    // A late answer doesn't take the player back.
+    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
     CurPage = cur;
     LastPage = last;
     if (world == ToInt(::ZoneTab::Local) || world == ToInt(::ZoneTab::World)) {
@@ -50,11 +53,12 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         const bool isFavorite = SearchMainTab == Category::Favorite;
         (isFavorite ? _exchangeCon_ItemList_Favorite : _exchangeCon_ItemList)
             ->Open(list, CurPage, SearchMainTab, SearchInnerTab, GetIsSameType(false));
-        if (CurPage < LastPage) UpPage(1);
+        if (cur < last) RequestGetExchangeItemList(cur + 1, MarketRequest::Kinds, false);
     }
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int type) {
     const bool isSearch = type == 0, isFavorite = type == 1;
+    if (ExchangeTab != ::ExchangeTab::Search) return;
     if (isSearch) {
         SetSertchMainTap_Clear();
         _exchangeCon_ItemList->Open(item);
@@ -68,6 +72,7 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int typ
     }
 }
 void UICon_Exchange::ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list) {
+    if (ExchangeTab != ::ExchangeTab::History) return;
     CurPage = cur;
     LastPage = last;
     _exchangeCon_History->Get(world, cur, last, list);
@@ -94,9 +99,6 @@ void UICon_Exchange::ChangeFavorite() {
 
 void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {
     _exchangeCon_Register->ClickListItem(cell);
-}
-void UICon_Exchange::ClickItemIndexListButton(const Ref<ListItem_Exchange_IndexList>& listitem) {
-    _exchangeCon_ItemList->ClickListItemButton(listitem);
 }
 void UICon_Exchange::ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item) {
     _exchangeCon_Register->ClickListItem(listItem_Item);

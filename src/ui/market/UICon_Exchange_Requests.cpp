@@ -113,7 +113,8 @@ void UICon_Exchange::ClickSpecialTradeList() {
     if (isOn) Game().SoundEffect("Sound_UI_Check", false, true);
     if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return; // counts for what comes next
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
-    Ask(MarketRequest::Kinds, CurProcess, isOn);
+    CurPage = 1;
+    GetExchangeItemList(MarketRequest::Kinds, true);
 }
 
 // --- One item

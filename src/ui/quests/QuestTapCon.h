@@ -54,7 +54,6 @@ public:
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
     void QuestAccept_ConfirmRecive(bool bConfirm);
     void Confirm_TutorialSkip(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-    void Reward_Receive();
 
     // --- Reached goals, rewards and the quest that follows (QuestTapCon_Completion.cpp)
     void QuestComplete(int QuestIndex);

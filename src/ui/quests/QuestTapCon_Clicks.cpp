@@ -12,7 +12,6 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/clans/MunpaMissionCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -241,24 +240,8 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
 }
 
 void QuestTapCon::ClickMunpaQuestList(int iQindex) {
-    constexpr int Contribution = 33002; // the item that stands for it
-    const Quest* quest = FindQuest(iQindex);
-    const std::shared_ptr<MunpaMission_Data> mission =
-        TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
-    if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
-    if (!mission->_bClear) return;
-    Game().networkMain->BangPa_MissionReward_Request(iQindex);
-    const auto* items = quest->dicQuest_RewardItem.Find(JOB_TYPE::SWORDMAN);
-    UIManager::instance->ConfirmWin_Reward_Munpa(
-        GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + quest->strQuest_Name,
-        Calls(&QuestTapCon::Reward_Receive), {Contribution}, {false},
-        {quest->iQuest_RewardExp > 0 ? quest->iQuest_RewardCoin : 0}, enum_CostType::Coin, quest->iQuest_RewardExp,
-        quest->iQuest_RewardCoin, items && !items->Empty() ? items->First().ItemValue : 0);
-    Game().dicQuest_Munpa_New.Remove(iQindex);
-    mission->_bReward = true;
-    mission->_bAccepted = mission->_bClear = false;
-    Update_QuestCon();
-}
-void QuestTapCon::Reward_Receive() {
-    MunpaMissionCon::Reward_Receive();
+    const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
+    if (!FindQuest(iQindex) || !mission)
+        return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
+    if (mission->_bClear) Game().networkMain->BangPa_MissionReward_Request(iQindex);
 }

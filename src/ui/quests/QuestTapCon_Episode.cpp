@@ -79,6 +79,7 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
 
         game.BGMProcess(music, false);
         card->Object().SetActive(false);
+        if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
     }
     ClickMainQuest(false);
 }

@@ -22,7 +22,7 @@ COMPONENT(RegionQuestCon, Component,
           FIELDS(_Obj_MainTap_Template, _Tr_MainTab_Parent, _infinitScroll, Text_Currunt_RequestState,
                  Text_Currunt_RemainRefleshCount, _Button_Reflash, _Text_ReQuest_Goal, _Text_ReQuest_Explain,
                  _Obj_Reward, _Text_Reward, _Image_Reward, ItemIcon_Reward, _Obj_Cancle, _Obj_Confirm, _Image_Confirm,
-                 _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj, _Obj_OnLoadingObj, Max_Reflesh, Tpcost),
+                 _Text_Confirm, List_Obj_NeedObj, List_Obj_NoneNeedObj, _Obj_OnLoadingObj),
           ACTIONS(ClickMainTabForRequest, ClickConfirm, ClickCancle, ClickRemainButton))
 
 void RegionQuestCon::Open() {
@@ -89,31 +89,4 @@ void RegionQuestCon::Update_Badge() {
     RequestBoard::Update_Badge();
     const Ref<UICon_Quest> quests = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
     if (IsShown(quests)) quests->UpdateBadge();
-}
-bool RegionQuestCon::Check_Has_Reward() const {
-    return std::any_of(_List_ListItem.begin(), _List_ListItem.end(), [](int index) {
-        const auto request = FindHeld(index);
-        return request && request->_bClear;
-    });
-}
-
-// --- Another offer
-
-void RegionQuestCon::ClickRemainButton() {
-    UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.270.44", "새로고침 비용"), int64_t{Tpcost},
-        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.270.63", "보유 엽전"), Game().money,
-        [self = Ref<RegionQuestCon>(this)](bool confirm) {
-            if (self) self->RegionQuestRemain_ConfirmRecive(confirm);
-        },
-        GameMain::GetAutoTranslate("RegionQuestCon.ClickRemainButton.263.27", "새로고침"), enum_CostType::Coin,
-        enum_CostType::Coin);
-}
-void RegionQuestCon::RegionQuestRemain_ConfirmRecive(bool confirm) {
-    int price = 0;
-    TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
-    if (confirm && price >= 0) Ask(enum_RequestProcess::REQUEST_MSG_REFLESH, _i32Last_MainTab);
-}
-bool RegionQuestCon::CheckRegionQuestRemain(bool bNeedMassage, int i32CurLocal) const {
-    return CheckRefresh(bNeedMassage, i32CurLocal, Tpcost >= 0, Game().rubies, Tpcost);
 }

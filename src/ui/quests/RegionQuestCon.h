@@ -11,14 +11,8 @@ public:
     void ClickListItem(const Ref<ListItem_Request>& listItem);
     void ClickConfirm();
     void Update_Badge() override;
-    bool Check_Has_Reward() const; // one that is listed
 
-    void ClickRemainButton(); // asks whether to pay for another offer of the region
-    void RegionQuestRemain_ConfirmRecive(bool confirm);
-    bool CheckRegionQuestRemain(bool bNeedMassage, int i32CurLocal) const;
-
-    int Max_Reflesh = 10;
-    int Tpcost = 10000; // coins for a refresh
+    void ClickRemainButton() { ClickReflesh(); }
 
     RegionQuestCon() : Component(Steps::None) {}
 
@@ -30,6 +24,5 @@ protected:
     void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
     void PaintSelection(const Ref<ListItem>& row) override;
     std::string GoalOf(const _TextData_Request& request) const override;
-    int RefreshLimit() const override { return Max_Reflesh; }
     const char* StateSpace() const override { return " "; }
 };

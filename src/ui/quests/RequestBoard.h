@@ -45,6 +45,8 @@ public:
     static void ClickCancleToServer(int i32CancleId);
     static void ClickRequestWarp(int i32SeletedItem); // asks whether to go to where one leads
     static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg);
+    void ClickReflesh();                                     // asks whether to pay for another offer of the region
+    bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const; // whether there is one, at its price
 
     // --- How many the player may have, and has: those of today that are over, and those that run
     static int Max_Data();
@@ -90,19 +92,17 @@ protected:
     virtual void PaintRow(ListItem_Request& row, const _TextData_Request& request) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;
     virtual std::string GoalOf(const _TextData_Request& request) const;
-    virtual int RefreshLimit() const = 0;
     virtual void ShowRefreshPrice(bool /*canRefresh*/, enum_CostType /*currency*/, int /*price*/) {}
     virtual const char* StateSpace() const { return ""; } // behind the words of the state line
 
     void FillRow(int listArr, const Ref<ListItem>& listItem);
-    // Whether the region's offer can be refreshed at that price.
-    bool CheckRefresh(bool bNeedMsg, int region, bool isPriced, int64_t held, int price) const;
     bool IsFull() const { return GetCurEnd_Nomar() + GetCurProcess_Nomal() >= Max_Data(); }
     static void Ask(enum_RequestProcess type, int number, bool lock = true);
     static const _TextData_Request* FindRow(int index);
     static std::shared_ptr<RequestData> FindHeld(int index);
 
 private:
+    static int RefreshLimit(); // as many as have a price
     void AddTab();
     void ShowButton(int request);
     Ref<ListItem_Request> RowOf(int request) const;

@@ -2,6 +2,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -79,15 +80,35 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
 
 // --- Another offer
 
-bool RequestBoard::CheckRefresh(bool bNeedMsg, int region, bool isPriced, int64_t held, int price) const {
-    if (Game().request_RefleshRemain >= RefreshLimit() || !isPriced)
-        return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
-    if (held < price) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
-    if (!GetTab_OnOff(false).Get(region)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
+int RequestBoard::RefreshLimit() {
+    return TextDataHolder::GetTextData_Define().List_CostType_RequestCostValue.Count();
+}
+
+bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
+    int price = 0;
+    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    if (price < 0) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
+    if (UIManager::instance->GetValueOfPriceType(currency) < price)
+        return RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
+    if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
     int running = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = FindRow(index);
-        if (request->_i32Local == region && request->_bProgress && !(row && row->_i32Grade == 0)) ++running;
+        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == 0)) ++running;
     }
     return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
+}
+void RequestBoard::ClickReflesh() {
+    if (!CheckReflesh(true, _i32Last_MainTab)) return;
+    int price = 0;
+    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price},
+        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + windows.GetName_Goods(currency),
+        windows.GetValueOfPriceType(currency),
+        [region = _i32Last_MainTab](bool confirm) {
+            if (confirm) Ask(REQUEST_MSG_REFLESH, region);
+        },
+        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"), currency, enum_CostType::Coin);
 }

@@ -16,8 +16,6 @@ class ScrollView;
 class Text;
 class _TextData_QuestInfo_New;
 enum class QuestType_New : int32_t;
-enum class UICon_Quest_enum_MainTab : int32_t;
-enum class enum_Achievement_Type : int32_t;
 enum class enum_CostType : int32_t;
 
 class UICon_Quest : public UICon {
@@ -42,12 +40,9 @@ public:
     // --- Red dots, and rewards that are taken together (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
     bool CheckCanReceiveArchiveReward() const; // the missions show a red dot
-    bool Check_Has_Reward() const;             // of a mission
-    void Set_AllRewardButton();
-    void Click_RewardAll(int type); // 1 of requests, 2 of missions
+    void Click_RewardAll(int type);            // 1 of requests, 2 of missions
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,
                           int64_t exp);
-    static UICon_Quest_enum_MainTab Get_enum_MainTab_Type_From_enum_Achievement_Type(enum_Achievement_Type type);
 
     // --- How far a quest has come, whether the player has it or not (UICon_Quest_States.cpp)
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
@@ -72,7 +67,7 @@ public:
     List<Ref<ItemIcon_New>> ItemIcon_RewardIcon; // each in an object that is shown with it
     Ref<Text> Text_FuntionButton;
     Ref<SceneObject> FuntionButton, _obj_Button_Badge, QuestCancle_Button;
-    Ref<Image> _Image_Get_All_Reward;
+    Ref<Image> _Image_Get_All_Reward;             // of requests; missions have their own
     List<Ref<SceneObject>> _ObjArr_Badge_MainTab; // of the missions' tabs: day, week, month, and four of achievements
 
     int maintab = 0, subtab = 0;

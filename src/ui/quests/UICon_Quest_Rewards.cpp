@@ -9,8 +9,8 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/quests/MissionClaims.h"
 #include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -68,7 +68,9 @@ void UICon_Quest::UpdateBadge() {
                 for (int index : *indexes)
                     if (const auto* quest = quests.Find(index)) sub.Light(quest->iQuest_Tab);
             }
-    if (IsRewardWaiting()) main.Light(RequestTab);
+    const bool isRequestPaid = IsRewardWaiting();
+    if (isRequestPaid) main.Light(RequestTab);
+    ShowPart(_Image_Get_All_Reward, isRequestPaid);
     LightMissions(main, pane);
     const bool isMainLit = main.Show(), isSubLit = sub.Show(), isPaneLit = pane.Show();
     bNeedBadge = isMainLit || isSubLit || isPaneLit;
@@ -81,19 +83,6 @@ bool UICon_Quest::CheckCanReceiveArchiveReward() const {
         if (IsShown(dot)) return true;
     return false;
 }
-bool UICon_Quest::Check_Has_Reward() const {
-    return MissionClaims::IsAnyClaimable();
-}
-void UICon_Quest::Set_AllRewardButton() {
-    if (_Image_Get_All_Reward) MissionClaims::PaintButton(*_Image_Get_All_Reward, Check_Has_Reward());
-}
-
-UICon_Quest_enum_MainTab UICon_Quest::Get_enum_MainTab_Type_From_enum_Achievement_Type(enum_Achievement_Type type) {
-    const auto tab = static_cast<UICon_Quest_enum_MainTab>(ToInt(type));
-    const bool isKnown = type >= enum_Achievement_Type::Week && type <= enum_Achievement_Type::Character;
-    return isKnown ? tab : UICon_Quest_enum_MainTab::DayMission;
-}
-
 // --- Rewards that are taken together
 
 void UICon_Quest::Click_RewardAll(int type) {
@@ -122,5 +111,5 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     if (type == OfMissions)
         _MissionCon_Mission->UpdateUI(true, false);
     else
-        Game().networkProcess->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, 0, true);
+        _RequestCon->RequestData();
 }

@@ -81,42 +81,7 @@ void UICon_Request::Choose(const Ref<ListItem_Request>& row) {
     SetDetailInfo(_i32SeletedItem, true);
 }
 
-void UICon_Request::Update_UI() {
-    if (!FindHeld(_i32SeletedItem)) Choose(nullptr);
-    SetMainTab();
-    SortListItem();
-    _infinitScroll->RefreshListItem(true);
-    UpdateDetailInfo();
-    Update_CurruntState();
-    Update_Badge();
-}
-
-// --- Another offer
-
-int UICon_Request::RefreshLimit() const {
-    return TextDataHolder::GetTextData_Define().List_CostType_RequestCostValue.Count();
-}
 void UICon_Request::ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) {
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
     _Text_Reflash_Cost->SetText(canRefresh ? FormatNumber(price, "#,##0") : "-");
-}
-
-bool UICon_Request::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
-    int price = 0;
-    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
-    return CheckRefresh(bNeedMsg, i32CurLocal, price >= 0, UIManager::instance->GetValueOfPriceType(currency), price);
-}
-void UICon_Request::ClickReflesh() {
-    if (!CheckReflesh(true, _i32Last_MainTab)) return;
-    int price = 0;
-    const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), int64_t{price},
-        GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + windows.GetName_Goods(currency),
-        windows.GetValueOfPriceType(currency),
-        [region = _i32Last_MainTab](bool confirm) {
-            if (confirm) Ask(enum_RequestProcess::REQUEST_MSG_REFLESH, region);
-        },
-        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"), currency, enum_CostType::Coin);
 }

@@ -12,10 +12,6 @@ public:
     void ClickMainTab(int i32arr) { ClickMainTabForRequest(i32arr); }
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void Update_UI(); // all of it
-
-    void ClickReflesh(); // asks whether to pay for another offer of the region
-    bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const;
 
     Ref<Text> _Text_Reflash_Cost;
     Ref<Image> _Image_Reflash_Cost;
@@ -27,6 +23,5 @@ protected:
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;
     void PaintSelection(const Ref<ListItem>& row) override;
-    int RefreshLimit() const override; // as many as have a price
     void ShowRefreshPrice(bool canRefresh, enum_CostType currency, int price) override;
 };

@@ -56,7 +56,6 @@ public:
     void ClickListItem(const Ref<ListItem_Store>& row); // shows the goods; a second press buys
     void ClickShotListItem(const Ref<ListItem_Store>& row);
     void ClickShopItem(int npcShopInfoIndex);
-    void ClickBuy(int id, int count); // at once, without a deal
     void Buy_OneItemResult(const SP_SHOPBUY_ALL& answer);
     void Buy_OneItemResult(const SP_ShopBuy& answer);
 
@@ -104,7 +103,6 @@ public:
     Ref<Button> _Btn_Reset;
     int64_t Coin = 0;     // what it costs or brings
     int AdjustWeight = 0; // what the bag will weigh more
-    int TempValue = 0;    // the goods that are being bought without a deal
 
     // --- The inventory. The copies hold what the deal leaves.
     Dictionary<uint64_t, Item> _Dic_ShopInven;

@@ -175,21 +175,6 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
            (item && item->iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item->iItem_Index));
 }
 
-// --- Without a deal
-
-void UICon_Store::ClickBuy(int id, int count) {
-    if (count < 1) return ToastWords("UI.SHOP.ERROR.MSG.5");
-    GameMain& game = Game();
-    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
-    if (!item) return;
-    if (game.inventoryLimitWeight < game.GetInvenTotalWeight() + int64_t{count} * item->iItem_Weight)
-        return ToastWords("SYSTEM.ERROR.Heavy");
-    TempValue = id;
-    game.networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique,
-                                     ItemShopBuy{id, count}); // tells of missing money
-}
-
 // --- The answers
 
 void UICon_Store::Buy_OneItemResult(const SP_SHOPBUY_ALL& answer) {
@@ -205,8 +190,6 @@ void UICon_Store::Buy_OneItemResult(const SP_ShopBuy& answer) {
     if (!StoreDeals::IsBought(answer.iResult)) return;
     const ItemLiveData_New item(answer.ItemInfo);
     if (item.unique == 0) return;
-    const Item owned = Game().inventoryItems_New.Get(item.unique);
-    if (int* bought = Game().dic_NpcShopInfo_Limit.Find(TempValue)) *bought += item.qtx - (owned ? owned->qtx : 0);
     StoreDeals::TakeIn(answer.ItemInfo);
     UIManager::instance->Select_ListItem(nullptr);
     CopyInventory();

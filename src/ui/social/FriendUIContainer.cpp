@@ -219,9 +219,6 @@ void FriendUIContainer::ClickWhisper() {
     else
         FriendClickedConClose();
 }
-void FriendUIContainer::AcceptError() {
-    if (Game().dic_FriendAccept_New.Remove(uClickedFriendUnique)) SetListItem();
-}
 
 // --- By name
 

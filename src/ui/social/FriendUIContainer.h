@@ -33,7 +33,6 @@ public:
     void ClickRequestReject();
     void ClickRequestCancel();
     void ClickAlertDel();
-    void AcceptError(); // the chosen request is gone
 
     // --- By name
     void ClickAdd();

@@ -78,9 +78,6 @@ void KillingBookUIContainer::Close() {
     LendTopBar(nullptr);
     Object().SetActive(false);
 }
-void KillingBookUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
-}
 
 void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowOnly(Main_Tab, tab);

@@ -63,7 +63,6 @@ class KillingBookUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // only hides it
     void ClickMainTab(int tab);
     void OpenInfo();
     void InfoTab(int tab);

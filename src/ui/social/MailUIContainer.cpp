@@ -18,7 +18,7 @@
 
 COMPONENT(MailUIContainer, MailWindow,
           FIELDS(TitleContainer, TabCheckmark, AllDelCheckMark, Text_Content, ListItem_Mail_, ListItem_Note_),
-          ACTIONS(ClickAllNoteDelCheck))
+          ACTIONS(CallUIAllOff, ClickAllNoteDelCheck))
 
 void MailUIContainer::Open() {
     Object().SetActive(true);
@@ -28,10 +28,10 @@ void MailUIContainer::Open() {
 }
 void MailUIContainer::Close() {
     UpdateBadges();
-    LendTopBar(nullptr);
-    Object().SetActive(false);
+    CallUIAllOff();
 }
 void MailUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
     Object().SetActive(false);
 }
 

@@ -10,7 +10,7 @@ class MailUIContainer : public MailWindow {
 public:
     void Open() override;
     void Close() override;
-    void CallUIAllOff(); // only hides it
+    void CallUIAllOff(); // hides it; the dots stay as they are
     void ClickAllNoteDelCheck();
     void NoteHasCome(); // the list of notes shows it
     void ClickBack() override;

@@ -170,26 +170,29 @@ TEST_F(ClanRaidTest, RankingsSwap) {
     EXPECT_FALSE(IsShown(raid->RankingCon));
 }
 
-TEST_F(ClanRaidTest, ABossThatIsThereHasItsTime) {
+TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
     Control_MunpaRaid_Detail& boss = *Page().control_MunpaRaid_;
-    GameMain& game = Game();
-    boss.Setting(99, 0, 0, 0, RaidProcess_SummonCheck::NotSummon);
+    const auto tell = [](int index) {
+        SP_BANGPA_RAID_PROCESS called;
+        called._i32BossIndex = index;
+        called._i32Type = ToInt(RaidProcess_Type::Summon_Check);
+        called._i32Result = 1;
+        called._ui32RemainTime = 2;
+        Arrives(called);
+    };
     EXPECT_FALSE(IsShown(&boss.Object()));
-    game.bangpaRaidEndTimeStamp = game.GetTImestampNowRealTime() + 2;
-    for (const auto& [rank, mayCall] : {std::pair{2, false}, {1, true}}) {
-        me->munpaInfo->iClass = rank;
-        boss.Setting(5, 1, 1, 4, RaidProcess_SummonCheck::NotSummon);
-        EXPECT_EQ(IsShown(boss.Button_Summon), mayCall);
-        EXPECT_EQ(IsShown(boss.Button_Impossible), !mayCall);
-    }
-    boss.Setting(5, 1, 2, 4, RaidProcess_SummonCheck::Summon);
-    EXPECT_TRUE(IsShown(boss.Button_Join));
+    tell(5);
     EXPECT_NE(boss.Text_LimitTime->GetText(), "-");
     Clear();
-    game.realTimeSinceGameStart += 2;
+    ASSERT_TRUE(Tap(boss.Button_Join));
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Join));
+    Clear();
+    Game().realTimeSinceGameStart += 2;
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(boss.Text_LimitTime->GetText(), "-");
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon_Check));
+    tell(0);
+    EXPECT_FALSE(IsShown(&boss.Object()));
 }
 
 TEST_F(ClanRaidTest, StationsHaveAPast) {

@@ -138,6 +138,14 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     EXPECT_TRUE(Row(clans.InfinitScroll, "문파2"));
     clans.ClickImmediately();
 
+    // What was found gives way to the recommended ones.
+    TellClans(MunpaListType::Search);
+    Asked();
+    clans.ClickRefresh();
+    EXPECT_EQ(Sent<CP_Munpa_List>().iType, ToInt(MunpaListType::Recommend));
+    TellClans(MunpaListType::Recommend);
+    Asked();
+
     // An application is taken back with the same button, and without a question.
     clans.ClickMunpaBtn(12);
     App::RunFrames(5);
@@ -431,6 +439,12 @@ TEST_F(ClanWindowTest, WhatIsRefusedCanBeTriedAgain) {
         EXPECT_EQ(Sent().Count(), 1) << i;
         Requests::EndAll(RequestEnd::Refused);
     }
+    TellInformation(Rank::Master, true); // another leader has emptied it meanwhile
+    clan.InputField_Notice->SetText("오늘 밤 모입시다");
+    Sent().Clear();
+    clan.Modify_MunpaNotice();
+    EXPECT_EQ(Sent().Count(), 1);
+    Requests::EndAll(RequestEnd::Answered);
 
     window.ClickMainTab(2);
     MemberListCon& members = *window.MemberListCon;

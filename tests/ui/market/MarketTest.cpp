@@ -195,6 +195,49 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // scrolled to the end
     for (int i = 0; i < 5; i++) App::RunFrame(1);
     EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
+
+    Settle();
+    AnswerTrade(4, SUCCESS); // something of the player's is sold: again the page has to wait
+    EXPECT_EQ(Asked().m_iType, 10);
+    AnswerOwnSales({});
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+}
+
+TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
+    Open();
+    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    Settle();
+    AnswerKinds({KindOf(BetterSword, 2, 300)});
+    const InfinitScroll& rows = *market->_exchangeCon_ItemList->_infinitScroll;
+    const int all = rows.GetDataCnt();
+    ASSERT_GT(all, 1);
+    market->Serch_Item_Index(Sword);
+    SP_TRADE_PRODUCT_ITEMINDEX found;
+    found.m_ProductList = KindOf(Sword, 1, 100);
+    Arrives(found);
+    EXPECT_EQ(rows.GetDataCnt(), 1);
+    Settle();
+    AnswerKinds({KindOf(BetterSword, 2, 300)}); // late
+    EXPECT_EQ(rows.GetDataCnt(), 1);
+    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    Settle();
+    AnswerKinds({KindOf(BetterSword, 2, 300)});
+    EXPECT_EQ(rows.GetDataCnt(), all);
+
+    market->CurPage = 3; // scrolled down
+    market->ClickSpecialTradeList();
+    EXPECT_EQ(Asked().m_iRequestPageNum, 1);
+}
+
+TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({});
+    market->_exchangeCon_Sale->ClickChangeShomode();
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, 25);
+    EXPECT_EQ(asked.m_iItemIndex, Potion);
 }
 
 TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
@@ -344,13 +387,19 @@ TEST_F(MarketTest, FindsItemsByName) {
 
 TEST_F(MarketTest, ShowsWhatItRecommends) {
     Open();
-    const auto panel = Templates::Make<ExchangeCon_Recommand>("ExchangeCon_Recommand", canvas);
-    panel->SetData({KindOf(Potion, 3, 20), KindOf(99999, 1, 1)});
-    EXPECT_TRUE(panel->List_ListItem[0]->Object().ActiveSelf());
-    EXPECT_FALSE(panel->List_ListItem[1]->Object().ActiveSelf());
-    EXPECT_FALSE(panel->On_EmptyObj->ActiveSelf());
-    panel->SetData({});
-    EXPECT_TRUE(panel->On_EmptyObj->ActiveSelf());
+    const auto shows = [](const auto& panel, const auto& kinds, const auto& none) {
+        panel->SetData(kinds);
+        EXPECT_TRUE(panel->List_ListItem[0]->Object().ActiveSelf());
+        EXPECT_FALSE(panel->List_ListItem[1]->Object().ActiveSelf());
+        EXPECT_FALSE(panel->On_EmptyObj->ActiveSelf());
+        panel->SetData(none);
+        EXPECT_TRUE(panel->On_EmptyObj->ActiveSelf());
+    };
+    const std::array kinds{KindOf(Potion, 3, 20), KindOf(99999, 1, 1)};
+    shows(Templates::Make<ExchangeCon_Recommand>("ExchangeCon_Recommand", canvas),
+          List<Trade_Item_New>{kinds[0], kinds[1]}, List<Trade_Item_New>());
+    shows(Templates::Make<ExchangeCon_Recent_Regist>("ExchangeCon_Recent_Regist", canvas), kinds,
+          std::array<Trade_Item_New, 0>());
 }
 
 TEST_F(MarketTest, PutsUpAnItemOfTheBag) {

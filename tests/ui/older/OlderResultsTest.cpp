@@ -87,6 +87,6 @@ TEST_F(OlderResultsTest, TellsWhatJoiningCanBringTheNextGradeFirst) {
         EXPECT_EQ(rows[i]->Text_Name->GetText(), expected.Has(i) ? expected[i] : "");
     }
     EXPECT_FALSE(window->EightStoneAcquireCon->ActiveSelf());
-    window->Open(1012);
-    EXPECT_FALSE(window->Object().ActiveSelf()) << "nothing is known of it";
+    window->Open(-1);
+    EXPECT_FALSE(window->Object().ActiveSelf()) << "there is no such item";
 }

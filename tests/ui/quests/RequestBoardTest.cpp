@@ -183,4 +183,15 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     Hold(Wolves, true, false, false, 5);
     panel.OnValueChange(Wolves);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대( 5 / 8 )");
+
+    panel.ClickRemainButton(); // for the 500 coins that the table asks
+    const Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(dialog);
+    Sent().Clear();
+    dialog->RunAction("Click_RightBtn");
+    ExpectSent(REQUEST_MSG_REFLESH, 0);
+
+    ASSERT_TRUE(quests->_Image_Get_All_Reward->Object().ActiveInHierarchy()) << "the hares are hunted";
+    quests->_Image_Get_All_Reward->GetComponent<Button>()->Click();
+    EXPECT_EQ(int(Sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType), 1);
 }

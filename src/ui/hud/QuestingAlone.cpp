@@ -1,0 +1,103 @@
+#include "ui/hud/QuestingAlone.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/ui/Toggle.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UICon_Death.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int Patience = 10; // seconds without a step, and without a touch of the player
+
+bool IsBetweenMaps() {
+    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying();
+}
+
+// Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
+bool IsQuesting(const BaseScreenUI& screen) {
+    const GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    // What was stopped halfway leaves its mark standing.
+    const bool isCounting = windows.AutoQuestStartCheck && windows.AutoQuestGaugeCoroutine.IsRunning();
+    const bool isFilming = windows._bCamera_Action && windows._CameraActCo.IsRunning();
+    if (IsBetweenMaps() || isCounting || isFilming || windows.IsUIConActive(enum_UICon::UICon_Gacha) ||
+        windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) || Requests::IsLocked())
+        return true;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* quest = quests.Find(game.mainQuest->iQuestIndex);
+    return quest && game.mainQuest->bProgress && !quests.IsClear(*game.mainQuest) && quest->IsNeedActivityAutoFight() &&
+           screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
+}
+
+// Whoever has switched hunting off plays by hand, perhaps without the mouse.
+bool IsPlayedByHand(const BaseScreenUI& screen, Int3& lastTile) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())) return false;
+    const Int3 before = std::exchange(lastTile, own->finaltilexy);
+    return before != lastTile || Game().playerControl->HaveWeActTarget() > 0;
+}
+
+// Each death costs experience: a quest that is too hard for the character isn't tried for ever.
+bool IsWorthAnotherTry() {
+    static constexpr int Tries = 3;
+    static int quest = 0, touch = 0, deaths = 0;
+    const int present = Game().mainQuest->iQuestIndex, lastTouch = UIManager::instance->iLastClickTime;
+    if (std::exchange(quest, present) != present || std::exchange(touch, lastTouch) != lastTouch) deaths = 0;
+    return ++deaths <= Tries;
+}
+
+// The screen of the dead closes by itself while the battery is saved.
+void ReviveAtUsualPlace() {
+    UIManager& windows = *UIManager::instance;
+    const Ref<UICon_Death> death = windows.Find<UICon_Death>(enum_UICon::UICon_Death);
+    if (death && windows.IsUIConActive(enum_UICon::UICon_Death))
+        death->ClickResurrection();
+    else
+        Game().networkMain->Resurrection(0);
+}
+} // namespace
+
+void KeepQuesting(BaseScreenUI& screen) {
+    static constexpr const char* Name = "KeepQuesting";
+    screen.CancelDelayed(Name);
+    screen.Repeat(Name, 1, 1, [&screen, waited = 0, tile = Int3()]() mutable {
+        if (!Game().bautoQuest) return screen.CancelDelayed(Name);
+        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+        waited = isTouched || IsPlayedByHand(screen, tile) || IsQuesting(screen) ? 0 : waited + 1;
+        if (waited < Patience || !screen.questTapCon) return;
+        waited = 0;
+        Log::Info("The automatic quest is taken up again");
+        screen.questTapCon->ClickMainQuest(false);
+    });
+}
+
+void QuestOnAfterDeath(BaseScreenUI& screen) {
+    static constexpr const char* Name = "QuestOnAfterDeath";
+    screen.CancelDelayed(Name);
+    if (!IsWorthAnotherTry()) return;
+    screen.Repeat(Name, 1, 1, [&screen, waited = 0, touch = UIManager::instance->iLastClickTime]() mutable {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
+        if (own->deadOrAlive == DeadOrAlive::DEAD) {
+            if (UIManager::instance->iLastClickTime != touch) return screen.CancelDelayed(Name);
+            if (++waited % Patience == 0) ReviveAtUsualPlace();
+            return;
+        }
+        if (waited >= Patience) { // otherwise the player has revived it
+            Log::Info("The automatic quest goes on after a death");
+            screen.AutoQuestStart();
+        }
+        screen.CancelDelayed(Name);
+    });
+}
