@@ -227,6 +227,13 @@ TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     market->CurPage = 3; // scrolled down
     market->ClickSpecialTradeList();
     EXPECT_EQ(Asked().m_iRequestPageNum, 1);
+
+    market->ClickMainTab(ToInt(ExchangeTab::History));
+    Settle();
+    market->Serch_Item_Index(Sword); // from an item's details
+    Arrives(found);
+    EXPECT_EQ(rows.GetDataCnt(), 1);
+    EXPECT_TRUE(rows.Object().ActiveInHierarchy());
 }
 
 TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
