@@ -88,7 +88,7 @@ void Clan::FillForTrying(uint32_t now) {
     }
 }
 void Clan::BeginDay(uint32_t day) {
-    constexpr uint32_t DaysOfWeek = 7;
+    constexpr uint32_t DaysOfWeek = 7, Seconds = 24 * 3600;
     if (day == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
@@ -98,6 +98,8 @@ void Clan::BeginDay(uint32_t day) {
     Won = std::exchange(Bids, {});
     Missions = NewMissions();
     Renewals = MostRenewals;
+    std::erase_if(Raids, [&](const auto& raid) { return raid.second <= day * Seconds; }); // others can be called
+    Dungeons.clear();
     Today = day;
 }
 bool Clan::Pay(bool inRubies, int64_t price) {

@@ -22,9 +22,6 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "world/PC.h"
 #include "world/field/DataInfoManage.h"
 #include "world/field/FieldObjectManage.h"
@@ -63,11 +60,6 @@ GameMain::GameMain() {
 }
 
 GameMain::~GameMain() = default;
-
-void GameMain::SetPkGradePoint(int value) {
-    _i32_PkGradePoint = value;
-    if (UIManager_ && UIManager_->BaseScreenUI_) UIManager_->BaseScreenUI_->simpleStatInfo->SetMyPKPoint();
-}
 
 void GameMain::SetWorldTeam(int value) {
     Log::Info("Set WorldTeam : {}", value);

@@ -68,8 +68,6 @@ public:
 
     // --- Values worked out at each reading, and values whose change tells others
     int TotalDia() const { return freeDia + rubies; } // what a diamond price can be paid with
-    int PkGradePoint() const { return _i32_PkGradePoint; }
-    void SetPkGradePoint(int value);
     bool IsWorldServer() const { return worldTeam != 0; }
     int WorldTeam() const { return worldTeam; }
     void SetWorldTeam(int value);

@@ -12,6 +12,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SpeechBubble.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
 #include "world/HudManage.h"
@@ -69,6 +70,10 @@ void NPC::OnRemove() {
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     npcInfo = nullptr;
+    // The state of a siege doesn't stay with who is next to use this object.
+    if (const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+        screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == TargetDisPlayCon)
+        screen->SiegeSignboard_Active(false);
 }
 
 void NPC::AppearEff() {

@@ -8,6 +8,7 @@
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
+#include "server/Clan.h"
 #include "server/StandIn.h"
 #include "tables/ResultCodes.h"
 
@@ -2654,6 +2655,15 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     process(RaidProcess_Type::Summon, 2);
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+}
+
+TEST(GameServer, ClansCallBossesAnewEachDay) {
+    Server::Clan clan;
+    constexpr uint32_t Day = 24 * 3600;
+    clan.Raids = {{{1, 1}, 5 * Day - 60}, {{1, 2}, 5 * Day + 60}}; // the second one still runs at midnight
+    clan.BeginDay(5);
+    EXPECT_EQ(clan.Raids.size(), 1u);
+    EXPECT_TRUE(clan.Raids.contains({1, 2}));
 }
 
 TEST(GameServer, RaisesArmoriesOfClans) {

@@ -36,7 +36,6 @@ struct AccountState {
     int dangun = 0, &Dangun = dangun;
 
     // --- Player-kill state
-    int _i32_PkGradePoint = 0; // set by SetPkGradePoint, which tells the interface
     // Seconds left of the player-kill limit.
     uint32_t tendency_remaintime = 0, &Tendency_RemainTime = tendency_remaintime;
     std::shared_ptr<Buff_PKGrade_MYRemainTime> Buff_PKGrade_MYRemainTime_;

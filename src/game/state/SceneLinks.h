@@ -43,7 +43,6 @@ class SkillManage;
 class Text;
 class TextManage;
 class UIClickEffManager;
-class UICon_Confirm_Push;
 class UIManager;
 class WebViewControler;
 struct AutoDecompData;
@@ -104,7 +103,6 @@ struct SceneLinks {
     std::shared_ptr<AutoDecompData> autoDecompData;
     Ref<ReconnectUICon> Panel_Confirm_Connect; // the reconnect dialog
     Ref<LoadingUIManager> _LoadingUI;
-    Ref<UICon_Confirm_Push> _Confirm_Push; // the push-notification consent dialog
 
     // --- Object pools and their limits
     Ref<GOPoolManager> PCPoolManager;

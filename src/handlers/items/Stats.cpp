@@ -227,9 +227,6 @@ void NetworkProcess::LevelUp_New(int level) {
     ShowStats();
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
-    if (TextDataHolder::GetTextData_Define().Has("CBT_MODE") && game._PlayData->_IsReviewEvent && level <= 99 &&
-        screen && screen->_SurveyBtn)
-        screen->_SurveyBtn->SetActive(false);
     ShowLevelPopUps(level);
     const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)

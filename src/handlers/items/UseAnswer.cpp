@@ -18,7 +18,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -123,12 +122,6 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     }
     return true;
 }
-
-void ShowMainPotions(int used) {
-    const Ref<BaseScreenUI> screen = Screen();
-    if ((used == Game().mainHpIndex || used == Game().mainMpIndex) && screen && screen->simpleStatInfo)
-        screen->simpleStatInfo->Update_UsingPotion();
-}
 } // namespace
 
 void NetworkProcess::ReceiveItemUse(const SP_ItemUse& packet) {
@@ -157,10 +150,9 @@ void NetworkProcess::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     UIManager::instance->UpdateItem();
     const Ref<BaseScreenUI> screen = Screen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
-    ShowMainPotions(index);
 }
 
-void NetworkProcess::ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique) {
+void NetworkProcess::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t ui64Unique) {
     constexpr int Gone = 2; // the server has no such item
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
@@ -169,7 +161,6 @@ void NetworkProcess::ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t u
         return;
     }
     ItemDelete_New(ui64Unique, -1);
-    if (Items().Find(i32ItemIndex)) ShowMainPotions(i32ItemIndex);
 }
 
 // The table that names the effects of other players' items has no rows any more.

@@ -12,11 +12,11 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/ConfirmManager3.h"
 
 COMPONENT(Control_History, UICon, FIELDS(control_History_Log, control_History_KillLog), ACTIONS(Close))
 COMPONENT(Control_History_Log, UICon, FIELDS(_InfinitScroll, Obj_HistoryNone), ACTIONS())
 COMPONENT(Control_History_KillLog, UICon, FIELDS(_InfinitScroll, Obj_KillLogNone), ACTIONS())
+COMPONENT(ListItem_History, ListItem, FIELDS(Text_History, Text_Time), ACTIONS())
 COMPONENT(ListItem_MunpaKillLog, ListItem,
           FIELDS(Text_Date, Text_MemberName, Text_Type, Text_EnemyName, Text_EnemyMunpaName, Img_MemberJob, Img_Type,
                  Img_EnemyJob, Img_MunpaMark, Img_MunpaMarkBg),
@@ -42,6 +42,10 @@ void Control_History_Log::UpdateUI(std::span<const MunpaLog> log) {
         if (slot.time != 0) _List_MunpaLog.Add(slot);
     _InfinitScroll->ScrollListSet(_List_MunpaLog.Count(), true, true);
     ShowPart(Obj_HistoryNone, _List_MunpaLog.Empty());
+}
+void ListItem_History::SetHistory(const std::string& history, const std::string& time) {
+    Text_History->SetText(history);
+    Text_Time->SetText(time);
 }
 void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<ListItem_History> row = listItem.As<ListItem_History>();

@@ -12,6 +12,13 @@ class Image;
 class InfinitScroll;
 class Text;
 
+class ListItem_History : public ListItem {
+public:
+    void SetHistory(const std::string& history, const std::string& time);
+
+    Ref<Text> Text_History, Text_Time;
+};
+
 class Control_History_Log : public UICon {
 public:
     void UpdateUI(std::span<const MunpaLog> log);

@@ -27,7 +27,6 @@ using Delegate_Confirm_Win_TradePassExchange =
     std::function<void(bool Confirm, uint32_t ProcessProductID, const std::string& strTradePass)>;
 using Delegate__Confirm_Exchange_Register =
     std::function<void(uint64_t unique, int Count, int SumPrice, int iTradeType, const std::string& strTradePass)>;
-using Confirm_Calculator = std::function<void(int iShopIndex, int iValue)>;
 using Confirm_Calculator_Deal = std::function<void(int iAddCount, int index, uint64_t unique)>;
 using ON_ConfirmWin_ExplainOpen = std::function<void(const Ref<UICon_ConfirmWin_Explain>& window)>;
 using ON_ConfirmWin_Image_PopUp_Open = std::function<void()>;

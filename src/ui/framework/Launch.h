@@ -1,10 +1,9 @@
 // Launchers: a window is loaded when it is first wanted, and then gets what its caller gave. The call returns at once,
 // the window is filled some frames later.
 //
-//     void UIManager::ConfirmWin_Push(...) {
-//         Launch<UICon_Confirm_Push>(enum_UICon::UICon_Confirm_Push,
-//                                    [=](UICon_Confirm_Push& window) { window.PushOpen(strTitle, strContet, strBody);
-//                                    });
+//     void UIManager::Confirm_LevelPopUp(int iIndex) {
+//         Launch<UICon_Confirm_LevelPopUp>(enum_UICon::UICon_Confirm_LevelPopUp,
+//                                          [=](UICon_Confirm_LevelPopUp& window) { window.Open(iIndex); });
 //     }
 #pragma once
 

@@ -414,13 +414,11 @@ public:
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
                                const std::string& title, uint32_t uiProductID);
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint32_t uitemUnique);
-    void ConfirmWin_Calculator(Confirm_Calculator dele, int iIndex, int iValue);
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
     void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                ON_ConfirmWin_Image_PopUp_Open dele);
-    void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
     void ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);

@@ -47,10 +47,6 @@ void UIManager::Confirm_GetheringGage(const std::string& _title, float _fTimer) 
 
 // --- Popups
 
-void UIManager::ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody) {
-    Launch<::UICon_Confirm_Push>(Kind::UICon_Confirm_Push,
-                                 [=](::UICon_Confirm_Push& window) { window.PushOpen(strTitle, strContet, strBody); });
-}
 void UIManager::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet,
                                  const std::string& strBody) {
     Launch<::UICon_Confirm_DPSDungeonStart>(
@@ -71,10 +67,6 @@ void UIManager::Confirm_EquipAndFortunePreset() {
                                           [](::UICon_Confirm_FortunePreset& window) { window.Open(); });
 }
 
-void UIManager::ConfirmWin_Calculator(Confirm_Calculator dele, int iIndex, int iValue) {
-    Launch<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator,
-                                      [=](ConfirmManager_Calculator& window) { window.Open(dele, iIndex, iValue); });
-}
 void UIManager::ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue) {
     Launch<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator, [=](ConfirmManager_Calculator& window) {
         window.Open(dele, iIndex, Unique, iValue);

@@ -49,7 +49,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_PassiveSkill.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
@@ -65,7 +64,7 @@
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
     FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
-        QuickSlotUIContainer_PassiveSkill_, Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
+        Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
         Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver,
@@ -81,7 +80,7 @@ COMPONENT(BaseScreenUI, UICon,
         Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
         Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
         Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
-        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
+        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat,
         Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
         Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
@@ -99,7 +98,7 @@ COMPONENT(BaseScreenUI, UICon,
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP, _TextCastleQuickTitle,
         _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime, Text_UnionText,
         Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
-    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton, AllAttackBtnOff,
+    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, ClickAutoQuest, ClickAttackButton,
         ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth,
         Click_MainMenu, UIOpen, SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
@@ -111,9 +110,8 @@ COMPONENT(BaseScreenUI, UICon,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
-// The skills lie on the common bar; the save mode takes nothing from the lower left; two things are for closed tests.
-OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, QuickSlotUIContainer_PassiveSkill_, BotUI_Left_SaveModeParent,
-         UI_SaveMode_BotUI_LeftCon, _OffMenuBtn, _SurveyBtn)
+// The skills lie on the common bar; the save mode takes nothing from the lower left; one thing is for closed tests.
+OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
 
 namespace {
 const TextData_Define& Defines() {
@@ -253,11 +251,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     game.SetEachSlot();
     if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
-    if (Defines().Has("CBT_MODE")) {
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (game._PlayData->_IsReviewEvent && own && own->level <= 99) ShowPart(_SurveyBtn, false);
+    if (Defines().Has("CBT_MODE"))
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
-    }
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
     game.networkProcess->SendGuideQuest(0, 0);

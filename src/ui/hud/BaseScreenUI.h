@@ -31,7 +31,6 @@ class PartyTabUIContainer;
 class QuestTapCon;
 class Quest_TimeLimit;
 class QuickSlotUIContainer;
-class QuickSlotUIContainer_PassiveSkill;
 class QuickSlotUIContainer_Skill;
 class RectTransform;
 class SimpleSlider_Cool;
@@ -126,10 +125,7 @@ public:
     void ReleaseButton(bool bOn); // attack
     void AttackBtnActive(bool bOn);
     void AllAttackBtnOff();
-    void InvokeAttackBtnOff(float delay);
     void ClickLifeActionButton();
-    void ClickLifeAction(const Ref<Toggle>& toggle = nullptr);
-    void LifeActionChanged() { ClickLifeAction(); }
     void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
     void AvailableTileCheck(int type);                // the button for the kind of tile beside the character
     void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
@@ -191,13 +187,10 @@ public:
     void SetTestButtonCon(bool bInit);
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
-    void SetMouseOverFeedbackObjs();
-    void RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive);
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
     void ActiveControlMiniMap(bool bOpen); // true on entering a map
-    void BSUI_PostionSet(bool bMiniMap);
     void ActivePowerOn(int64_t before, int64_t now);
     void MyeonghoActive(); // the level
     void GyeongmaekActive();
@@ -223,7 +216,6 @@ public:
     void ChangeLayer(const Ref<SceneObject>& object, int layer);
     void ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer);
     void InvisibleMode(bool bInvisible);
-    void LevelAchievement(int level);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void ClickOpenContent();
     void SimpleStatUpdate();
@@ -233,7 +225,6 @@ public:
     void TargetHunt_PlayerPrefs_Load(List<int>& list);
     void TargetHunt_PlayerPrefs_Save(const List<int>& list);
     void TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd);
-    void TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list);
 
     // --- Sieges (BaseScreenUI_Siege.cpp)
     void SiegeIcon_Setting(uint32_t seconds, bool bTimer);
@@ -307,7 +298,6 @@ public:
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
     Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;
-    Ref<QuickSlotUIContainer_PassiveSkill> QuickSlotUIContainer_PassiveSkill_;
     Ref<AutoManager> AutoManager_;
     Ref<BuffInfoManager> BuffInfoManager_;
     Ref<SystemInfoManager> SystemInfoManager_;
@@ -374,9 +364,8 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
     // --- Menu
-    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, _SurveyBtn,
-        Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore,
-        Obj_AutoDecomp;
+    Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,
+        _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
     Ref<Text> Menu_Skill;
     Dictionary<int, Ref<SceneObject>> _Dic_MenuBtn; // by place, from 1
@@ -395,7 +384,6 @@ public:
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
     bool bActive = false;
-    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second aren't in the first
 
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;

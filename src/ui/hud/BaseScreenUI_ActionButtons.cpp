@@ -163,9 +163,6 @@ void BaseScreenUI::AttackBtnActive(bool bOn) {
 void BaseScreenUI::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
-void BaseScreenUI::InvokeAttackBtnOff(float delay) {
-    After("AllAttackBtnOff", delay);
-}
 
 // --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
 
@@ -176,13 +173,6 @@ void BaseScreenUI::ClickLifeActionButton() {
         control.LifeActionToggle_Npc(!LifeActionButtonStatus());
     else
         control.LifeActionToggle_Tile(!LifeActionButtonStatus());
-}
-
-void BaseScreenUI::ClickLifeAction(const Ref<Toggle>& toggle) {
-    iSaveEquniqueItem = Game().playerControl->CheckEquipedItem();
-    const Ref<Toggle> changed = toggle ? toggle : Toggle_LifeAction;
-    if (iSaveEquniqueItem != 0) TogglePosChange(true);
-    DrawTool(Image_LifeAction, FindTypeItemIcon(iSaveEquniqueItem, changed && changed->IsOn()));
 }
 
 void BaseScreenUI::TogglePosChange(bool bLifeAction) {

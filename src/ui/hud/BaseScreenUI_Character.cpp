@@ -3,7 +3,6 @@
 
 #include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
-#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -117,25 +116,4 @@ void BaseScreenUI::SetTestButtonCon(bool bInit) {
 void BaseScreenUI::ClickFrameTest() {
     const Ref<SceneProcess>& scene = Game().sceneProcess;
     if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
-}
-
-// --- What answers to the mouse over it
-
-void BaseScreenUI::SetMouseOverFeedbackObjs() {
-    MouseOverFeedbackObjs.Clear();
-    RecurAddFeedbackObjs(&Object(), true);
-}
-
-void BaseScreenUI::RecurAddFeedbackObjs(const Ref<SceneObject>& node, bool bCheckActive) {
-    for (int i = 0; i < node->ChildCount(); ++i) {
-        const Ref<SceneObject> child = node->Child(i);
-        if (bCheckActive && !child->ActiveSelf() && child != MenuCon) continue;
-        if (questTapCon && child == Ref<SceneObject>(&questTapCon->Object())) continue;
-        const Ref<Control> control = child->GetComponent<Control>();
-        if (control && control->IsEnabled()) {
-            const Ref<SceneObject> arrow = control.As<Dropdown>() ? child->FindChild("Arrow") : nullptr;
-            MouseOverFeedbackObjs.Add(arrow ? arrow : child);
-        } else
-            RecurAddFeedbackObjs(child, !(_SurveyBtn && _SurveyBtn->Parent() == child));
-    }
 }

@@ -39,9 +39,6 @@ bool IsDefined(const char* key, const char* value) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     return defines.Has(key) && defines.Value(key) == value;
 }
-void SetHeight(const Ref<RectTransform>& part, float y) {
-    if (part) part->SetAnchoredPosition({part->AnchoredPosition().X, y});
-}
 bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();
 }
@@ -79,10 +76,6 @@ void BaseScreenUI::ShowMiniMap(bool open) {
         Tween::MoveXTo(part, open ? 0 : OutOfSight, Animation::Length(clip));
     }
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
-}
-
-void BaseScreenUI::BSUI_PostionSet(bool bMiniMap) {
-    if (BSUI_TimeOut_) SetHeight(BSUI_TimeOut_->GetComponent<RectTransform>(), bMiniMap ? -300 : -80);
 }
 
 // --- Combat power: the new value counts up or down, with what it gained or lost beside it
@@ -287,9 +280,6 @@ void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowPart(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? 0.5f : 1);
-}
-void BaseScreenUI::LevelAchievement(int level) {
-    if (level >= 100 && Game()._PlayData->_IsReviewEvent && IOS_Review_Check()) ShowPart(_SurveyBtn, false);
 }
 void BaseScreenUI::SetAutoDecompActivation(bool on) {
     ShowPart(Obj_AutoDecomp, on);

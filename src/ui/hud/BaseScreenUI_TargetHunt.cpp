@@ -34,9 +34,3 @@ void BaseScreenUI::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIn
     }
     TargetHunt_PlayerPrefs_Save(list);
 }
-
-void BaseScreenUI::TargetHunt_PlayerPrefs_DeleteALLData(List<int>& list) {
-    Preferences().Delete(Key);
-    Preferences().Save();
-    list.Clear();
-}

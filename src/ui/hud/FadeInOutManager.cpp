@@ -30,9 +30,6 @@ void FadeInOutManager::StartFadeIn(float time, const Color& color, Call deleIS, 
     Begin(time, color, nullptr, std::move(deleIS), std::move(deleIE));
     Start(Uncover());
 }
-void FadeInOutManager::StartFadeIn() {
-    if (!isPlaying) Start(Uncover());
-}
 
 Routine FadeInOutManager::Fade(float from, float to) {
     FadeInOutImage->Object().SetActive(true);
@@ -47,18 +44,18 @@ Routine FadeInOutManager::Fade(float from, float to) {
 
 Routine FadeInOutManager::Cover() {
     co_await Fade(start, end);
-    if (dgFadeOutEnd) Guarded("covered screen", dgFadeOutEnd);
+    if (const Call call = std::exchange(dgFadeOutEnd, nullptr)) Guarded("covered screen", call);
     while (isSceneMove) {
         co_await EndOfFrame();
         if (Game().networkMain->currentOrder == ProcessOrder::regen) break;
     }
-    if (dgFadeInStart) Guarded("uncovering the screen", dgFadeInStart);
+    if (const Call call = std::exchange(dgFadeInStart, nullptr)) Guarded("uncovering the screen", call);
     Start(Uncover());
 }
 
 Routine FadeInOutManager::Uncover() {
     co_await Fade(end, start);
-    if (dgFadeInEnd) Guarded("uncovered screen", dgFadeInEnd);
+    if (const Call call = std::exchange(dgFadeInEnd, nullptr)) Guarded("uncovered screen", call);
     Canvas_UICover_Screen->SetActive(false);
     FadeInOutImage->Object().SetActive(false);
 }

@@ -15,7 +15,6 @@ public:
     void StartFadeOutAndIn(float time, const Color& color, Call deleOE, Call deleIS, Call deleIE, bool bScene = true);
     // Begins covered.
     void StartFadeIn(float time, const Color& color, Call deleIS, Call deleIE);
-    void StartFadeIn();
 
     Ref<Image> FadeInOutImage;
     Ref<SceneObject> Canvas_UICover_Screen;

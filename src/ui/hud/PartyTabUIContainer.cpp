@@ -120,6 +120,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
             ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && IsLeader());
         ++curMemberCnt;
     }
+    ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
     UIManager& windows = *UIManager::instance;
     if (windows.BaseScreenUI_ && windows.BaseScreenUI_->_UICon_Minimap)
@@ -258,9 +259,6 @@ void PartyTabUIContainer::PartyInviteCancel() {
     EndInvite();
 }
 
-void PartyTabUIContainer::PartyJoinAsk(const Ref<Clickable>& player) {
-    Game().networkMain->Party(0, 2, 0, 0, player->GetName());
-}
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
     PartyJoinAsk(name, 10);
 }

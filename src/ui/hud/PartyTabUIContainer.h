@@ -25,7 +25,6 @@ public:
     void SetPos(uint32_t unique); // the member is on another map now
 
     // --- Asking others to join, or to be let in
-    void PartyJoinAsk(const Ref<Clickable>& player);
     void PartyJoinAsk(const std::string& name);
     void PartyJoinAsk(const std::string& name, int type);
     void ClickCreateOrInvite();
@@ -38,8 +37,6 @@ public:
     void SetPartyTarget(uint32_t unique);
     void PartyTarget_Create(const Ref<Clickable>& object);
     void PartyTarget_Delete(uint32_t unique);
-
-    void ResetBuff(int) {}
 
     int LimitMemberCnt = 4;
     int ShareMethod_Auto = 0;   // 1: items of the party are everybody's

@@ -172,4 +172,5 @@ void QuickSlotBtn::SetRemainTime() {
     else
         text = part(left / 3600, "UI.TEXT_HOUR");
     _Text_RemainTime->SetText(text);
+    ShowPart(_Text_RemainTime, true);
 }

@@ -166,14 +166,6 @@ void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool 
         slot.SetAutoOff(false);
 }
 
-void QuickSlotUIContainer::QuickSlotUIEffect(uint64_t unique) {
-    for (const auto& [key, info] : Game().quickSlotItem) {
-        if (!info || info->dwItem_Unique != unique || !QuickSlotBtn.Has(key)) continue;
-        if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&QuickSlotBtn[key]->Object());
-        return;
-    }
-}
-
 // --- Putting something there
 
 void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {

@@ -15,10 +15,8 @@ class QuickSlotUIContainer : public Component {
 public:
     // --- What the places show (QuickSlotUIContainer.cpp)
     void SetSlot();
-    void SetEachSlot(int key) { SetEachSlot_New(key); }
     void SetEachSlot_New(int key);
     void SlotInit();
-    void QuickSlotUIEffect(uint64_t unique);
 
     // --- Putting something on the bar, and using it (QuickSlotUIContainer.cpp)
     void SetSlotStatus(uint64_t unique);      // this item can be put on a place now; 0 ends it
@@ -43,7 +41,6 @@ public:
     void AllAutoOff();
     int FindType(int itemIndex) const; // ItemDetailType; -1 for an unknown item
     void AllBuffAutoStart(int slot, int type);
-    void AllBuffAutoStop(int type);
     // Ends the automatic use of other items of that group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);
 

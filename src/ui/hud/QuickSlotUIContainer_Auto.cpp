@@ -23,13 +23,6 @@ void QuickSlotUIContainer::AllBuffAutoStart(int slot, int type) {
             Game().networkMain->QuickSlotAuto(1, other->SlotNum);
 }
 
-void QuickSlotUIContainer::AllBuffAutoStop(int type) {
-    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn)
-        if (slot->ItemIcon && FindType(slot->ItemIcon->index) == type && slot->bQuickSlotAuto &&
-            slot->iGroupNumber != 0)
-            slot->AutoOff();
-}
-
 void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) {
         if (slot->ItemUnique == 0 || slot->ItemUnique == unique || slot->iGroupNumber != iGroupNum) continue;

@@ -38,15 +38,6 @@ void QuickSlotBtn_Skill::ClickSlot() {
     if (const auto bar = Object().GetComponentInParent<QuickSlotUIContainer_Skill>()) bar->ClickSlot(this, true);
 }
 
-void QuickSlotBtn_Skill::QuickSlotInit() {
-    if (ItemIcon) ItemIcon->Init();
-    ShowPart(Image_Bg, true);
-    for (const Ref<SceneObject>& part : {Image_Release, Image_Eff, TrailObj}) ShowPart(part, false);
-    for (const Ref<Image>& overlay : {Image_OwnCool, Image_TypeCool, Image_WholeCool}) ShowPart(overlay, false);
-    AutoQuickSlotNotUse();
-    SkillIndex = 0;
-}
-
 void QuickSlotBtn_Skill::Enabled() {
     if (GameMain::Instance) SetCool();
 }
@@ -89,12 +80,6 @@ void QuickSlotBtn_Skill::SetAutoOn() {
 void QuickSlotBtn_Skill::SetAutoOff(bool) {
     bQuickSlotAuto = false;
     ShowPart(Image_Auto_Possible, true);
-    ShowPart(Image_Auto_OnBar, false);
-    Sink(false);
-}
-void QuickSlotBtn_Skill::AutoQuickSlotNotUse() {
-    bQuickSlotAuto_Able = bQuickSlotAuto = false;
-    ShowPart(Image_Auto_Possible, false);
     ShowPart(Image_Auto_OnBar, false);
     Sink(false);
 }
@@ -144,15 +129,7 @@ void QuickSlotUIContainer_Skill::SetEachSlot(int key) {
 void QuickSlotUIContainer_Skill::SetCool() {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetCool();
 }
-void QuickSlotUIContainer_Skill::AllAutoOff() {
-    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetAutoOff(true);
-}
 
-void QuickSlotUIContainer_Skill::SetSlotStatus_Release(bool on) {
-    if (on) return;
-    for (int key : Game().quickSlotSkill.Keys())
-        if (QuickSlotBtn.Has(key)) ShowPart(QuickSlotBtn[key]->Image_Release, false);
-}
 void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex) {
     iSkillSelectedIndex = skillIndex;
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, skillIndex != 0);

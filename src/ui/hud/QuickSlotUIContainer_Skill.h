@@ -12,13 +12,11 @@ class ItemIcon_New;
 class QuickSlotBtn_Skill : public AutoUseSlot {
 public:
     void ClickSlot();
-    void QuickSlotInit();
     void SetCool();
     void AutoOn() override;
     void AutoOff() override;
     void SetAutoOn();
     void SetAutoOff(bool bAll);
-    void AutoQuickSlotNotUse();
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_Bg, Image_Eff, Image_Release, Image_Auto_Possible, Image_Auto_OnBar, TrailObj;
@@ -45,8 +43,6 @@ public:
     void SlotInit();
     void SetEachSlot(int key);
     void SetCool(); // of every button
-    void AllAutoOff();
-    void SetSlotStatus_Release(bool on);
     void SetSlotStatus_Skill(int skillIndex);
     void ClickSlot(const Ref<QuickSlotBtn_Skill>& slot, bool bUserClick);
 

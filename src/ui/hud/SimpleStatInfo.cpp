@@ -59,7 +59,7 @@ void SimpleStatInfo::SetHp() {
         Hp_Fill->SetValue(hp);
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp();
-    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(Hp_Fill->Value() < 0.3f);
+    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < 0.3f);
 }
 
 void SimpleStatInfo::SetMp() {

@@ -16,9 +16,6 @@ public:
     void SetMp();
     void SetSimpleInfo_Stat();
     void SetTendency();
-    void SetMyPKPoint() {}
-    void Update_UsingPotion() {}
-    void AlarmLossHp() {}
 
     List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // life, energy
     Ref<Slider> Hp_Fill, Mp_Fill;

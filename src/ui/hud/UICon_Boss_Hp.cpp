@@ -13,7 +13,7 @@ COMPONENT(UICon_Boss_Hp, UICon,
           FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff), ACTIONS())
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    UICon::Open();
+    if (!Object().ActiveSelf()) UICon::Open(); // it sounds
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
             image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));

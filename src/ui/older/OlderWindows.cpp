@@ -40,7 +40,6 @@ void LendTopBar(const Ref<SceneObject>& title) {
                                      : menu ? menu
                                             : Ref<SceneObject>(&root->MainUIContainer_->Object()),
                                      false);
-    root->MainUIContainer_->FollowStatus(title || IsShown(menu)); // its money changes while it can be seen
 }
 
 bool IsPkCooling() {

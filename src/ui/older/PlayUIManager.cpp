@@ -38,7 +38,6 @@
 #include "ui/hud/death/RestoreUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/DefineCost.h"
@@ -90,8 +89,8 @@
 static constexpr const char* OlderScreenKey = "OlderScreen";
 
 COMPONENT(PlayUIManager, Component,
-          FIELDS(ConfirmManager_, ConfirmManager2_, ConfirmManager3_, SimpleAlarmManager_, NoticeAlarmManager_,
-                 MainUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
+          FIELDS(ConfirmManager_, ConfirmManager2_, SimpleAlarmManager_, NoticeAlarmManager_, MainUIContainer_,
+                 SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
                  KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
                  QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
                  EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,

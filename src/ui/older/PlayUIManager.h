@@ -21,7 +21,6 @@ class CastleWarpUIContainer;
 class ChattingUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
-class ConfirmManager3;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
@@ -167,7 +166,6 @@ public:
     // --- Its windows. Those that the layout leaves out are missing.
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
-    Ref<ConfirmManager3> ConfirmManager3_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;

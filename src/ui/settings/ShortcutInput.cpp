@@ -9,6 +9,7 @@
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -34,7 +35,10 @@ void ShortcutInput::Step() {
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || Requests::IsLocked() || windows._bCamera_Action) return;
     const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
-    if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death)) return;
+    if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death) ||
+        isOpen(enum_UICon::UICon_Confirm_ConnectType) || IsShown(windows.ExitMessage) ||
+        IsShown(windows.TransparentScreen))
+        return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     constexpr int FirstAction = 7; // those before it walk, which the field reads by itself
     for (int i = FirstAction; i < keys.Count(); ++i) {

@@ -7,7 +7,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -76,7 +75,6 @@ void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
         npc->AttackerMarkOnOff(bAdd);
     else if (Ref<PC> player = object.As<PC>(); player && player->myType == CharacterType::PC)
         player->AttackerMarkOnOff(bAdd);
-    if (screen && screen->simpleStatInfo) screen->simpleStatInfo->AlarmLossHp();
 }
 
 void FieldObjectManage::SetAttackerList(uint32_t aUnique) {

@@ -102,6 +102,8 @@ TEST_F(ServicesTest, TheScreenStaysCoveredUntilTheMapIsThere) {
     EXPECT_EQ(fade->FadeInOutImage->Alpha(), 1);
     net->currentOrder = ProcessOrder::regen;
     App::RunFrames(200);
+    fade->StartFadeIn(1, Color::White, nullptr, nullptr); // has no part in the first
+    App::RunFrames(200);
     EXPECT_EQ(calls, "covered begins done");
     EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
 }

@@ -8,7 +8,6 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/shops/ListItem_CashShop.h"
@@ -49,6 +48,22 @@ TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     Show(dialog).SetConfirm_Cost(1, "", 301, 300, answer, "", "", CostType::Coin);
     EXPECT_FALSE(dialog->Button_Confirm->TakesTouches);
     EXPECT_EQ(answers, "ny");
+}
+
+TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
+    auto next = [this](bool) {
+        Show(dialog).SetConfirm(1, "다음", [](bool) {}, "", false, "");
+        Show(larger).SetConfirm(1, "다음", [](bool) {}, "", "");
+    };
+    Show(dialog).SetConfirm(1, "", next, "", false, "");
+    dialog->ClickConfirm();
+    EXPECT_TRUE(dialog->Object().ActiveSelf());
+    dialog->ClickCancel();
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+    larger->SetConfirm(1, "", next, "", "");
+    larger->ClickCancel();
+    EXPECT_TRUE(larger->Object().ActiveSelf());
+    EXPECT_EQ(larger->Text_Content->GetText(), "다음");
 }
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
@@ -181,14 +196,4 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "8");
     dialog->ClickConfirm();
     EXPECT_EQ(answers, "y2x100");
-}
-
-TEST_F(OlderDialogsTest, NamesCantChangeTheHistory) {
-    const std::tuple<int, const char*, int, const char*> cases[] = {
-        {5, "", 7, "문파등급이 7레벨로 상승했습니다."},
-        {10, "홍!@", 3, "홍!@ 님이 장로 직위로 변경되었습니다."},
-        {15, "홍", 3, ""},
-        {0, "홍", 3, ""}};
-    for (const auto& [type, name, value, line] : cases)
-        EXPECT_EQ(ConfirmManager3::GetHistory(type, name, value), line) << type;
 }

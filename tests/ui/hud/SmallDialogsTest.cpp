@@ -144,6 +144,7 @@ TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     App::RunFrames(3);
     EXPECT_EQ(dialog->mainTabNum, 1);
     choices[2]->SetValue(1);
+    dialog->ClickMainTab(2); // for the first time
     Sent().Clear();
     dialog->Click_PresetApplyButton();
     const auto wish = Sent<CP_FORTUNE_PRESET>();

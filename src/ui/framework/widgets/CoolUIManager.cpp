@@ -1,19 +1,12 @@
 #include "ui/framework/widgets/CoolUIManager.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 
 COMPONENT(CoolUIManager, Component, FIELDS(Image_Cool), ACTIONS())
 
 void CoolUIManager::CoolStart(float fTime) {
     Stop(cool);
     Start(cool, Cool(fTime));
-}
-
-void CoolUIManager::ExchangeCoolStart() {
-    CoolStart(ParseNumber<float>(TextDataHolder::GetTextData_Define().Value("ExchangeListRefreshTime")).value_or(5));
 }
 
 Routine CoolUIManager::Cool(float fTime) {

@@ -8,7 +8,6 @@ class Image;
 class CoolUIManager : public Component {
 public:
     void CoolStart(float fTime); // seconds
-    void ExchangeCoolStart();    // as long as the market's list takes to be asked for again
     void ActiveSet();            // ends it at once
 
     Ref<Image> Image_Cool;

@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 
 COMPONENT(SimpleVerticalCool, Component, FIELDS(), ACTIONS())
-COMPONENT(SimpleVerticalCoolManager, Component, FIELDS(Image_Cool, fCoolTime), ACTIONS(CoolStart))
 
 void SimpleVerticalCool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
     if (!Image_Cool) Image_Cool = GetComponent<Image>();
@@ -18,23 +17,4 @@ void SimpleVerticalCool::Step() {
     fTime += Clock::FrameTime() / fOriginCool;
     const float left = fStart + (fEnd - fStart) * std::clamp(fTime, 0.f, 1.f);
     Image_Cool->SetFillAmount(left <= 0.05f ? 0 : left);
-}
-
-void SimpleVerticalCoolManager::CoolStart() {
-    if (!Image_Cool || Image_Cool->Object().ActiveSelf()) return;
-    Image_Cool->SetFillAmount(1);
-    Image_Cool->Object().SetActive(true);
-    fEndTime = Clock::RealTime() + fCoolTime;
-}
-
-void SimpleVerticalCoolManager::TimeOff() {
-    if (!Image_Cool) return;
-    Image_Cool->SetFillAmount(0);
-    Image_Cool->Object().SetActive(false);
-}
-
-void SimpleVerticalCoolManager::Step() {
-    if (!Image_Cool || !Image_Cool->Object().ActiveSelf()) return;
-    if (fEndTime < Clock::RealTime()) return TimeOff();
-    Image_Cool->SetFillAmount(static_cast<float>(fEndTime - Clock::RealTime()) / fCoolTime);
 }

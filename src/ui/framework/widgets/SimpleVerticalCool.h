@@ -18,20 +18,3 @@ protected:
 private:
     float fOriginCool = 1, fTime = 0, fStart = 0, fEnd = 0;
 };
-
-// One of a fixed length on the real clock; a button starts it.
-class SimpleVerticalCoolManager : public Component {
-public:
-    void CoolStart(); // nothing while it runs
-    void TimeOff();
-
-    Ref<Image> Image_Cool;
-    float fCoolTime = 1;
-
-protected:
-    void Started() override { TimeOff(); }
-    void Step() override;
-
-private:
-    double fEndTime = 0;
-};

@@ -18,12 +18,12 @@
 // clang-format off
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, CelebrateEff, Button_Cancel, Button_Confirm, InputContainer,
-        Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, MonpaMethodContainer,
-        CostInputContainer, Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
+        Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
+        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
-        Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, FreeCheckmark,
-        ApplyCheckmark, RecruitCheckmark, NoRecruitCheckmark, Input_Dia, Input_Coin, Text_Dia, Text_Coin),
-    ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox, ClickMunpaFreeJoin, ClickMunpaRecruit))
+        Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
+        Input_Coin, Text_Dia, Text_Coin),
+    ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox))
 // clang-format on
 
 namespace {
@@ -62,11 +62,12 @@ void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<Scen
     Button_Cancel->SetActive(btnType != 0);
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
-          CostContainer2, CheckBoxContainer, TaxBillContainer, MonpaMethodContainer, CostInputContainer})
+          CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer})
         each->SetActive(each == panel);
     Text_InputContent->Object().SetActive(panel == Ref<SceneObject>(&InputContainer->Object()));
     confirm = std::move(answer);
     cancel = nullptr;
+    ++questions;
 }
 
 // --- Questions and entries
@@ -80,22 +81,6 @@ void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegat
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-void ConfirmManager::ShowInput(const std::string& content, const std::string& placeholder, bool isNumber) {
-    Text_InputContent->SetText(content);
-    InputContainer->ContentKind = isNumber ? InputField::Kind::WholeNumber : InputField::Kind::Standard;
-    InputContainer->SetSilently("");
-    InputContainer->Placeholder->SetText(placeholder);
-}
-void ConfirmManager::SetConfirm_Input(int btnType, const std::string& content, Delegate_ConfirmReceive_Input dele,
-                                      const std::string& title, const std::string& Placeholder) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input.250.99", "알림"), &InputContainer->Object(),
-          [this, dele] {
-              if (dele) dele(true, InputContainer->GetText());
-              return true;
-          });
-    ShowInput(content, UsualText(Placeholder, "ConfirmManager.SetConfirm_Input.250.120", "남기실 내용을 입력해주세요."),
-              false);
-}
 void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, const std::string& Placeholder, int limit) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101", "알림"), &InputContainer->Object(),
@@ -104,11 +89,14 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
               return true;
           });
     iLimit = limit;
-    ShowInput(content,
-              UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122", "남기실 내용을 입력해주세요."), true);
+    Text_InputContent->SetText(content);
+    InputContainer->ContentKind = InputField::Kind::WholeNumber;
+    InputContainer->SetSilently("");
+    InputContainer->Placeholder->SetText(
+        UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122", "남기실 내용을 입력해주세요."));
 }
 void ConfirmManager::LimitCheck() {
-    if (InputContainer->ContentKind != InputField::Kind::WholeNumber || Typed(InputContainer) <= iLimit) return;
+    if (Typed(InputContainer) <= iLimit) return;
     SimpleAlarmManager::Toast(Words("ConfirmManager.LimitCheck.291.77", "최대 ") + ToText(iLimit) +
                               Words("ConfirmManager.LimitCheck.291.101", "% 까지 설정가능합니다."));
     InputContainer->SetText(ToText(iLimit));
@@ -181,25 +169,6 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
 
 // --- Clans
 
-void ConfirmManager::SetConfirm_MunpaSet(int btnType, int join, int recruit, Delegate_ConfirmReceive_MunpaSet dele,
-                                         const std::string& title) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_MunpaSet.419.112", "알림"), MonpaMethodContainer,
-          [this, dele] {
-              if (dele) dele(true, FreeCheckmark->ActiveSelf() ? 0 : 1, RecruitCheckmark->ActiveSelf() ? 0 : 1);
-              return true;
-          });
-    ClickMunpaFreeJoin(join);
-    ClickMunpaRecruit(recruit);
-}
-void ConfirmManager::ClickMunpaFreeJoin(int free) {
-    FreeCheckmark->SetActive(free == 0);
-    ApplyCheckmark->SetActive(free != 0);
-}
-void ConfirmManager::ClickMunpaRecruit(int Recruit) {
-    RecruitCheckmark->SetActive(Recruit == 0);
-    NoRecruitCheckmark->SetActive(Recruit != 0);
-}
-
 void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele,
                                           const std::string& title) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91", "전쟁선포금"), CostInputContainer,
@@ -231,11 +200,13 @@ void ConfirmManager::Hide() {
 }
 void ConfirmManager::ClickConfirm() {
     const Answer answer = confirm;
-    if (!answer || answer()) Hide();
+    const int asked = questions;
+    if ((!answer || answer()) && asked == questions) Hide();
 }
 void ConfirmManager::ClickCancel() {
+    const int asked = questions;
     if (const Delegate_ConfirmReceive receive = cancel) receive(false);
-    Hide();
+    if (asked == questions) Hide();
 }
 void ConfirmManager::Close() {
     Button_Cancel->ActiveSelf() ? ClickCancel() : ClickConfirm();

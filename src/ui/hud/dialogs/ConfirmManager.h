@@ -11,9 +11,7 @@ class Text;
 enum class CostType : int32_t;
 
 using Delegate_ConfirmReceive_Check = std::function<void(bool bConfirm, bool bCheck)>;
-using Delegate_ConfirmReceive_Input = std::function<void(bool bConfirm, const std::string& strInput)>;
 using Delegate_ConfirmReceive_Input2 = std::function<void(bool bConfirm, int iInput)>;
-using Delegate_ConfirmReceive_MunpaSet = std::function<void(bool bConfirm, int var1, int var2)>;
 using Delegate_ConfirmReceive_CostInput = std::function<void(bool bConfirm, int iDia, int iCoin)>;
 
 class ConfirmManager : public Component {
@@ -21,8 +19,6 @@ public:
     // --- What it asks. A button type of 0 has no way to say no.
     void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele, const std::string& title,
                     bool bCelebrate, const std::string& confirmBtn);
-    void SetConfirm_Input(int btnType, const std::string& content, Delegate_ConfirmReceive_Input dele,
-                          const std::string& title, const std::string& Placeholder);
     void SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                            const std::string& title, const std::string& Placeholder, int limit);
     void SetConfirm_Check(int btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
@@ -36,9 +32,6 @@ public:
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
-    // How a clan takes members, and whether it does.
-    void SetConfirm_MunpaSet(int btnType, int join, int recruit, Delegate_ConfirmReceive_MunpaSet dele,
-                             const std::string& title);
     // What a clan pays to declare war.
     void SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
@@ -48,8 +41,6 @@ public:
     void Close(); // cancels, or confirms where nothing can be cancelled
     void LimitCheck();
     void ClickCheckBox();
-    void ClickMunpaFreeJoin(int free);   // 0 free, else by application
-    void ClickMunpaRecruit(int Recruit); // 0 recruits
 
     Ref<Text> Text_Title, Text_Content, Text_Confirm;
     Ref<SceneObject> CelebrateEff, Button_Cancel;
@@ -57,8 +48,7 @@ public:
 
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
-    Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, MonpaMethodContainer,
-        CostInputContainer;
+    Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
     Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
@@ -67,7 +57,6 @@ public:
     Ref<Text> Text_Content_Check;
     Ref<Text> Text_Regist, Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax;
     Ref<SceneObject> Image_CastleTax;
-    Ref<SceneObject> FreeCheckmark, ApplyCheckmark, RecruitCheckmark, NoRecruitCheckmark;
     Ref<InputField> Input_Dia, Input_Coin;
     Ref<Text> Text_Dia, Text_Coin; // what the clan has
 
@@ -77,9 +66,9 @@ private:
     using Answer = std::function<bool()>; // false keeps the dialog open
     void Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer);
     void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
-    void ShowInput(const std::string& content, const std::string& placeholder, bool isNumber);
     void Hide();
     Answer confirm;
     Delegate_ConfirmReceive cancel;
-    int iLimit = 0; // of the typed number
+    int iLimit = 0;    // of the typed number
+    int questions = 0; // so far: an answer can ask the next one, which stays
 };

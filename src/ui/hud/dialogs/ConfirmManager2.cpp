@@ -28,13 +28,13 @@ COMPONENT(ConfirmManager2, Component,
         Button_Type1_Confirm, Panels, Text_MidTitle, Text_Content, ListItem_Class, Image_Selected,
         Text_ViceMasterClassCnt, Text_ElderClassCnt, Text_YesterDayAtt, Text_AttRewardExplain, ListItem_Attendance,
         Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_GoalExplain, Image_IconBg,
-        Image_MIconBg, ItemIcon, MItemIcon, Text_GoalTitle, Text_Level, Text_SumPoint, Text_PointT, Text_Point,
+        ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale, Image_TimeBg,
         Image_Sale, PriceCon, Image_PriceIcon, IconContainer, CashShopInfoCon, GainInfoCon, CashShopCountInput, Text_PriceGoods,
         Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods, ItemIcon_Exchange, Text_ExchangeItemCnt,
         Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput,
         EachPriceInput),
-    ACTIONS(StatsByLevelUpDown, ClickClass, ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd,
+    ACTIONS(ClickClass, ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd,
         ExchangeCntInput, ExchangeEachPriceInput, ClickConfirm, ClickCancel, Close))
 // clang-format on
 
@@ -59,13 +59,16 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
                             Answer whenCancelled) {
     remaining.Stop();
     FitDialogBody(*InnerContainer, 0);
-    for (int i = 0; i < Panels.Count(); ++i) Panels[i]->SetActive(i == static_cast<int>(type));
+    constexpr Type kinds[]{Type::Normal,   Type::MunpaClass, Type::MunpaAttendance,    Type::QuestAccept,
+                           Type::CashShop, Type::Exchange,   Type::CastleChallengeInfo};
+    for (int i = 0; i < Panels.Count(); ++i) Panels[i]->SetActive(kinds[i] == type);
     Text_Confirm2Title->SetText(title);
     Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36", "확인"));
     AllowConfirm(true);
     Button_Type1_Cancel->Object().SetActive(btnType != 0);
     confirm = std::move(whenConfirmed);
     cancel = std::move(whenCancelled);
+    ++questions;
 }
 void ConfirmManager2::AllowConfirm(bool on) {
     Button_Type1_Confirm->SetSpriteName(on ? "Button_00" : "Button_04");
@@ -74,16 +77,16 @@ void ConfirmManager2::AllowConfirm(bool on) {
 
 ConfirmManager2::Answer ConfirmManager2::Closing(Answer answer) {
     return [this, answer = std::move(answer)] {
+        const int asked = questions;
         if (answer) answer();
-        ConfirmClose();
+        if (asked == questions) ConfirmClose();
     };
 }
 void ConfirmManager2::ClickConfirm() {
     if (const Answer answer = confirm) answer();
 }
 void ConfirmManager2::ClickCancel() {
-    if (const Answer answer = cancel) answer();
-    ConfirmClose();
+    Closing(cancel)();
 }
 void ConfirmManager2::Close() {
     Button_Type1_Cancel->Object().ActiveSelf() ? ClickCancel() : ClickConfirm();
@@ -103,59 +106,29 @@ void ConfirmManager2::SetConfirm(int btnType, const std::string& content, Delega
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-// False, and so is the answer, when there is no such quest.
-bool ConfirmManager2::ShowQuest(int kind, int qidx, const List<Ref<SceneObject>>& slots,
-                                const List<Ref<ItemIcon_New>>& icons, const Delegate_Confirm2Receive& dele) {
+void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(qidx);
     if (!quest) {
         if (dele) dele(false);
-        return false;
+        return;
     }
-    const bool isMission = kind == 1;
-    Begin(isMission ? Type::MQuestAccept : Type::QuestAccept, 1, quest->strQuest_Name, Closing(Tell(dele, true)),
-          isMission ? Answer() : Tell(dele, false));
-    auto showAmount = [kind](const List<Ref<SceneObject>>& rows, const List<Ref<Text>>& labels, int amount) {
-        rows[kind]->SetActive(amount != 0);
-        labels[kind]->SetText(Amount(amount));
-    };
-    showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);
-    showAmount(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp);
-    ShowQuestRewards(qidx, slots, icons);
-    return true;
-}
-
-void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele) {
-    if (!ShowQuest(0, qidx, Image_IconBg, ItemIcon, dele)) return;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New& quest = *quests.Find(qidx);
-    Text_GoalTitle->SetText(quest.strQuest_Title == "0" ? "" : quest.strQuest_Title); // most have none
+    Begin(Type::QuestAccept, 1, quest->strQuest_Name, Closing(Tell(dele, true)), Tell(dele, false));
+    Image_RewardCoinCon->SetActive(quest->iQuest_RewardCoin != 0);
+    Text_RewardCoin->SetText(Amount(quest->iQuest_RewardCoin));
+    Image_RewardExpCon->SetActive(quest->iQuest_RewardExp != 0);
+    Text_Exp->SetText(Amount(quest->iQuest_RewardExp));
+    ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
+    Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->job);
     std::string lines;
-    for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
+    for (const QuestTargetInfo& goal : quest->List_QuestTarget) {
         if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
-        lines += fmt::format(
-            "{}{} (0/{})", lines.empty() ? "" : "\n",
-            quests.GetQuestGoal(quest.iQuest_Index, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
-            goal.iQuest_Goal_Var);
+        lines += fmt::format("{}{} (0/{})", lines.empty() ? "" : "\n",
+                             quests.GetQuestGoal(qidx, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1], 0),
+                             goal.iQuest_Goal_Var);
     }
-    Text_GoalExplain[0]->SetText(lines);
-}
-void ConfirmManager2::SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive dele) {
-    if (!ShowQuest(1, qidx, Image_MIconBg, MItemIcon, dele)) return;
-    const auto& quest = *TextDataHolder::GetTextData_QuestInfo().Find(qidx);
-    Text_GoalExplain[1]->SetText(ReplaceAll(quest.strQuest_Explain, "|", "\n"));
-}
-
-void ConfirmManager2::SetConfirm_StatsByLevel(Delegate_Confirm2Receive) {
-    Begin(Type::StatsByLevel, 0, Words("ConfirmManager2.SetStatsByLevelExplain.1059.27", "등급"), Closing(nullptr),
-          nullptr);
-    Level = 1;
-    StatsByLevelUpDown(0);
-}
-void ConfirmManager2::StatsByLevelUpDown(int updown) {
-    Level = std::clamp(Level + updown, 1, 10);
-    Text_Level->SetText(Words("ConfirmManager2.SetStatsByLevelExplain.1059.27", "등급") + ToText(Level));
+    Text_GoalExplain->SetText(lines);
 }
 
 // --- Clans

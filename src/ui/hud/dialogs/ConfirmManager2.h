@@ -27,9 +27,6 @@ public:
     void SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele, const std::string& title,
                     const std::string& midTitle);
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
-    void SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive dele); // a mission: explained, not listed
-    void SetConfirm_StatsByLevel(Delegate_Confirm2Receive dele);
-    void StatsByLevelUpDown(int updown);
 
     // --- Clans
     // The rank of a member: how many vice masters and elders there are says which ones are free.
@@ -62,7 +59,7 @@ public:
     Ref<Text> Text_Confirm2Title, Text_Button_Confirm;
     Ref<RectTransform> InnerContainer;
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
-    List<Ref<SceneObject>> Panels; // one for each Confirm2UIType
+    List<Ref<SceneObject>> Panels; // one for each kind
 
     Ref<Text> Text_MidTitle, Text_Content;
     List<Ref<Image>> ListItem_Class; // by rank
@@ -71,14 +68,11 @@ public:
     Ref<Text> Text_YesterDayAtt, Text_AttRewardExplain;
     List<Ref<Image>> ListItem_Attendance; // the steps of the reward
 
-    // Of the quest, then of the mission.
-    List<Ref<SceneObject>> Image_RewardCoinCon, Image_RewardExpCon;
-    List<Ref<Text>> Text_RewardCoin, Text_Exp, Text_GoalExplain;
-    List<Ref<SceneObject>> Image_IconBg, Image_MIconBg;
-    List<Ref<ItemIcon_New>> ItemIcon, MItemIcon;
-    Ref<Text> Text_GoalTitle;
+    Ref<SceneObject> Image_RewardCoinCon, Image_RewardExpCon;
+    Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<ItemIcon_New>> ItemIcon;
 
-    Ref<Text> Text_Level;
     Ref<Text> Text_SumPoint;
     List<Ref<Text>> Text_PointT, Text_Point;
 
@@ -101,8 +95,6 @@ private:
     void Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed, Answer whenCancelled);
     Answer Closing(Answer answer);
     void AllowConfirm(bool on);
-    bool ShowQuest(int kind, int qidx, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons,
-                   const Delegate_Confirm2Receive& dele);
     void ConfirmClass(const Delegate_Confirm2Receive_MunpaClass& dele);
 
     void ShowBalance();
@@ -117,10 +109,10 @@ private:
     void RegisterSale(const Delegate_Confirm2Receive_Exchange& dele);
 
     Answer confirm, cancel; // the first closes the dialog itself, or leaves it open
+    int questions = 0;      // so far: an answer can ask the next one, which stays
     int viceMaxCnt = 0, viceCnt = 0, elderMaxCnt = 0, elderCnt = 0;
     int selectedClass = -1; // none
     std::string changeName;
-    int Level = 1;
 
     const _TextData_CashShop* SInfo = nullptr;
     int EachPrice = 0, iBuyCnt = 1;

@@ -22,21 +22,10 @@ void ConfirmManager_Calculator::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
-void ConfirmManager_Calculator::Begin() {
-    _Delegate = nullptr;
+void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
     _Delegate_Deal = nullptr;
     Open();
     ClickReset();
-}
-void ConfirmManager_Calculator::Open(Confirm_Calculator dele, int iIndex, int iMaxValue) {
-    Begin();
-    if (!GoodsOf(iIndex)) return;
-    _Delegate = std::move(dele);
-    _iShopIndex = iIndex;
-    _iMaxValue = std::max(iMaxValue, 0);
-}
-void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
-    Begin();
     const _TextData_NPCShopInfo_New* goods = GoodsOf(iIndex);
     if (!goods && Unique == 0) return;
     _Delegate_Deal = std::move(dele);
@@ -76,9 +65,6 @@ void ConfirmManager_Calculator::ClickReset() {
 }
 
 void ConfirmManager_Calculator::ClickConfirm() {
-    const Confirm_Calculator buys = _Delegate;
-    const Confirm_Calculator_Deal deals = _Delegate_Deal;
-    if (buys) buys(_iShopIndex, _iDataValue);
-    if (deals) deals(_iDataValue, _iShopIndex, _Unique);
+    if (const Confirm_Calculator_Deal deals = _Delegate_Deal) deals(_iDataValue, _iShopIndex, _Unique);
     Close();
 }

@@ -1,4 +1,4 @@
-// A number pad that asks how many, to buy or to deal.
+// A number pad that asks how many.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -10,7 +10,6 @@ class InputField;
 class ConfirmManager_Calculator : public UICon {
 public:
     using UICon::Open;
-    void Open(Confirm_Calculator dele, int iIndex, int iMaxValue);
     // The limit of the goods counts too. An owned item needs no row in the shop.
     void Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue);
     void OpenSound() override;
@@ -28,8 +27,6 @@ public:
     int _iDataValue = 0, _iMaxValue = 2'000'000'000;
 
 private:
-    void Begin();
     void SetCount(int64_t count);
-    Confirm_Calculator _Delegate;
     Confirm_Calculator_Deal _Delegate_Deal;
 };

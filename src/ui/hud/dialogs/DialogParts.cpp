@@ -13,7 +13,6 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
-COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
 
 void FitDialogBody(RectTransform& body, float add) {
     const Vector2 screen = Input::ScreenSize();
@@ -36,6 +35,7 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 }
 
 void ConfirmSizeController::SizeChange() {
+    if (!UIManager::instance) return;
     const float height = UIManager::instance->Object().Rectangle()->Height();
     const float scale = _bOneSizeOver ? std::min(height / 1080, 1.f) : height / 1080;
     Object().SetLocalScale({scale, scale, 1});
@@ -49,8 +49,4 @@ void ConfirmSizeController::Step() {
     if (screen == lastResolution) return;
     SizeChange();
     lastResolution = screen;
-}
-
-void ClosedControler::Close() {
-    Object().SetActive(false);
 }

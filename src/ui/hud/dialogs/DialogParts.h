@@ -27,10 +27,3 @@ protected:
     void Started() override;
     void Step() override;
 };
-
-// Gives a layout something to press that hides the object.
-class ClosedControler : public Component {
-public:
-    ClosedControler() : Component(Steps::None) {}
-    void Close();
-};

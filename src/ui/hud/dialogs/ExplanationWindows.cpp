@@ -36,13 +36,6 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
     MainCon->Object().SetLocalScale(Vector3::One);
     MainCon->SetAnchoredPosition({0, 0});
 }
-void UICon_ConfirmWin_Explain::SetMainConRectCopy(const RectTransform& Data) {
-    MainCon->SetPivot(Data.Pivot());
-    MainCon->SetAnchors(Data.AnchorMin(), Data.AnchorMax());
-    MainCon->SetSize(Data.Size());
-    MainCon->Object().SetLocalScale(Data.Object().LocalScale());
-    MainCon->Object().SetPosition(Data.Object().Position());
-}
 
 // --- A picture
 

@@ -17,8 +17,7 @@ public:
     using UICon::Open;
     void Open(const std::string& _String_Explain, const std::string& _String_Title);
     void OpenSound() override;
-    void SetMainConRectBase();                          // in the middle of the screen
-    void SetMainConRectCopy(const RectTransform& Data); // over a part of another window
+    void SetMainConRectBase(); // in the middle of the screen
 
     Ref<Text> Text_Title, Text_Explain;
     Ref<RectTransform> MainCon;

@@ -17,7 +17,6 @@ COMPONENT(UICon_Confirm_MakeGauge, UICon,
                  food_anim),
           ACTIONS())
 COMPONENT(UICON_Confirm_GetheringGage, UICon, FIELDS(Img_Gage, Text_Title), ACTIONS())
-COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage, Btn_Close), ACTIONS())
 
 namespace {
 constexpr float FullAfter = 10;  // seconds until a gauge is full
@@ -98,17 +97,6 @@ void UICon_Confirm_MakeGauge::Step() {
     cover->StartFadeOut3(0, 0, [](int, int) {});
 }
 
-void UICon_Confirm_MakeGauge::ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount) {
-    Ref<::UICon_Confirm_MakeGauge> self = this;
-    if (const Ref<LoadingUIManager> cover = Game()._LoadingUI)
-        cover->StartFadeIn3([self] {
-            if (self) self->Close();
-        });
-    Log::Info("전달 {} / {} / {}/ {}", makeindex, successcnt, failcnt, perpectCount);
-    PutAway();
-    iTotalVal = successcnt + failcnt + perpectCount;
-    UIManager::instance->Confirm_MakeResult(makeindex, successcnt, failcnt, perpectCount, iTotalVal);
-}
 void UICon_Confirm_MakeGauge::PutAway() {
     ShowPart(_Food_Make, false);
     ShowPart(_Item_Make, false);
@@ -146,34 +134,4 @@ void UICON_Confirm_GetheringGage::Step() {
     fCurTime += Clock::FrameTime();
     Img_Gage->SetFillAmount(fCurTime / FullAfter);
     if (fCurTime >= fTimer) Close();
-}
-
-// --- The plainer one
-
-void UICon_Confirm_ItemMaking::OpenSound() {
-    PlayOpen(*this);
-}
-void UICon_Confirm_ItemMaking::Open(int makeindex, int makecnt, int makematerial_1, int makematerial_2,
-                                    int makematerial_3, int makematerial_4, int makematerial_5, int makematerial_6) {
-    bCancel = false;
-    Btn_Close->OnClick.Clear();
-    Btn_Close->OnClick.Add([this] { bCancel = true; });
-    Img_Gage->SetFillAmount(0);
-    Order = {makeindex,
-             makecnt,
-             {makematerial_1, makematerial_2, makematerial_3, makematerial_4, makematerial_5, makematerial_6}};
-    Open();
-    Start(Making());
-}
-Routine UICon_Confirm_ItemMaking::Making() {
-    while (Img_Gage->FillAmount() < 1) {
-        Img_Gage->SetFillAmount(Img_Gage->FillAmount() + fGageSpeed);
-        co_await Seconds(0.1f);
-        if (bCancel) Close();
-    }
-    co_await NextFrame();
-}
-void UICon_Confirm_ItemMaking::Close() {
-    StopAllRoutines();
-    UICon::Close();
 }

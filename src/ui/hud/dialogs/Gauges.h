@@ -25,7 +25,6 @@ public:
     using UICon::Open;
     void Open(int makeindex, int makecnt, int makematerial_1, int makematerial_2, int makematerial_3,
               int makematerial_4, int makematerial_5, int makematerial_6, MakeType _Type);
-    void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     void Close() override; // the next one begins anew
     void SetRect();
 
@@ -39,7 +38,6 @@ public:
     Ref<ParticleSystem> food_make, item_make;
     Ref<Skeleton> item_anim, food_anim;
     MakeType maketype{};
-    int iTotalVal = 0;
 
 protected:
     void Created() override;
@@ -65,22 +63,4 @@ protected:
 
 private:
     void Restart();
-};
-
-// A plainer gauge for making.
-class UICon_Confirm_ItemMaking : public UICon {
-public:
-    void OpenSound() override;
-    using UICon::Open;
-    void Open(int makeindex, int makecnt, int makematerial_1, int makematerial_2, int makematerial_3,
-              int makematerial_4, int makematerial_5, int makematerial_6);
-    void Close() override;
-    Routine Making();
-
-    Ref<Text> Text_Title;
-    Ref<Image> Img_Gage;
-    Ref<Button> Btn_Close;
-    float fGageSpeed = 0.1f;
-    bool bCancel = false;
-    MakeOrder Order;
 };

@@ -6,7 +6,6 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -18,9 +17,7 @@ COMPONENT(UICon_Confirm_Distribution, UICon,
           ACTIONS(ClickCheckBox, ClickConfirm))
 COMPONENT(PushedNotice, UICon, FIELDS(Text_Title, Text_Content), ACTIONS())
 COMPONENT(UICon_Confirm_DPSDungeonStart, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
-COMPONENT(UICon_Confirm_Push, PushedNotice, FIELDS(), ACTIONS(ClickConfirm))
 COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickFunction))
-COMPONENT(UICon_Confirm_BossRaidRank, UICon, FIELDS(infinitScroll, _Text_Title), ACTIONS())
 COMPONENT(ListItem_Acquire, Component, FIELDS(Text_Target, Text_Where), ACTIONS())
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 
@@ -90,18 +87,14 @@ void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strC
 void UICon_Confirm_DPSDungeonStart::ClickConfirm() {
     Game().networkMain->SendDPSDungeonStart();
 }
-void UICon_Confirm_Push::ClickConfirm() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool, auto&&...) {}, _strContetnt + "\n\n" + _strBody, "", "");
-    Close();
-}
 
 // --- A new level
 
 void UICon_Confirm_LevelPopUp::Open(int iIndex) {
-    Open();
     const _TextData_LevelPopUp* row = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Get(iIndex);
-    if (!row) return Close();
+    if (!row) return;
+    if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
+    Open();
     _iOpenUI_Index = row->iOpenUI_Index;
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
 }

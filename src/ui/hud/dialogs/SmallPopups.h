@@ -5,7 +5,6 @@
 #include "ui/framework/UICon.h"
 
 class Image;
-class InfinitScroll;
 class Text;
 enum class PrepareSet : int32_t;
 struct Color;
@@ -45,13 +44,8 @@ class UICon_Confirm_DPSDungeonStart : public PushedNotice {
 public:
     void ClickConfirm();
 };
-// Its button shows the whole text.
-class UICon_Confirm_Push : public PushedNotice {
-public:
-    void ClickConfirm();
-};
 
-// Announces what a new level has opened. Unless the player goes there at once, the main screen remembers it.
+// Announces what a new level has opened. Once closed, a button of the main screen still leads there.
 class UICon_Confirm_LevelPopUp : public UICon {
 public:
     using UICon::Open;
@@ -62,12 +56,6 @@ public:
     Ref<Text> Text_Title;
     Ref<Image> _Image_Main;
     int _iOpenUI_Index = 0; // the window's kind
-};
-
-class UICon_Confirm_BossRaidRank : public UICon {
-public:
-    Ref<InfinitScroll> infinitScroll;
-    Ref<Text> _Text_Title;
 };
 
 // One way to get an item.

@@ -22,8 +22,8 @@
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
           FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
-                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, InnerContainer, _LockImage,
-                 AutoQuestGuage, AutoQuest_SelectedImg),
+                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, _LockImage, AutoQuestGuage,
+                 AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel))
 
 void UICon_ConfirmWin_QuestAccept::OpenSound() {
@@ -160,8 +160,4 @@ void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
     Play_Sound("Sound_UI_Cancle");
     windows.ClearDirectionArrow();
     Close();
-}
-
-void UICon_ConfirmWin_QuestAccept::SetSize(float fAdd) {
-    FitDialogBody(*InnerContainer, fAdd);
 }

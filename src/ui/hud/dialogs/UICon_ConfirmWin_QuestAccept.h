@@ -21,7 +21,6 @@ public:
     Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void Click_Confirm();
     void Click_Cancel();
-    void SetSize(float fAdd); // of the body, by the shape of the screen
 
     Ref<Text> Text_Title;
     Ref<SceneObject> _RewardItem; // the row of rewards
@@ -31,7 +30,6 @@ public:
     List<Ref<SceneObject>> Image_IconBg; // one for each icon
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_GoalTitle, Text_GoalExplain;
-    Ref<RectTransform> InnerContainer;
     int arr = 0;                 // rewards shown
     Ref<SceneObject> _LockImage; // lies over the buttons while the tutorial leads
     Ref<Slider> AutoQuestGuage;

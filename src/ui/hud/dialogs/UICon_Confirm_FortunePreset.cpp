@@ -56,7 +56,7 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
 void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     mainTabNum = tab;
-    if (!std::exchange(isTabInitialized[tab], true)) presetDatas = Game().equipAndFortunePresetData;
+    if (!std::exchange(hasChoices, true)) presetDatas = Game().equipAndFortunePresetData;
     SetData(presetDatas);
 }
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {

@@ -27,6 +27,6 @@ public:
     int mainTabNum = 0;
     Choices presetDatas; // as the player has changed them
     bool bInit = true;
-    Array<bool, Tabs> isTabInitialized;
+    bool hasChoices = false;       // taken from what the server said
     List<int> _presetIndexMapping; // the page of each option
 };

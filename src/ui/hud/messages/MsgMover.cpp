@@ -12,7 +12,7 @@
 
 COMPONENT(MsgMover, Component,
           FIELDS(StartPosition, FirstPosition, _Direct, Item_Height, Item_Space, _fCreateDelay, _fRemoveWaitTime,
-                 _fRemoveDelay, Template, _Pool, _CurUsed, _BTest_IsClear, _fEachRepeatTime, RepeatTime),
+                 _fRemoveDelay, Template, _Pool, _CurUsed),
           ACTIONS())
 
 // --- Over the head
@@ -51,16 +51,6 @@ void MsgMover::Float(const std::string& line) {
         ended->OnPool.Remove(*token);
         if (self) self->worldMsg.List_CurUsed.Remove(ended);
     });
-}
-
-void MsgMover::AddList() {
-    Start(Try());
-}
-Routine MsgMover::Try() {
-    for (int i = 0; i < RepeatTime; ++i) {
-        AddList(_List_TestStr, _BTest_IsClear);
-        co_await Seconds(_fEachRepeatTime);
-    }
 }
 
 // --- Rows

@@ -23,7 +23,6 @@ class MsgMover : public Component {
 public:
     // --- Over the head, one line after each pause. Clearing ends those that still float.
     void AddList(const List<std::string>& str, bool b_Is_Clear = true);
-    void AddList(); // tries it with the lines of the layout
 
     // --- Rows
     void StartIE_Report(); // shows what waits in EffectList
@@ -44,11 +43,6 @@ public:
     Ref<SceneObject> _Pool, _CurUsed; // hold the rows
     List<Ref<MsgMover_Item>> Pool, Used;
 
-    List<std::string> _List_TestStr;
-    bool _BTest_IsClear = false;
-    float _fEachRepeatTime = 1;
-    int RepeatTime = 1;
-
     WorldMsg worldMsg;
 
     MsgMover() : Component(Steps::None) {}
@@ -56,7 +50,6 @@ public:
 private:
     Routine Write(List<std::string> lines);
     void Float(const std::string& line);
-    Routine Try();
     Routine Report();
     Routine StartRemove(List<Ref<MsgMover_Item>> rows);
     RunningRoutine IE_Report;

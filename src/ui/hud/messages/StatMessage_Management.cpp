@@ -12,7 +12,6 @@
 
 COMPONENT(StatMassage, Component, FIELDS(text), ACTIONS(AnimEnd))
 COMPONENT(StatMessage_Management, Component, FIELDS(Parent, StartReady), ACTIONS())
-COMPONENT(WorldMsg_2, Component, FIELDS(Parent, StartReady), ACTIONS())
 
 // --- Rows
 
@@ -96,18 +95,4 @@ Routine StatMessage_Management::Write() {
 void StatMessage_Management::PlayStatChangeSound(int ChangedValueDiffrent) {
     if (ChangedValueDiffrent == 0 || UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone)) return;
     UISoundManager::Play(ChangedValueDiffrent > 0 ? SoundType::내_스텟오를때 : SoundType::내_스텟내려갈때);
-}
-
-// --- The list that only adds
-
-void WorldMsg_2::AddList(const List<std::string>& str, bool /*b_Is_Clear*/) {
-    if (Object().ActiveInHierarchy()) Start(Message, Write(str));
-}
-Routine WorldMsg_2::Write(List<std::string> lines) {
-    const float wait = Game().gameOption->_iMessageTime;
-    for (const std::string& line : lines) {
-        if (line.empty()) continue;
-        co_await Seconds(wait);
-        Show(line);
-    }
 }

@@ -58,13 +58,3 @@ private:
     Routine Write();
     RunningRoutine Message;
 };
-
-// A list that only adds.
-class WorldMsg_2 : public MessageRows {
-public:
-    void AddList(const List<std::string>& str, bool b_Is_Clear = true);
-
-private:
-    Routine Write(List<std::string> lines);
-    RunningRoutine Message;
-};
