@@ -3,7 +3,11 @@
 
 #include "server/Keeping.h"
 
+struct SP_Tendency;
+
 namespace Server {
+
+struct Player;
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -13,5 +17,7 @@ struct Looks {
     int Awakening = 0;
     int Faction = 0;
 };
+
+SP_Tendency TendencyOf(const Player& player); // whether it fights other players
 
 } // namespace Server

@@ -761,8 +761,13 @@ void NetworkMain::on_recv(const CPacket& packet) {
     if (!run) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
     // These are for the login screen, which may be gone by now.
-    static const std::set<int> forLogin = {PROTOCOL::SM_CHARCREATE, PROTOCOL::SM_LOGIN_READY_QUEUE,
-                                           PROTOCOL::SM_USER_CHARSELECT_OUT, PROTOCOL::SM_CHARACTER_MAKEABLE};
+    static const std::set<int> forLogin = {PROTOCOL::SM_LOGIN,
+                                           PROTOCOL::SM_CHANNELSELECT,
+                                           PROTOCOL::SM_CHARINFO,
+                                           PROTOCOL::SM_CHARCREATE,
+                                           PROTOCOL::SM_LOGIN_READY_QUEUE,
+                                           PROTOCOL::SM_USER_CHARSELECT_OUT,
+                                           PROTOCOL::SM_CHARACTER_MAKEABLE};
     if (forLogin.contains(id) && !Game().LoginUIMnanger_) return Requests::Answered(request);
     try {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));

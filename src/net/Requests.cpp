@@ -198,7 +198,7 @@ bool Requests::Step() {
             Log::Warning("{} has no answer yet", NameOfProtocol(one.Answers->Request));
             one.Reason.reset();
             one.IsLate = isLate = true;
-            one.IsLeft = !one.Together;
+            one.IsLeft = !one.Together || !one.Together->IsPatient;
             if (one.Together && !one.Together->IsPatient) givenUp.push_back(std::exchange(one.Together, {}));
         }
     }

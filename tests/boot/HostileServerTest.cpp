@@ -33,12 +33,10 @@ protected:
 };
 
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
-    // These lead out of the field by right.
-    const std::set<int> leading = {PROTOCOL::SM_MAPLOAD,       PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR,
-                                   PROTOCOL::SM_CHARTOKEN,     PROTOCOL::SM_LOGIN,           PROTOCOL::SM_CONNECTED,
-                                   PROTOCOL::SM_CHANNELSELECT, PROTOCOL::SM_CHARINFO};
-    // So do these, but only a moment later.
-    const std::set<int> last = {PROTOCOL::SM_CHANNELINFO, PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL};
+    // These lead out of the field by right, or make another character of the player.
+    const std::set<int> last = {
+        PROTOCOL::SM_CHANNELINFO, PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,  PROTOCOL::SM_CONNECTED,
+        PROTOCOL::SM_CHARTOKEN,   PROTOCOL::SM_MAPLOAD,           PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYAPPEAR};
     Scenes::Load("Harvolen_Update");
     App::RunFrame(0);
     Play("scripts/drive/login.drive");
@@ -52,11 +50,10 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         App::RunFrame(0.1);
         for (const ProtocolName& one : ProtocolNames()) {
             const int size = PacketInfo().GetSize(static_cast<uint16_t>(one.Id));
-            if (one.Name[0] != 'S' || size == 0 || leading.contains(one.Id) || last.contains(one.Id) != isLast)
-                continue;
+            if (one.Name[0] != 'S' || size == 0 || last.contains(one.Id) != isLast) continue;
             for (int times = isLast ? 100 : 1; times > 0; --times) Send(static_cast<uint16_t>(one.Id), size);
         }
-        App::RunFrame(0.1);
+        for (int frames = isLast ? 50 : 1; frames > 0; --frames) App::RunFrame(0.1); // what it led to
         for (const LogEntry& entry : Logged)
             if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
         Logged.Clear();

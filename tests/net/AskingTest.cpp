@@ -123,6 +123,20 @@ TEST_F(AskingTest, ALateAnswerBelongsToWhatWasAskedFirst) {
     EXPECT_FALSE(Requests::IsAwaited(PROTOCOL::CM_MAIL));
 }
 
+TEST_F(AskingTest, ARequestWithoutAnAnswerDoesntTakeThatOfTheNextOne) {
+    Ask(PROTOCOL::CM_SINSUSCRAP);
+    App::RunFrames(11, 1);
+    ExpectEnd(RequestEnd::TimedOut);
+    Ask(PROTOCOL::CM_SINSUSCRAP);
+    SP_SINSUSCRAP answer;
+    answer._i32RewardPetExp = 5;
+    Arrives(answer);
+    ExpectEnd(RequestEnd::Answered);
+    Arrives(answer); // it was only late
+    EXPECT_EQ(Game().petexp, 10);
+    EXPECT_FALSE(Requests::IsAwaited(PROTOCOL::CM_SINSUSCRAP));
+}
+
 TEST_F(AskingTest, AnAnswerThatCantBeHandledShutsNobodyOut) {
     Ask(PROTOCOL::CM_MAIL_LIST);
     SIOCPPacket cut; // without the list

@@ -145,8 +145,8 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     const auto older = SinSuUIContainer::Opened();
     if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
-        if (IsRefused(packet.iResult)) return older->CombineUpdate();
-        return older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
+        if (!IsRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
+        return;
     }
     if (IsRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();

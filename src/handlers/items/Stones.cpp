@@ -147,12 +147,8 @@ static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
 
 void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
     if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
-        if (packet.iResult != 0) {
-            Requests::Refused();
-            TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-            if (older->UIType == EightStoneUIType::Combine) older->CombineTab();
-        } else
-            older->CombineNetworkResult(packet.iResultStone, {});
+        if (packet.iResult == 0) return older->CombineNetworkResult(packet.iResultStone, {});
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
         return;
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);

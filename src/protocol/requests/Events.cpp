@@ -4,6 +4,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/OlderWindows.h"
 
 void NetworkMain::GetEventList() {
@@ -59,7 +60,9 @@ void NetworkMain::SendRouletteProcess(const List<uint32_t>& betCostArr) {
 }
 
 void NetworkMain::EventReward(int type, int order, uint32_t unique) {
-    if (Requests::IsAwaited(CP_Event::ProtocolId)) return; // answers don't say which claim they are for
+    // Answers don't say which claim they are for.
+    if (Requests::IsAwaited(CP_Event::ProtocolId))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     iEventRewardType = type;
     iEventRewardOrder = order;
     uEventRewardUnique = unique;

@@ -88,6 +88,8 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         return std::to_string(row.iDungeon_StartH) + Word(Panel, afterStart, "시 ~ ") +
                std::to_string(row.iDungeon_EndH) + Word(Panel, afterEnd, "시");
     };
+    WriteText(card.Text_BasicTime0, GameMain::GetTranslationFile(HasNoHours(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME"
+                                                                                 : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
     if (HasNoHours(row)) {
         ShowBasicTime(card, row);
     } else {

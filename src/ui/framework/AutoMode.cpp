@@ -7,7 +7,7 @@ void AutoMode::Start(Component& newOwner, Steps newSteps) {
     if (IsRunning()) return;
     owner = &newOwner;
     steps = std::move(newSteps);
-    isWaiting = isStopping = wasRefused = false;
+    isWaiting = isStopping = false;
     newOwner.Start(running, Run());
 }
 
@@ -37,8 +37,7 @@ Routine AutoMode::Run() {
         isWaiting = true;
         Requests::Ask(*owner, steps.Send, [this](RequestEnd how) {
             isWaiting = false;
-            wasRefused = how == RequestEnd::Refused;
-            if (how != RequestEnd::Answered && how != RequestEnd::Refused) isStopping = true;
+            if (how != RequestEnd::Answered) isStopping = true;
         });
         co_await Until([this] { return !isWaiting; });
         for (float time = 0; time < steps.Pause && !isStopping; time += Clock::FrameTime()) co_await NextFrame();

@@ -23,7 +23,7 @@ public:
 
     struct Steps {
         std::function<Verdict()> Next; // before each request: cost, limit, goal
-        std::function<void()> Send;    // one that gets no answer ends it
+        std::function<void()> Send;    // one that is refused or gets no answer ends it
         float Pause = 0.5f;            // seconds between an answer and the next request
         std::function<void()> Ended;   // however it ends, but for hiding the owner
     };
@@ -33,7 +33,6 @@ public:
     bool IsRunning() const { return running.IsRunning(); }
     bool IsWaiting() const { return IsRunning() && isWaiting; } // for an answer
     bool IsStopping() const { return IsRunning() && isStopping; }
-    bool WasRefused() const { return wasRefused; } // the last request
 
 private:
     Routine Run();
@@ -42,5 +41,5 @@ private:
     Ref<Component> owner;
     Steps steps;
     RunningRoutine running;
-    bool isWaiting = false, isStopping = false, wasRefused = false;
+    bool isWaiting = false, isStopping = false;
 };

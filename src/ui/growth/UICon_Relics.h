@@ -16,6 +16,7 @@ class RelicPartsInfoCon;
 class Text;
 class _TextData_RelicInfo;
 class _TextData_RelicPartsInfo;
+enum class RequestEnd;
 
 class UICon_Relics : public UICon {
 public:
@@ -42,6 +43,7 @@ public:
     void ClickAutoBtn();                                                     // starts a run, and stops it
     void ClickSkipBtn();                                                     // no questions
     void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption); // 0: the part had none
+    bool ShowsResult(RequestEnd how) const; // after a request that ended so; the result frees the window
 
     const _TextData_RelicPartsInfo* CurrentPart = nullptr;
     bool bAuto = false;        // restores part after part
@@ -88,6 +90,7 @@ private:
 
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // boards made so far, by relic
     Ref<RelicInnerTabButton> currentInnerTab;
+    RunningRoutine showing; // the last result
     Ref<RelicDetailCon> SelectRelic;
     int iMainTab = 0, iSubTab = -1; // the open one, -1: none
     bool bIsSkipConfirm = false;

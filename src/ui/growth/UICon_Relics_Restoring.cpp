@@ -61,7 +61,7 @@ void UICon_Relics::Request() {
     Requests::Ask(
         *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, 0); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered || how == RequestEnd::Refused) return; // its result is shown now
+            if (ShowsResult(how)) return;
             bisRestoring = false;
             EndRun();
         });
@@ -125,7 +125,11 @@ void UICon_Relics::ClickSkipBtn() {
 // --- The answer
 
 void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption) {
-    if (IsActiveAndEnabled()) Start(SetOpenResult(result, iOldOption)); // closed, it has nothing to show
+    if (IsActiveAndEnabled()) Start(showing, SetOpenResult(result, iOldOption)); // closed, it has nothing to show
+}
+// A try that fails is a refusal with a result; others have none.
+bool UICon_Relics::ShowsResult(RequestEnd how) const {
+    return how == RequestEnd::Answered || (how == RequestEnd::Refused && showing.IsRunning());
 }
 
 void UICon_Relics::ShowResultEffect(const SP_RELICS_OPEN& result) {

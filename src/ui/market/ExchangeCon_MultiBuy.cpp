@@ -9,6 +9,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -97,6 +98,7 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
         if (!row || !row->Object().ActiveSelf()) continue;
         Start(Process, Processing(row));
         co_await Finished(Process);
+        if (Dic_Process_Result[ResultProcessing_ReadyItemUnique] == Awaited) break; // the others would wait as long
     }
 
     eBuy_State = enumBuy_State::End;
@@ -114,13 +116,16 @@ static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
 Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listitem) {
-    while (AwaitsMarket()) co_await Seconds(0.1f);
     const uint32_t sale = ResultProcessing_ReadyItemUnique = listitem->_data->m_ProductID;
     Dic_Process_Result.Set(sale, Awaited);
     MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
     request.Sale = sale;
-    request.Send();
-    while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
+    do {
+        while (AwaitsMarket()) co_await Seconds(0.1f);
+        request.Send();
+        while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
+        // Another question may have taken its place before it went out.
+    } while (Dic_Process_Result[sale] == Awaited && Game().networkMain->PuchaseUnique != sale);
     listitem->Success(Dic_Process_Result[sale]);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {

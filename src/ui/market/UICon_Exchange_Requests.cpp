@@ -123,6 +123,7 @@ void UICon_Exchange::Serch_Item_Index(int iIndex) {
     constexpr int LeastLevel = 100;
     if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) return;
     _iSerchIndex = iIndex;
+    if (ExchangeTab != ::ExchangeTab::Search) MainTab(ToInt(::ExchangeTab::Search), true);
     if (Serch_Item_Index_Process(iIndex)) Remember([this, iIndex] { return Serch_Item_Index_Process(iIndex); });
 }
 bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {

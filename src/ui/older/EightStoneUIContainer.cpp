@@ -10,6 +10,7 @@
 #include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -218,12 +219,18 @@ void EightStoneUIContainer::DetailInfoClose() {
 
 // --- Setting stones and taking them out
 
+// Answers don't say which stones they are about.
+static bool IsSettingAwaited() {
+    const bool isAwaited = Requests::IsAwaited(CP_EightStone_Regist::ProtocolId);
+    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
+    return isAwaited;
+}
 void EightStoneUIContainer::RegistIDInit() {
     RegistID = List<int>::Sized(Places);
 }
 void EightStoneUIContainer::ClickRegistOrRemove() {
     const auto* row = RowOf(ClickedID);
-    if (!row) return;
+    if (!row || IsSettingAwaited()) return;
     RegistIDInit();
     if (!RegistID.Has(row->iES_EquipLoc)) return;
     RegistID[row->iES_EquipLoc] = row->iES_Index;
@@ -231,7 +238,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     DetailInfoType = Held;
-    if (ClickedID != 0) return;
+    if (ClickedID != 0 || IsSettingAwaited()) return;
     RegistIDInit();
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {

@@ -268,9 +268,8 @@ void EightStoneUIContainer::Combine(bool test) {
     Asked.Ask(
         *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {
-            // Nothing tells what became of them; a refusal has begun anew already.
-            const bool isUnknown = how != RequestEnd::Answered && how != RequestEnd::Refused;
-            if (isUnknown && UIType == EightStoneUIType::Combine) CombineTab();
+            // Nothing was joined, or nothing tells what became of them.
+            if (how != RequestEnd::Answered && UIType == EightStoneUIType::Combine) CombineTab();
         });
 }
 

@@ -252,7 +252,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {
-    if (!IsInfo() || !ListItem_Clicked) return;
+    if (!IsInfo() || !ListItem_Clicked || !CanAsk()) return;
     const Ref<ListItem_EightStone> chosen = ListItem_Clicked;
     if (IsPlaced(chosen->DataKey))
         Window()->ResultCon->EightStoneRelease(chosen);

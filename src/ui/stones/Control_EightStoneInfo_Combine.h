@@ -62,6 +62,7 @@ private:
     List<std::string> SetItemInfo(int index) const;
     void FindSetItem(int iSetIndex, int iType);
     void SetLock(const std::string& notice); // empty: unlocks
+    bool CanAsk() const;                     // says why not
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
@@ -25,11 +26,17 @@ void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
     ShowPart(Obj_Lock, !notice.empty());
     WriteText(Text_Lock, notice);
 }
+// Answers don't say which stone they are about.
+bool Control_EightStoneInfo_Combine::CanAsk() const {
+    if (IsLocked()) return false;
+    if (!HasAnswers()) ToastWords("SYSTEM.ERROR.Awaited");
+    return HasAnswers();
+}
 void Control_EightStoneInfo_Combine::AutoEquiment() {
-    if (!IsLocked()) Start(IE_AutoEquiment());
+    if (CanAsk()) Start(IE_AutoEquiment());
 }
 void Control_EightStoneInfo_Combine::AutoRelease() {
-    if (!IsLocked()) Start(IE_AutoRelease());
+    if (CanAsk()) Start(IE_AutoRelease());
 }
 
 Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {

@@ -38,7 +38,7 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
         if (std::exchange(isFirst, false)) return AutoMode::GoOn();
         const Item item = Selected();
         const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
-        if (!drawn || automatic.WasRefused()) return AutoMode::End();
+        if (!drawn) return AutoMode::End();
         if (IsWanted(*drawn, *emblem, statDatas))
             return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68", "자동 각인이 완료되었습니다."), true);
         if (curSelectTypeEmblem != emblem)
@@ -78,7 +78,7 @@ void Control_Emblem_Equip::OnClickAutoChangeButton() {
 void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
     const auto next = [this, selected]() -> AutoMode::Verdict {
         const Item item = Selected();
-        if (!item || automatic.WasRefused()) return AutoMode::End();
+        if (!item) return AutoMode::End();
         Array<int, 4> open;
         for (int slot = 0; slot < 4; ++slot)
             if (const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)); shape >= 1 && shape <= 4)

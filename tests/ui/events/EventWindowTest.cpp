@@ -91,6 +91,7 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     ExpectClaim(100, 2, 7);
     page->ListItem_NewMemberDay[11]->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     Answer(225, 0, 1);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();

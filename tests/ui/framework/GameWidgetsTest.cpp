@@ -129,6 +129,10 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(60);
     EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(4, 2, false));
+    start();
+    Requests::EndAll(RequestEnd::Refused);
+    App::RunFrames(60);
+    EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(5, 3, false));
 }
 
 TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {

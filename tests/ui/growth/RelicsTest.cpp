@@ -113,6 +113,19 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
 }
 
+TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
+    Own(Stone, 0, 100);
+    const auto window = Opened();
+    window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(0);
+    window->ClickSkipBtn();
+    for (int i = 0; i < 2; ++i) {
+        window->ClickRestoreBtn();
+        EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
+        Requests::EndAll(RequestEnd::Refused);
+        EXPECT_FALSE(window->Obj_Block->ActiveSelf());
+    }
+}
+
 TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     Own(Crystal, 0, 9);
     Restored(CrownParts - 1);
@@ -138,6 +151,10 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
     EXPECT_TRUE(Sent().Empty()) << "one at a time";
+    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    EXPECT_FALSE(window->Obj_Block->ActiveSelf());
+    panel.ClickClimaxTry();
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
     Answer(1, SUCCESS, 4, 1);
     EXPECT_EQ(panel.Text_CurrentEff->GetText(), "최대 체력 + 50\n");
     panel.ClickClimaxTry();

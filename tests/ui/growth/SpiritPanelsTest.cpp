@@ -138,14 +138,20 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
     for (int i = 0; i < 3; ++i) list.stRedrawList[i] = {7 + i, 4, 401, 0, 0, 0};
     Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
-    panel.ClickSelectAll();
-    panel.ClickBulkConfirm();
-    App::RunFrames(4);
-    const auto question = manager->Find<UICon_Confirm_EntireRegist>(enum_UICon::UICon_Confirm_EntireRegist);
-    ASSERT_TRUE(question && IsShown(question));
-    question->Click_RightBtn();
-    EXPECT_EQ(Sent<CP_REDRAW>().iRedrawUnique, 7);
-    EXPECT_TRUE(IsShown(panel.Img_Block));
+    const auto keepAll = [&] {
+        panel.ClickSelectAll();
+        panel.ClickBulkConfirm();
+        App::RunFrames(4);
+        const auto question = manager->Find<UICon_Confirm_EntireRegist>(enum_UICon::UICon_Confirm_EntireRegist);
+        ASSERT_TRUE(question && IsShown(question));
+        question->Click_RightBtn();
+        EXPECT_EQ(Sent<CP_REDRAW>().iRedrawUnique, 7);
+        EXPECT_TRUE(IsShown(panel.Img_Block));
+    };
+    keepAll();
+    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    EXPECT_FALSE(IsShown(panel.Img_Block));
+    keepAll();
     SP_REDRAW answer;
     answer.iType = ToInt(ConfirmType::Sinsu);
     answer.iRedrawIndex = 7;

@@ -256,9 +256,15 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     Open(Enum_MapaeMainTab::GrowUp);
     MapaeGrowUpCon& page = *window->GrowUpCon;
     Row(31)->ClickMapaeIcon();
-    page.ClickAutoUpgrade(false);
-    page.AutoGrowUp->ClickAutoUpgrade();
-    Sent<CP_MAPAE_UPGRADE>();
+    const auto start = [&] {
+        page.ClickAutoUpgrade(false);
+        page.AutoGrowUp->ClickAutoUpgrade();
+        Sent<CP_MAPAE_UPGRADE>();
+    };
+    start();
+    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    EXPECT_FALSE(page.bIsAutoUpgrade);
+    start();
     SP_MAPAE_UPGRADE answer;
     answer.i32Result = 1;
     answer.i32MapaeIndex = 31;

@@ -227,6 +227,13 @@ TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     market->CurPage = 3; // scrolled down
     market->ClickSpecialTradeList();
     EXPECT_EQ(Asked().m_iRequestPageNum, 1);
+
+    market->ClickMainTab(ToInt(ExchangeTab::History));
+    Settle();
+    market->Serch_Item_Index(Sword); // from an item's details
+    Arrives(found);
+    EXPECT_EQ(rows.GetDataCnt(), 1);
+    EXPECT_TRUE(rows.Object().ActiveInHierarchy());
 }
 
 TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
@@ -319,6 +326,27 @@ TEST_F(MarketTest, BuysTenAtOnce) {
         }
     }
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
+}
+
+TEST_F(MarketTest, StopsBuyingWhenTheServerIsSilent) {
+    constexpr int Buy = 2;
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10)});
+    market->_exchangeCon_Sale->ClickMultyBuyCheck();
+    market->_exchangeCon_Sale->ClickMultyBuy();
+    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    Settle();
+    panel.ClickBuy();
+    for (int i = 0; i < 36; ++i) App::RunFrame(1);
+    EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
+    EXPECT_TRUE(panel.Image_Button->TakesTouches);
+    int bought = 0;
+    for (const std::string& record : Sent())
+        bought += record.size() == sizeof(CP_Trade_Process) &&
+                  reinterpret_cast<const CP_Trade_Process&>(record[0]).m_iType == Buy;
+    EXPECT_EQ(bought, 1);
 }
 
 // The player is asked about one sale; by the answer the details may show another.

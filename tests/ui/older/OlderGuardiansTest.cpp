@@ -130,11 +130,18 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     Hold(101, 49);
     Open();
     window->ClickMainTab(1);
-    window->SinSuCombineCon->ClickAutoRegist();
-    EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 48);
-    window->SinSuCombineCon->ClickCombine();
-    EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 8);
-    Sent().Clear();
+    const auto join = [&] {
+        window->SinSuCombineCon->ClickAutoRegist();
+        EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 48);
+        window->SinSuCombineCon->ClickCombine();
+        EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 8);
+        Sent().Clear();
+    };
+    join();
+    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0);
+    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "48") << "all are back";
+    join();
     Arrives([] {
         SP_SinSu_Combine answer;
         answer.iType = 1;

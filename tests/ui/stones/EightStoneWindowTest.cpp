@@ -104,6 +104,40 @@ TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
     EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(1101)->Arr);
 }
 
+// The answer that comes may be the one for the first.
+TEST_F(EightStoneWindowTest, NothingIsAskedWhileAnAnswerMayStillCome) {
+    Game().bsystemmsg = true;
+    Game().money = 1'000'000;
+    Open({{1101, 9}, {1302, 1}, {1203, 9}});
+    for (int press = 0; press < 2; ++press) Row(1101)->ClickListItem();
+    Pass(11);
+    for (int press = 0; press < 2; ++press) Row(1302)->ClickListItem();
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
+    window->ListCon->AutoRelease();
+    EXPECT_EQ(Asked(), (List<int>{1101}));
+    Answer();
+    EXPECT_EQ(Game().listEightStone_RegistData[0], 1101);
+    EXPECT_EQ(Game().listEightStone_RegistData[1], 0);
+
+    window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
+    Pass(0.2f);
+    Control_EightStone_Synthesis& panel = *window->SynthesisCon;
+    Sent().Clear();
+    const auto join = [&](int stone) {
+        for (int i = 0; i < 4; ++i) panel.AddPageData(Row(stone));
+        panel.StartSynthesis();
+    };
+    join(1101);
+    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1101);
+    Pass(11);
+    join(1203);
+    EXPECT_TRUE(Sent().Empty());
+    Arrives(SP_EightStone_Combine());
+    Sent().Clear();
+    panel.StartSynthesis();
+    EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1203);
+}
+
 TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
     Open({});
     for (int tab : {1, 0}) {

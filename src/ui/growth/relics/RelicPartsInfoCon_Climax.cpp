@@ -122,9 +122,9 @@ void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
 
 void RelicPartsInfoCon::TryClimax() {
     const int part = currentPart->iRelicParts_Index;
-    const auto wait = [this](bool on) {
-        if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
-            window->Obj_Block->SetActive(on);
+    const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
+    const auto wait = [this, window](bool on) {
+        if (window) window->Obj_Block->SetActive(on);
         _bClimaxTryDelay = on;
     };
     wait(true);
@@ -134,8 +134,8 @@ void RelicPartsInfoCon::TryClimax() {
             Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
                                              ClimaxOf(part) != 0 ? 2 : 1);
         },
-        [wait](RequestEnd how) {
-            if (how != RequestEnd::Answered && how != RequestEnd::Refused) wait(false); // there is no result to show
+        [wait, window](RequestEnd how) {
+            if (!window || !window->ShowsResult(how)) wait(false);
         });
 }
 

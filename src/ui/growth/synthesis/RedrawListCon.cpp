@@ -146,7 +146,7 @@ void RedrawListCon::SendNextBulkConfirm() {
         return Requests::Ask(
             *this, [this] { Game().networkMain->SendRedraw(Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
             [this](RequestEnd how) {
-                if (how != RequestEnd::Answered && how != RequestEnd::Refused) OnBulkConfirmAck(0, false);
+                if (how != RequestEnd::Answered) OnBulkConfirmAck(0, false);
             });
     ShowPart(Img_Block, false);
     _isBulkConfirmSending = false;

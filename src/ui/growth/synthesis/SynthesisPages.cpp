@@ -210,6 +210,8 @@ void SynthesisPages::StartSynthesis() {
     Synthesis();
 }
 void SynthesisPages::Synthesis() {
+    // Answers don't say which pieces they are about.
+    if (isAwaited) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
     // together.
     if (!bCombine) {
@@ -232,9 +234,11 @@ void SynthesisPages::Synthesis() {
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece));
     const auto ask = [=, this] {
+        isAwaited = true;
         Requests::AskPatiently(
             *this, [&] { Send(sent); },
             [=, this](RequestEnd how) {
+                isAwaited = false;
                 if (how == RequestEnd::Answered) return;
                 // Without an answer the pieces may be spent; the next sign-in tells.
                 const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;

@@ -40,7 +40,7 @@ public:
     List<int> List_SynthesisMaterials; // not sent yet
     int iCurPageCnt = 0;               // the shown page
     int iResultCnt = 0;                // pages that are ready
-    bool bCombine = false;             // an answer is awaited
+    bool bCombine = false;             // what lies here has been sent
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Count, Text_Cost;
@@ -83,5 +83,6 @@ private:
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;
+    bool isAwaited = false; // the answer to what was sent last
     float fRefreshTime = 0;
 };

@@ -78,7 +78,7 @@ void MapaeGrowUpCon::ClickConfirmUpgrade() {
     Requests::Ask(
         *this, [this] { Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered && how != RequestEnd::Refused) AutoGrowUp->Close();
+            if (how != RequestEnd::Answered) AutoGrowUp->Close();
         });
 }
 void MapaeGrowUpCon::Prepare() {

@@ -95,11 +95,7 @@ void MapaeInfoCon::EquipAll() {
     steps.AddRange(equips);
     isAutoEquipActivating = true;
     const auto next = std::make_shared<int>(0);
-    equipping.Start(*this, {.Next =
-                                [=, this] {
-                                    const bool goesOn = *next < steps.Count() && !equipping.WasRefused();
-                                    return goesOn ? AutoMode::GoOn() : AutoMode::End();
-                                },
+    equipping.Start(*this, {.Next = [=] { return *next < steps.Count() ? AutoMode::GoOn() : AutoMode::End(); },
                             .Send =
                                 [=] {
                                     const Step& step = steps[(*next)++];

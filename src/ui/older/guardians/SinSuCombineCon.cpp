@@ -213,10 +213,11 @@ void SinSuCombineCon::ClickCombine() {
     Requests::Ask(
         *this, [&joined] { Game().networkMain->SinSu_Combine(joined, OfGuardians); },
         [this](RequestEnd how) {
-            // Nothing tells what became of them; a refusal has begun anew already.
-            if (how == RequestEnd::Answered || how == RequestEnd::Refused) return;
+            if (how == RequestEnd::Answered) return;
+            // Nothing was joined, or nothing tells what became of them.
             CombineListInit();
-            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>(); IsShown(window) && IsShown(Ref(this)))
+            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
+                IsShown(window) && IsShown(Ref(this)))
                 window->CombineUpdate();
         });
 }
