@@ -17,6 +17,7 @@ static SP_Appear AppearanceOf(const Player& player) {
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
+    info.dwDetail |= static_cast<uint32_t>(looks.Faction) << 1;
     info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
     if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
     info._iDetail5 = looks.Mount;
@@ -26,6 +27,13 @@ static SP_Appear AppearanceOf(const Player& player) {
     appear._detail3 = FullSpeed;
     appear._AttakSpeed = FullSpeed;
     return appear;
+}
+
+SP_Tendency TendencyOf(const Player& player) {
+    SP_Tendency news;
+    news.dwFieldUnique = player.Id;
+    news.pkMode = player.FightsPlayers;
+    return news;
 }
 
 static SP_BUFF_APPEAR BuffOn(const Player& player, int buff, int64_t milliseconds, uint32_t by) {
@@ -58,6 +66,7 @@ void Field::Enter(Player& player) {
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
     player.Link.Send(own);
+    player.Link.Send(TendencyOf(player)); // after a lost connection its client still shows what was before
     SendHealth(player);
     for (Player* other : players)
         if (other != &player && Sees(*other, player.Self->At)) {
@@ -71,6 +80,7 @@ void Field::Enter(Player& player) {
 
 void Field::Show(Player& player, const Player& other) {
     player.Link.Send(AppearanceOf(other));
+    player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
     for (const auto& [buff, end] : other.Self->Buffs) player.Link.Send(BuffOn(other, buff, end - now, 0));
 }
 

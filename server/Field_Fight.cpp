@@ -7,6 +7,7 @@
 #include "server/Events.h"
 #include "server/FightBook.h"
 #include "server/Looks.h"
+#include "server/LostItems.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
 #include "server/Quests.h"
@@ -300,6 +301,8 @@ void Field::Die(Player& player, uint32_t killer, int kind) {
     Player* winner = Among(players, killer);
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.AreOff == 0) news.strKillMsg = texts.Win;
+    if (!winner && !player.Self->Dungeon.Place)
+        if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer, kind);

@@ -62,6 +62,8 @@ void GameServer::Step(int milliseconds) {
     for (const auto& session : sessions)
         if (session->At == Stage::Playing)
             for (const auto step : Seconds()) step(*this, *session);
+    for (const auto& hero : accounts.All()) // a clan doesn't wait until its deleted master's player comes again
+        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock() && hero->OwnClan) LeaveClan(*hero);
     accounts.Save();
 }
 

@@ -83,7 +83,7 @@ void ShowLook(GameServer& server, Session& session) {
     const int job = Of(session).Now;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail;
+    shown._dwDetail1 = look.dwDetail | static_cast<uint32_t>(session.Playing->Self->Of<Looks>().Faction) << 1;
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
     shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u);

@@ -10,8 +10,12 @@ static constexpr int MostHeroes = 5;
 
 void GameServer::SendCharacters(Session& session) {
     Account& account = accounts.Of(session.Account);
-    account.Heroes.RemoveAll(
-        [&](const std::shared_ptr<Hero>& hero) { return hero->DeletedAt != 0 && hero->DeletedAt <= Clock(); });
+    const auto isGone = [&](const std::shared_ptr<Hero>& hero) {
+        return hero->DeletedAt != 0 && hero->DeletedAt <= Clock();
+    };
+    for (const auto& hero : account.Heroes)
+        if (isGone(hero) && hero->OwnClan) LeaveClan(*hero);
+    account.Heroes.RemoveAll(isGone);
     const auto heroes = accounts.HeroesOn(account, session.Channel);
     session.At = Stage::AtServer;
     SP_CharINFO info;

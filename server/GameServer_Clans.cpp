@@ -207,10 +207,29 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     Castles::PassOn(from, clan, to);
 }
 
+// A master who is deleted leaves others behind. Somebody who plays comes next, before those that are invented.
+static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
+    if (clan.Members.Empty()) return nullptr;
+    Clan::Member* next = &clan.Members.First();
+    std::shared_ptr<Hero> found;
+    for (Clan::Member& member : clan.Members) {
+        const auto hero = accounts.Numbered(member.Unique);
+        if (!hero || hero->DeletedAt != 0) continue;
+        next = &member;
+        found = hero;
+        break;
+    }
+    next->Rank = Master;
+    clan.Note(HasNewRank, now, next->Name, Master);
+    return found;
+}
+
 void GameServer::LeaveClan(Hero& hero) {
+    const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
-    PassOnCastles(*this, hero, *clan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
+    const auto next = leads ? NextMaster(accounts, *clan, Clock()) : nullptr;
+    PassOnCastles(*this, hero, *clan, next.get());
     if (clan->Members.Empty()) clans.Remove(clan);
 }
 

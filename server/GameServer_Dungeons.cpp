@@ -656,10 +656,15 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
     session.Send(answer);
     if (answer.result != SUCCESS) return;
     const auto asked = std::exchange(plan, {}).IsReady;
-    for (Session* other : party)
-        if ((other == &session || asked.contains(other->Playing->Self->Unique)) &&
-            ReasonAgainstParty(server, *other, place) == SUCCESS)
+    server.EnterPlace(session, *place);
+    for (const auto& [member, isReady] : asked) {
+        Session* other = server.SessionOf(member);
+        if (!other) continue;
+        if (party.Contains(other) && ReasonAgainstParty(server, *other, place) == SUCCESS)
             server.EnterPlace(*other, *place);
+        else
+            other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise it would wait for ever, and go nowhere else
+    }
 }
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {

@@ -7,6 +7,7 @@
 #include "protocol/World.h"
 #include "server/Clan.h"
 #include "server/GameServer.h"
+#include "server/LostItems.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
@@ -159,6 +160,9 @@ void GameServer::ListLosses(Session& session, const CP_RestoreInfo&) {
         entry.iCoinCost = CoinsFor(loss);
         entry.uUid = loss.Id;
     }
+    place = 0;
+    for (const LostItem& lost : session.Playing->Self->Of<LostItems>().Items)
+        if (lost.EndsAt > Clock()) answer.restoreItem[place++] = lost.Record(world);
     session.Send(answer);
 }
 
@@ -169,10 +173,14 @@ void GameServer::Restore(Session& session, const CP_Restore& request) {
     SP_Restore answer;
     answer.iType = request.iType;
     answer.u64ItemUnique = request.u64ItemUnique;
+    if (request.iType != Experience) {
+        answer.iResult = BuyBack(player, world, request.u64ItemUnique, request.bRuby);
+        return session.Send(answer);
+    }
     const Loss* found =
         hero.Losses.Find([&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > Clock(); });
     const bool forDiamonds = request.bRuby;
-    if (request.iType != Experience || !found)
+    if (!found)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
                   forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))

@@ -31,7 +31,6 @@ void Refusal(Session& session) {
 using Answers = std::map<uint16_t, void (*)(Session&)>;
 const Answers lists = {
     {PROTOCOL::CM_CASTLE_MANAGE_INFO, Empty<SP_CastleUpgradeInfo>},
-    {PROTOCOL::CM_MERCENARY_REQUESTLIST, Empty<SP_Mercenary_RequestList>},
     {PROTOCOL::CM_MAP_HAKSALLIST, Empty<SP_MAP_HAKSALLIST>},
     {PROTOCOL::CM_SINSULIST, Empty<SP_SINSULIST>},
     {PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_INFO, Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO>},

@@ -57,9 +57,8 @@ void GameServer::Ride(Session& session, const CP_Ride& request) {
 
 void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {
     constexpr uint32_t PkCoolTime = 10'000; // milliseconds
-    SP_Tendency news;
-    news.dwFieldUnique = session.Playing->Id;
-    news.pkMode = session.Playing->FightsPlayers = request.i32Mode == 1;
+    session.Playing->FightsPlayers = request.i32Mode == 1;
+    const SP_Tendency news = TendencyOf(*session.Playing);
     session.Send(news);
     FieldOf(session).TellAbout(session.Playing->Id, news);
     if (!news.pkMode) return;

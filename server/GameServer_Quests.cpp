@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "server/GameServer.h"
 #include "server/Quests.h"
+#include "server/Siege.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -38,6 +39,7 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
         answer.iResult = Accept(*player.Self, quest);
         session.Send(answer);
         if (answer.iResult == SUCCESS) CountPossessions(player, world);
+        if (answer.iResult == SUCCESS && request.iSelectNum != 0) JoinFaction(session, request.iSelectNum);
         return;
     case QUEST_MSG_AREA_DECLINE:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;

@@ -1,6 +1,7 @@
 // The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
-// castle, finds allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the
-// castle's map, where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
+// castle, finds allies and sets what it takes. The others in the lists are invented. Who goes with a faction leads it.
+// Whoever has declared can go to the castle's map, where the fight stands still: two gates are damaged, and somebody
+// carries a sacred object's power.
 #include <ctime>
 
 #include "game/enums/Castles.h"
@@ -8,6 +9,7 @@
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Looks.h"
 #include "server/Siege.h"
 
 namespace Server {
@@ -19,6 +21,7 @@ constexpr auto& Names = SiegeClans;
 constexpr auto& Masters = SiegeMasters;
 
 struct Faction {
+    int Side = 0; // 1 or 2
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
 };
 
@@ -329,15 +332,30 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
     }
     session.Send(answer);
 }
+
 // --- Factions
 
+// Members of a clan keep theirs.
+void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
+    enum { IsAllowed = 3 };
+    const Hero& hero = *session.Playing->Self;
+    SP_DISPOSITION_CHANGE answer;
+    answer._i32Disposition = request._i32Disposition;
+    if (hero.OwnClan || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (request._i32Disposition == session.Playing->Self->Of<Faction>().Side)
+        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
+    else if (request._i32Disposition != IsAllowed)
+        return JoinFaction(session, request._i32Disposition);
+    session.Send(answer);
+}
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     SP_CAMP_LAST_INFO answer;
     answer._stCampInfo.strLordName = session.Playing->Self->Name; // whoever plays leads his faction
     answer._stCampInfo.iMyGrade = 10;
     answer._stCampInfo.iMyRank = 1;
     answer._stCampInfo.iMyContribution = 18'400;
-    answer._stCampInfo.iDisPosition = 1;
+    answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
     for (int i = 0; i < 4; ++i) {
         stCampRankerInfo& who = answer._stRankers[i];
         who.iPcIndex = 2 * i + 1;
@@ -392,7 +410,19 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
-const Answers<TellFaction, TellRanking, TakeNotice> factions(Stage::Playing);
+const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
+const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
+    to._PC_Info.dwDetail |= static_cast<uint32_t>(side) << 1;
+});
 } // namespace
+
+void JoinFaction(Session& session, int side) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
+    SP_DISPOSITION_CHANGE news;
+    news._i32Disposition = side;
+    session.Send(news);
+}
 
 } // namespace Server

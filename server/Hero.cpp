@@ -176,11 +176,10 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    constexpr int Jeongpa = 1;  // everybody is of one faction
     constexpr int Nameless = 1; // the first grade of fame
     // It can hide its transform and its guardian: the client's settings say so, too.
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = static_cast<uint32_t>(Gender | Jeongpa << 1 | Job << 5 | Nameless << 17) | hides << 28;
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     constexpr uint32_t Flag = 1 << 11; // the bits below tell of its awakening
     look.dwDetail4 = HasFlag && OwnClan ? Flag : 0;

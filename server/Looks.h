@@ -3,7 +3,11 @@
 
 #include "server/Keeping.h"
 
+struct SP_Tendency;
+
 namespace Server {
+
+struct Player;
 
 struct Looks {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -11,6 +15,9 @@ struct Looks {
     int Form = 0, FormStep = 0;   // what is seen of it, which may be another one's look
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
+    int Faction = 0;
 };
+
+SP_Tendency TendencyOf(const Player& player); // whether it fights other players
 
 } // namespace Server

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/enums/Castles.h"
+#include "protocol/Castles.h"
 #include "server/GameServer.h"
 
 namespace Server {
@@ -20,6 +21,9 @@ extern const char* const SiegeMasters[4];
 
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
+
+// The player goes with that faction.
+void JoinFaction(Session& session, int side);
 
 // What the armies make of it: at first they recruit, and then they fight. Until is when the battle will be over.
 struct SiegePhase {

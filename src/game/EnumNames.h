@@ -113,7 +113,6 @@ EnumMembers MembersOf(AuctionErrorType);
 EnumMembers MembersOf(enum_CastleType);
 EnumMembers MembersOf(CASTLE_TIME_STATE);
 EnumMembers MembersOf(WORLD_CASTLE_TIME_STATE);
-EnumMembers MembersOf(enum_CastleBuffType);
 EnumMembers MembersOf(DungeonUITab);
 EnumMembers MembersOf(DailyDungeon_Type);
 EnumMembers MembersOf(GachaType);

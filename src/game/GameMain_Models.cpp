@@ -78,13 +78,10 @@ void GameMain::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     });
 }
 void GameMain::SelectPartisan_Quest(int QuestIndex) {
-    const auto choose = [this, QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
+    UICon_ConfirmWin_SelectPartisan::Choose([this, QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
         if (!Confirm) return;
         networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
         Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
-    };
-    UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [this, choose](enum_UICon kind) {
-        UIManager_->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, choose);
     });
 }
 

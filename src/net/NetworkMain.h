@@ -197,7 +197,6 @@ public:
     void GetMercenaryList(int castleID);
     void GetMercenaryRecruitList();
     void GetMercenaryRewardList(int castleID);
-    void GetMercenaryRequestList(int castleID);
     void Tax();
     void GetDogamInfo();
     void DogamRegist(int type, int index, uint32_t unique);
@@ -208,7 +207,6 @@ public:
     void Apply_SinSung_Buyeo(int confirm, int iType);
     void SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex);
     void SinSu_Summon(int iType, int iSinsuIndex);
-    void RequestMySelectSuho();
     void SendGyeongMaekList();
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);
     void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts);

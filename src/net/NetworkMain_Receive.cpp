@@ -427,7 +427,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_StatChange_Choice, &NetworkProcess::ReceiveStatChangeChoice>,
     To<SP_CASH_ITEM_WARP, &NetworkProcess::ReceiveCashItemWarp>,
     Ignored<SP_DISPOSITION_APPEAR>,
-    Ignored<SP_DISPOSITION_CHANGE>,
+    Then<SP_DISPOSITION_CHANGE, &Camps::ReceiveChoice>,
     To<SP_PK_POINT, &NetworkProcess::ReceivePKPoint>,
     To<SP_UI_HIDE_FLAG, &NetworkProcess::ReceiveUIHideFlag>,
     To<SP_BANGPA_BUFF, &NetworkProcess::ReceiveBangpaBuff>,

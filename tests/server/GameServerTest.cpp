@@ -969,6 +969,16 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     mode.i32Mode = 1;
     first.Send(mode);
     EXPECT_FALSE(hits()) << "not in the village";
+
+    // Who comes later knows him, too, and hears of himself.
+    Wanderer third(server, "test3");
+    ASSERT_TRUE(third.Play("나그네"));
+    third.Settle();
+    std::map<uint32_t, bool> fights;
+    for (const SP_Tendency& news : third.All<SP_Tendency>()) fights[news.dwFieldUnique] = news.pkMode;
+    EXPECT_EQ(fights, (std::map<uint32_t, bool>{{first.Own.dwFieldUnique, true},
+                                                {second.Own.dwFieldUnique, false},
+                                                {third.Own.dwFieldUnique, false}}));
     ASSERT_TRUE(go(first, {118, 49}) && go(second, {119, 49}));
     EXPECT_TRUE(hits());
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
@@ -1149,7 +1159,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 
     CP_PARTY_DUNGEON_SETTING dungeon;
     dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
-    const auto answer = [&](int result) {
+    const auto answer = [&](int result, const std::function<void()>& meanwhile = nullptr) {
         first.Send(dungeon);
         EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_CONFIRM>()->dwCharName, "견우");
         CP_PARTY_DUNGEON_CONFIRM_RESULT reply;
@@ -1158,6 +1168,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         const auto told = first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>();
         EXPECT_EQ(std::pair(uint32_t{told->i32Charunique}, int{told->result}),
                   std::pair(uint32_t{second.Own.dwCharacterUnique}, result));
+        if (meanwhile) meanwhile();
         first.Send(CP_PARTY_DUNGEON_START());
         return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
     };
@@ -1166,6 +1177,22 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     EXPECT_NE(answer(1), SUCCESS);
     first.Send(CP_PARTY_DUNGEON_CANCLE());
     EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+
+    // Who is on the way to another place by then hears that he needn't wait.
+    const auto goAway = [&] {
+        CP_Warp away;
+        away.iWarpIndex = 2; // within the village
+        second.Send(away);
+        EXPECT_EQ(second.Await<SP_Warp>()->iResult, SUCCESS);
+    };
+    EXPECT_EQ(answer(0, goAway), SUCCESS);
+    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+    second.Send(CP_MapLoad_End());
+    ASSERT_TRUE(second.Await<SP_MyAppear>());
+    ASSERT_TRUE(first.EnterMap());
+    first.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(first.EnterMap());
+
     EXPECT_EQ(answer(0), SUCCESS);
     for (Wanderer* player : {&first, &second}) {
         ASSERT_TRUE(player->EnterMap());
@@ -1929,6 +1956,42 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
 }
 
+TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {
+    constexpr int Shoes = 1121, Item = 1;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    const auto falls = [&] {
+        if (!player.WarpTo(4)) return 0; // among wolves
+        server.Pass(90'000);
+        const auto death = player.Await<SP_DeadInfos>();
+        player.Send(CP_Resurrection());
+        return death && player.EnterMap() ? int{death->restoreItem[0].ItemInfo.iIndex} : -1;
+    };
+    EXPECT_EQ(falls(), 0);
+    EXPECT_EQ(falls(), Shoes);
+    EXPECT_EQ(falls(), 0) << "what it wears stays";
+
+    player.Send(CP_RestoreInfo());
+    const RestoreItem lost = player.Await<SP_RestoreInfo>()->restoreItem[0];
+    EXPECT_EQ(lost.ItemInfo.iIndex, Shoes);
+    player.Settle();
+    const int64_t money = player.All<SP_Money>().Empty() ? player.Own.money : player.All<SP_Money>().Last().i64Money;
+    CP_Restore wish;
+    wish.iType = Item;
+    wish.u64ItemUnique = lost.ItemInfo.i64unique;
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+        player.Send(wish);
+        EXPECT_EQ(player.Await<SP_Restore>()->iResult, result);
+    }
+    EXPECT_EQ(player.All<SP_Item>().Last().item.i64unique, lost.ItemInfo.i64unique);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - lost.CoinCost);
+    CP_Equip shoes;
+    shoes.u64ItemUnique = lost.ItemInfo.i64unique;
+    player.Send(shoes);
+    EXPECT_TRUE(player.Await<SP_myEquip>());
+}
+
 TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
     Server::StandIn server;
@@ -2498,7 +2561,7 @@ TEST(GameServer, KeepsClans) {
 }
 
 // What a clan has paid for a siege isn't lost with the one who declared it.
-TEST(GameServer, DeclarationsPassToTheNextMaster) {
+static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
@@ -2531,9 +2594,23 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     };
     constexpr int Price = 1'000'000, All = 60'000'000;
     ASSERT_EQ(declare(one, Price, 0), All - Price);
-    ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
-    ASSERT_EQ(act(one, Leave, 0), SUCCESS);
+    if (byDeletion) {
+        one.Send(CP_RETURN_CHARSELECT());
+        ASSERT_TRUE(one.Await<SP_RETURN_CHARSELECT>() && one.ChooseServer());
+        CP_CharCreate deletion;
+        deletion.iType = 1;
+        deletion.iDelUnique = one.Own.dwCharacterUnique;
+        one.Send(deletion);
+        ASSERT_EQ(one.Await<SP_CharCreate>()->iResult, 0);
+        server.Pass(61'000);
+    } else {
+        ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
+        ASSERT_EQ(act(one, Leave, 0), SUCCESS);
+    }
     EXPECT_EQ(declare(two, 0, TakesBack), All);
+}
+TEST(GameServer, DeclarationsPassToTheNextMaster) {
+    for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
 }
 
 TEST(GameServer, ClansTakeDonationsAndCallBosses) {

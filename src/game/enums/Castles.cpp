@@ -35,10 +35,3 @@ EnumMembers MembersOf(WORLD_CASTLE_TIME_STATE) {
                                              {WORLD_CTS_TARIFF_END, "WORLD_CTS_TARIFF_END"}};
     return members;
 }
-
-EnumMembers MembersOf(enum_CastleBuffType) {
-    using enum enum_CastleBuffType;
-    static constexpr EnumMember members[] = {
-        {SinMol, "SinMol"}, {GongJak, "GongJak"}, {Asur, "Asur"}, {YuenMu, "YuenMu"}, {Null, "Null"}};
-    return members;
-}

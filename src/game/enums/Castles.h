@@ -46,9 +46,6 @@ enum class WORLD_CASTLE_TIME_STATE : int32_t {
 
 enum class enum_CastleTypeTab : int32_t { Server = 0, World = 1, Mercenary = 2 };
 
-// Belongs to CastleCon_Tax.
-enum class enum_CastleBuffType : int32_t { SinMol = 0, GongJak = 1, Asur = 2, YuenMu = 3, Null = 4 };
-
 enum class enum_MercenaryMenu : int32_t { UserList = 0, UserRecord = 1, UserRank = 2, MasterList = 3 };
 
 enum class enum_MercenaryListType : int32_t { Recruit = 0, Volunteer = 1, Reward = 2 };

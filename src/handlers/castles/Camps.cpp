@@ -4,6 +4,9 @@
 #include "protocol/Castles.h"
 #include "ui/castles/CampRankList.h"
 #include "ui/castles/UIcon_Camp.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 static Ref<UIcon_Camp> Window() {
     return Visible<UIcon_Camp>(enum_UICon::UICon_Camp);
@@ -27,4 +30,14 @@ void Camps::ReceiveChange(const SP_CAMP_INFO_CHANGE& packet) {
 }
 void Camps::ReceiveResult(const SP_CAMP& packet) {
     if (const auto window = Window()) window->ReceiveCamp(packet.iType, packet.iResult);
+}
+void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
+    const PCPartisan_2914K faction{packet._i32Disposition};
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (IsRefused(packet._i32Result) || !own) return;
+    if (faction != PCPartisan_2914K::Jeongpa && faction != PCPartisan_2914K::Sapa) return;
+    own->SetPartisan_2914K(faction);
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", UIManager::instance->GetPartisanStr(faction)),
+        true);
 }

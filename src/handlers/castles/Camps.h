@@ -9,4 +9,5 @@ void ReceiveInfo(const SP_CAMP_LAST_INFO& packet);
 void ReceiveNotice(const SP_CAMP_NOTICE_INFO& packet);
 void ReceiveChange(const SP_CAMP_INFO_CHANGE& packet);
 void ReceiveResult(const SP_CAMP& packet);
+void ReceiveChoice(const SP_DISPOSITION_CHANGE& packet); // the player goes with one, or may choose
 } // namespace Camps

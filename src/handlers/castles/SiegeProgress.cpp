@@ -90,8 +90,11 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
     };
     // Codes of their own; the table of messages has others for these numbers.
-    const auto tell = [result](const std::map<int, const char*>& texts) {
-        if (const auto found = texts.find(result); found != texts.end()) Tell(found->second);
+    const auto tell = [this, result, isDone](const std::map<int, const char*>& texts) {
+        if (const auto found = texts.find(result); found != texts.end())
+            Tell(found->second);
+        else if (!isDone)
+            Castle_ErrorMsg(result);
     };
 
     const Ref<CastleUIContainer> older = OlderCastles();

@@ -2,7 +2,9 @@
 #include "handlers/NetworkProcess.h"
 
 #include "game/records/Events.h"
+#include "handlers/dungeons/ForsakenLand.h"
 #include "handlers/dungeons/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -60,6 +62,30 @@ void NetworkProcess::SendForsakenLand_Ranking(int iType) {
     Game().networkMain->SendPacket(packet);
 }
 
+// The next ranking is shown to who has come out, not to who looks at the list.
+static bool isResult = false;
+
+void ForsakenLand::TellResult() {
+    isResult = true;
+    Requests::Ask(
+        *UIManager::instance, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
+        [](RequestEnd) { isResult = false; });
+}
+static void ShowForsakenLandResult() {
+    GameMain& game = Game();
+    const auto& members = game._ForsakenLand_RankInfoList;
+    auto& worlds = game._ForsakenLandServer_RankInfoList;
+    const auto nameOf = [](const stForsakenLandServerRankInfo* world) {
+        return world ? GameMain::GetTranslationFile(
+                           fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world->i32Server))
+                     : "-";
+    };
+    UIManager::instance->Confirm_ForsakenLandRewardInfo(
+        game.iForsakenLandRankInfo_MyRank, game.iForsakenLandRankInfo_MyScore,
+        members.Empty() ? "-" : members[0].strNickName, nameOf(worlds.Empty() ? nullptr : &worlds[0]),
+        nameOf(worlds.Find([](const auto& world) { return world.i32BossKill == 1; })));
+}
+
 void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet) {
     Log::Info("[ForsakenLand] SP_UNION_DUNGEON_RANKING - Success");
     auto& members = Game()._ForsakenLand_RankInfoList;
@@ -71,7 +97,7 @@ void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
             members.Add({rank.i32Rank, rank.i32Score, name, rank.i16Server});
     for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
         if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
-    UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
+    isResult ? ShowForsakenLandResult() : UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
 }
 
 int NetworkProcess::GetOpenFloorMaxValue(int iCurFloorValue) {

@@ -101,6 +101,7 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& packet) {
     BaseScreenUI& screen = *windows.BaseScreenUI_;
     screen.SetOfflinemodeBtn(false);
     game.networkMain->bQuestWarp = false;
+    game.networkMain->bDungeonReady = false; // whoever was on the way when his party set out has missed it
     if (own) screen.Init(Vector2(static_cast<float>(x), static_cast<float>(y)));
     const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
     const InnerMapInfo* inner = InnerMap(map, game.MyMapNum);

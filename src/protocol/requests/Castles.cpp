@@ -53,12 +53,6 @@ void NetworkMain::GetMercenaryRewardList(int castleID) {
     Requests::Send(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
 }
 
-void NetworkMain::GetMercenaryRequestList(int castleID) {
-    CP_Mercenary_RequestList packet;
-    packet.iCastleID = castleID;
-    Requests::Send(packet, UILock::CP_MercenaryRequestList, "CM_MERCENARY_REQUESTLIST : ");
-}
-
 void NetworkMain::Tax() {
     Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
 }

@@ -332,8 +332,6 @@ void NetworkMain::SinSu_Summon(int iType, int iSinsuIndex) {
     if (iType == 1 || iType == 100) Game().playerControl->sinsuLock = true;
 }
 
-void NetworkMain::RequestMySelectSuho() {}
-
 void NetworkMain::SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts) {
     CP_RELIC_HUNNAP packet;
     packet.FillStart(packet.iMaterialIndex, materialIndexes);

@@ -140,7 +140,10 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         quest->_i32ReAcceptAble = ParseNumberOr(row[74].Text(), 0);
         row.Read(75, quest->iCameraAction_Index, quest->iEpisodeIndex, quest->iEFFOnOff);
         m_dicTextData_QuestInfo_New.Add(index, quest);
-        if (quest->iQuest_Tutorial == 1) iTutorialClear = index;
+        constexpr int Tutorial = 1, ChoosesFaction = 4;
+        if (quest->iQuest_Tutorial == Tutorial) iTutorialClear = index;
+        if (quest->iQuest_Tutorial == ChoosesFaction)
+            m_dicTextData_SpecificQuestInfo.Set(enum_SpecificQuest::Select_Partisan, quest);
         CheckRewards(*quest);
         return true;
     });

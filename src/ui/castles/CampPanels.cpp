@@ -35,12 +35,6 @@ static std::string InColorOfFame(const std::string& text) {
 // --- The player's card
 
 void CampLord::CampLordOpen(const stMyCampInfo& own) {
-    if (stMyCampInfoData) return;
-    stMyCampInfoData = own;
-    MyCampInfo();
-}
-void CampLord::MyCampInfo() {
-    const stMyCampInfo& own = *stMyCampInfoData;
     const PCCampGrade_2914K grade{own.iMyGrade};
     const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
     Game()._FieldObjectManage->GetMyPC()->campgrade_2914K = grade;

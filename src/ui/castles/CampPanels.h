@@ -13,16 +13,12 @@ enum class PCPartisan_2914K : int32_t;
 
 class CampLord : public Component {
 public:
-    void CampLordOpen(const stMyCampInfo& own); // the first one stays
+    void CampLordOpen(const stMyCampInfo& own);
 
     Ref<Image> Munpa_Img;
     Ref<Text> Munpa_Text, CampLordName_Text, CampGrade_Text, CampRank_Text, CampContribution_Text;
 
     CampLord() : Component(Steps::None) {}
-
-private:
-    void MyCampInfo();
-    std::optional<stMyCampInfo> stMyCampInfoData;
 };
 
 class ListItem_Camp_WeeklyUserRank : public Component {

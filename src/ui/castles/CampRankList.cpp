@@ -55,7 +55,7 @@ void CampRankList::SetRanking(::CampRankType type, std::span<const stCampRankInf
     for (const stCampRankInfoRealTime& who : ranking)
         if (who.iRank != 0) told.People.Add(who);
     told.Own = own;
-    ScrollListSet();
+    if (type == CampType) ScrollListSet();
 }
 
 void CampRankList::ScrollListSet() {

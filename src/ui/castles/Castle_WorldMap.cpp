@@ -87,7 +87,7 @@ void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffIn
 void Castle_WorldMap::Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
                                                  uint32_t ui32RemainSec) {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
-        UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->WorldMapOpen();
+        UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
     shownMap = iMapIndex;
     Clear();
     Request_CastleTeam(ui32CastleGate);

@@ -40,6 +40,7 @@ void MercenaryCon::Created() {
 }
 void MercenaryCon::Open() {
     UICon::Open();
+    _Scroll->ResetLine();
     ClickSubTab(0);
 }
 
@@ -59,15 +60,15 @@ void MercenaryCon::ClickAccessionAllOK() {
 void MercenaryCon::SetMercenaryDataList(int type) {
     const NetworkProcess& told = Told();
     const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
+    const bool isOther = std::exchange(_iSubTabType, type) != type;
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
-    _iSubTabType = type;
     ShowPart(_Button_MercenaryAllOK, false);
     ShowPart(_Text_MercenaryCount, false);
     ShowPart(_Text_NoneList, false);
-    const auto show = [this](const std::string& columns, const char* message, int count) {
+    const auto show = [&](const std::string& columns, const char* message, int count) {
         for (int i = 0; i < _Text_Category.Count(); ++i)
             _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
-        _Scroll->ScrollListSet(count, true, true);
+        isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
     };
     switch (Menu{type}) {

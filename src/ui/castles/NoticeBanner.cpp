@@ -11,7 +11,6 @@
 #include "ui/castles/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/UICon_Confirm_CastleMsg.h"
-#include "ui/castles/UICon_Confirm_RoundMsg.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -20,7 +19,6 @@
 COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
 COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_BossAppearMsg, NoticeBanner, FIELDS(), ACTIONS())
-COMPONENT(UICon_Confirm_RoundMsg, NoticeBanner, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, LoseEffect, DrawEffect),
           ACTIONS(AutoCastleEnd))
 
@@ -94,11 +92,6 @@ void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Re
         ShowPart(EffCon[ToInt(_Type)], true);
     }
     ShowResult(_Type);
-}
-
-void UICon_Confirm_RoundMsg::Set(const std::string& strMsg) {
-    Open();
-    if (!ComesTooSoon(strMsg)) ShowText(strMsg, 2, Color::White);
 }
 
 // --- How a siege ended

@@ -129,6 +129,7 @@ void UICon_Castle::SettingDeClareList() {
     if (enum_Tab != enum_CastleTypeTab::Server) return;
     const auto clans = Told()._stDeclareInfo;
     const bool isPeace = CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)} == CTS_NONE;
+    _bMyDeclar = false;
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
     constexpr int OwnRow = -170;
     ShowList(true);

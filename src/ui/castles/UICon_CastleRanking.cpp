@@ -17,6 +17,7 @@ COMPONENT(UICon_CastleRanking, UICon, FIELDS(_InfinitScroll, Obj_None, _Text_Exp
 void UICon_CastleRanking::Open() {
     UICon::Open();
     RefreshRanking();
+    _InfinitScroll->ResetLine();
     _Text_Explan->SetText(Words("UI.CASTLE_RANKING.EXPLAN"));
 }
 
@@ -25,7 +26,7 @@ void UICon_CastleRanking::RefreshRanking() {
     int last = 0;
     for (const auto& [rank, clan] : Told()._Dic_CastlePointRanking) last = std::max(last, rank);
     ShowPart(Obj_None, last == 0);
-    _InfinitScroll->ScrollListSet(last, true, true);
+    _InfinitScroll->ChangeDataCnt(last); // news come all the time
 }
 void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const int rank = listArr + 1;

@@ -8,6 +8,11 @@
 
 COMPONENT(UICon_ConfirmWin_SelectPartisan, UICon, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
 
+void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele](enum_UICon kind) {
+        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, dele);
+    });
+}
 void UICon_ConfirmWin_SelectPartisan::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }

@@ -1,4 +1,4 @@
-// Lets the player choose a faction during a quest. Each choice is asked once more.
+// Lets the player choose a faction, in a quest or with an envoy. Each choice is asked once more.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -10,6 +10,8 @@ using Dele_UICon_ConfirmWin_SelectPartisan =
 
 class UICon_ConfirmWin_SelectPartisan : public UICon {
 public:
+    static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens it
+
     void OpenSound() override;
     void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele);
     void ClickCancle();

@@ -43,7 +43,10 @@ void UICon_QuickCastle::Open() {
         (_iCastleIndex == CastleOfServers &&
          StateOf(told._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END));
     if (isOver) Close();
+    for (int i = 0; i < _Text_MainTab.Count(); ++i)
+        _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     int next = 0;
+    for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false); // one of an earlier siege leads nowhere
     for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
         if (castle->iCastle_Type == _iCastleIndex && _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
@@ -60,8 +63,6 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     if (iTab == WaysIn && isInside) return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR"));
     if (iTab == Battle && (_iTopHpData.Empty() || !isInside))
         return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR"));
-    for (int i = 0; i < _Text_MainTab.Count(); ++i)
-        _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
     PaintTabs(_Text_MainTab, _Image_Select, iTab);
     _iTabType = iTab;
     _bWorldTabFist = false;

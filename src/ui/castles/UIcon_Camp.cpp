@@ -1,7 +1,6 @@
 #include "ui/castles/UIcon_Camp.h"
 
 #include "engine/DateTime.h"
-#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
@@ -23,7 +22,7 @@
 COMPONENT(UIcon_Camp, UICon,
           FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_Notice, InnerCon_CampGradeBoon, InnerCon_CampLord,
                  InnerCon_TotalHighRanker, InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice,
-                 TimeRemaining_Text),
+                 Button_Notice, TimeRemaining_Text),
           ACTIONS(ClickMainTab, CampNotice, GetCampGradeBoon, Close))
 
 static constexpr int Notice = 1; // a request's type
@@ -33,7 +32,7 @@ static PC& Own() {
 }
 
 void UIcon_Camp::Open() {
-    if (IsHiddenByServer(enum_UICon::UICon_Camp)) return Log::Info("!!Emergency Lock!!");
+    if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
     if (Own().partisan_2914K == PCPartisan_2914K::Neutrality) {
         SimpleAlarmManager::Toast(Words("UI.CAMP.ERROR.MSG2"));
         return Close();
@@ -107,6 +106,7 @@ static bool IsLord() {
 }
 void UIcon_Camp::SetNotice() {
     input_CampNotice->SetInteractable(IsLord());
+    ShowPart(Button_Notice, IsLord());
 }
 void UIcon_Camp::CampNotice() {
     if (!IsLord()) return;

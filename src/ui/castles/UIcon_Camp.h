@@ -37,6 +37,7 @@ public:
     Ref<MunpaHighRanker> InnerCon_MunpaHighRanker;
     Ref<CampRankList> InnerCon_CampRankList;
     Ref<InputField> input_CampNotice;
+    Ref<SceneObject> Button_Notice; // sends it
     Ref<Text> TimeRemaining_Text;
 
 private:

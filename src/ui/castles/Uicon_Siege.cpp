@@ -75,12 +75,9 @@ void Uicon_Siege::TabClick(int iTabNum) {
     PlayMusic(iTabNum);
 }
 void Uicon_Siege::AllOff() {
-    WorldMapOpen();
-    control_SiegeMove->Clear();
-}
-void Uicon_Siege::WorldMapOpen() {
     control_Declare->Clear();
     control_Alliance->Clear();
+    control_SiegeMove->Clear();
     control_CastleManegement->Clear();
 }
 void Uicon_Siege::KeepTab() {

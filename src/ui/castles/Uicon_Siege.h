@@ -32,8 +32,7 @@ public:
     void Close() override;
     void TabClick(int iTabNum);
     void AllOff();
-    void WorldMapOpen(); // the map has come: only its panel stays
-    void KeepTab();      // an answer has opened its panel: one that was late goes again
+    void KeepTab(); // an answer has opened its panel: one that was late goes again
 
     void Confirm_Close(SiegeConfirmType iType); // a question of the panel of declarations
     // Shows the tabs that the player's clan can use. iCastleEnterType is 1 when the castle's area is open to it.

@@ -77,7 +77,7 @@ void StationCon::ShowList() {
             UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.iMunpaStation = index;
         _List_StationData.Add(index);
     }
-    _InfinitScroll->ScrollListSet(_List_StationData.Count(), true, true);
+    _InfinitScroll->ChangeDataCnt(_List_StationData.Count());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(_List_StationData.Has(_iSelectListItem_Arr) ? _iSelectListItem_Arr : 0);
 }

@@ -116,7 +116,7 @@ void Control_PayCount::ClickMax() {
 }
 
 void Control_PayCount::ClickConfirm() {
-    if (_i32DonationCount == 0) return;
+    if (_i32DonationCount == 0) return ToastWords("UI.CANT.BANGPA.DONATION");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, auto&&...) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/ForsakenLand.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
@@ -129,6 +130,10 @@ void BSUI_DugeonInfo::MapCheck() {
     ShowPart(MunpaRaidCon, false);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
+    if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon)) {
+        ShowPart(_ForsakenLandInfoCon, false);
+        if (Game().iForsakenLandRankInfo_MyScore > 0) ForsakenLand::TellResult();
+    }
     switch (map->MapType) {
     case Map::SpecialDungeon:
         if (!KnowsDungeon()) return;

@@ -25,3 +25,9 @@ bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
             return true;
     return false;
 }
+
+bool NpcQuests::ChoosesFaction(int quest) {
+    const auto& choices = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_SpecificQuestInfo;
+    const auto* choice = choices.Get(enum_SpecificQuest::Select_Partisan);
+    return choice && choice->iQuest_Index == quest;
+}

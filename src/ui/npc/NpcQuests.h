@@ -10,4 +10,5 @@ public:
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
     // A side quest of the same group is under way; of those only one can be.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
+    static bool ChoosesFaction(int quest); // the player goes with one as he takes the quest
 };

@@ -5,11 +5,13 @@
 #include "engine/ui/Button.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
@@ -188,14 +190,23 @@ void Offers::AddTeacher() {
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
-// Factions are chosen in a quest; members of a clan keep theirs.
+// Factions are chosen in a quest, and changed here afterwards; members of a clan keep theirs.
 void Offers::AddFaction() {
     const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
-    if (choice && choice->iQuest_Index >= Game().mainQuest->iQuestIndex) return;
-    AddFunction([] {
+    const int story = Game().mainQuest->iQuestIndex; // 0 when it has been told
+    if (choice && story != 0 && choice->iQuest_Index >= story) return;
+    AddFunction([unique = unique] {
         const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
         if (clan && clan->MunpaUnique != 0)
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("ChangePartisanError_OnMunpa"));
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("ChangePartisanError_OnMunpa"));
+        Requests::Ask(
+            Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
+            [unique](RequestEnd how) {
+                if (how != RequestEnd::Answered) return;
+                UICon_ConfirmWin_SelectPartisan::Choose([unique](bool isChosen, uint32_t, PCPartisan_2914K faction) {
+                    if (isChosen) Game().networkMain->ReQuest_Select_Partisan(unique, faction);
+                });
+            });
     });
 }
 } // namespace

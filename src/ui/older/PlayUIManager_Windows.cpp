@@ -245,9 +245,11 @@ void PlayUIManager::QuestOpen(int type) {
 // The clan has its window among the newer ones.
 void PlayUIManager::MunpaUIOpen() {
     AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Munpa) && TutorialQuestCheck() &&
-        LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
-        UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
+    if (WorldFuncNotAllowedUI(ServerControl::Munpa) || !TutorialQuestCheck() ||
+        !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
+        return;
+    InnerMainOff();
+    UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
 void PlayUIManager::MailUIOpen() {
     AllUIOff(false);

@@ -11,6 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -135,7 +136,9 @@ void QuestUIContainer::QuestUnregist_ConfirmRecive(bool bConfirm) {
     if (bConfirm) Ask(ToInt(QUEST_MSG_AREA_DECLINE), ReciveQidx);
 }
 void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
+    if (!bConfirm) return;
+    if (NpcQuests::ChoosesFaction(ReciveQidx)) return Game().SelectPartisan_Quest(ReciveQidx);
+    Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
 }
 
 void QuestUIContainer::AllMissionReward() {

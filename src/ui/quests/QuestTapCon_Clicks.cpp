@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestRequests.h"
 #include "ui/quests/QuestTapCon.h"
@@ -158,6 +159,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     const int index = game.mainQuest->iQuestIndex;
     if (!FindQuest(index))
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
+    if (NpcQuests::ChoosesFaction(index)) return game.SelectPartisan_Quest(index);
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
     // Who has played before may leave out the tutorial.

@@ -43,6 +43,9 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     Camps::ReceiveInfo(info);
     App::RunFrames(2);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1234");
+    info._stCampInfo.iMyContribution = 2345; // he has fought on
+    Camps::ReceiveInfo(info);
+    EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "2345");
     EXPECT_FALSE(IsShown(window->InnerCon_TotalHighRanker->list_WeeklyUserRank[1]));
     const auto clans = window->InnerCon_MunpaHighRanker;
     EXPECT_EQ(clans->list_WeeklyMunpaRank[0]->MunpaName_Text->GetText(), "현무회");
@@ -130,6 +133,9 @@ TEST_F(FactionsTest, RulesOfTheFactions) {
         Game().bCampTimeRemaining = now.HasPeriod;
         EXPECT_EQ(rules->RulesCheck(CampRules{now.Rule}, now.Zone, now.Own, other), now.IsAllowed);
     }
+    Game().CurMapInfo = DisputeGround; // where parties don't cross the factions
+    EXPECT_TRUE(rules->DisputeZoneCampParty(Sapa, other));
+    EXPECT_FALSE(rules->DisputeZoneCampParty(Jeongpa, other));
 }
 
 TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
@@ -152,4 +158,12 @@ TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
     const auto sent = Sent<CP_Quest_Process>();
     EXPECT_EQ(int{sent.iQIDX}, 12);
     EXPECT_EQ(int{sent.iSelectNum}, 2);
+
+    constexpr int MayChoose = 3;
+    SP_DISPOSITION_CHANGE answer;
+    for (const auto& [told, now] : {std::pair(2, Sapa), {MayChoose, Sapa}, {1, Jeongpa}}) {
+        answer._i32Disposition = told;
+        Arrives(answer);
+        EXPECT_EQ(me->partisan_2914K, now);
+    }
 }

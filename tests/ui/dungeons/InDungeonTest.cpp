@@ -9,6 +9,7 @@
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
+#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossAreaCon_BossData.h"
@@ -114,6 +115,37 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsView) {
         Enter(type);
         EXPECT_EQ(shown(), parts) << ToInt(type);
     }
+}
+
+TEST_F(InDungeonTest, WhoComesOutOfTheForsakenLandHearsHowItStands) {
+    Game().iForsakenLandRankInfo_MyRank = 7;
+    Game().iForsakenLandRankInfo_MyScore = 12'345;
+    const auto comesOut = [&] {
+        Enter(Map::ForsakenLandDungeon);
+        Enter(Map::Normal);
+    };
+    comesOut();
+    SP_UNION_DUNGEON_RANKING ranking;
+    ranking.stRankInfo[0].strNickName = "설화";
+    ranking.stServerRankInfo[0].i32Server = 3;
+    ranking.stServerRankInfo[1].i32Server = 2;
+    ranking.stServerRankInfo[1].i32BossKill = 1;
+    Arrives(ranking);
+    App::RunFrames(4);
+    const auto result = manager->Find<UICon_Confirm_ForsakenLandReward>(enum_UICon::UICon_Confirm_ForsakenLandReward);
+    ASSERT_TRUE(IsShown(result));
+    EXPECT_EQ(result->text_FSL_MemberScoreValue->GetText(), "12,345");
+    EXPECT_EQ(result->text_FSL_MemberRank_1st_UserName->GetText(), "설화");
+    EXPECT_NE(result->text_FSL_ServerRank_1st_ServerName->GetText(),
+              result->text_FSL_BossKillRank_1st_ServerName->GetText());
+    result->Close();
+    Arrives(ranking); // asked for in its list
+    App::RunFrames(4);
+    EXPECT_FALSE(IsShown(result));
+    Game().iForsakenLandRankInfo_MyScore = 0;
+    Sent().Clear();
+    comesOut();
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
