@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
 #include "server/Feature.h"
+#include "server/SkillState.h"
 #include "server/Table.h"
 
 #include <sstream>
@@ -104,6 +105,9 @@ public:
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
         for (QuickSlot& slot : Changed.QuickSlots)
             if (slot.Type == 2 && Changed.SkillLevel(slot.Index) == 0) slot = {};
+        for (PassivePlaces::Set& set : Changed.Of<PassivePlaces>().Sets)
+            for (int& skill : set)
+                if (Changed.SkillLevel(skill) == 0) skill = 0;
         const HeroStats stats = Changed.Stats(world);
         Changed.Hp = std::min(Changed.Hp, stats.MaxHp);
         Changed.Mp = std::min(Changed.Mp, stats.MaxMp);

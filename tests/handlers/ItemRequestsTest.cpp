@@ -4,12 +4,15 @@
 #include "engine/ui/Canvas.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/records/Skills.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "world/auto/AutoManager.h"
 
 // Three kinds in the bag: a potion (1), a charm that raises stats (2) and an item that asks before its use (3).
 class ItemRequestsTest : public ConnectedTest {
@@ -82,6 +85,39 @@ TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
     process->ReceiveItemUse(refusal);
     Use(2);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
+}
+
+TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
+    constexpr int Group = 3;
+    rows[1].iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
+    rows[1].iOverLabGroupNum = Group;
+    const auto running = std::make_shared<Buff_ApplyInfo>(); // the player would be asked whether to replace it
+    running->iOverLapNum = Group;
+    me->dicApplyItemBuff.Set(3, running);
+    Use(2);
+    App::RunFrames(5);
+    EXPECT_FALSE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+    EXPECT_TRUE(Sent().Empty());
+}
+
+// The buff of the first may speak against the second.
+TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
+    for (int i : {0, 2}) {
+        rows[i].iItem_DetailType = ToInt(ItemDetailType::Food);
+        QuickSlot_Info slot;
+        slot.iType = slot.iAutoUse = 1;
+        slot.dwItem_Unique = static_cast<uint64_t>(i) + 101;
+        Game().quickSlotItem.Set(i, std::make_shared<QuickSlot_Info>(slot));
+    }
+    AutoManager& automatic = *SceneObject::Create("Automatic")->AddComponent<AutoManager>();
+    automatic.QuickSlotAuto();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    automatic.QuickSlotAuto();
+    EXPECT_TRUE(Sent().Empty());
+    Requests::EndAll(RequestEnd::Answered);
+    Game().quickSlotItem.Set(0, nullptr);
+    automatic.QuickSlotAuto();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 3);
 }
 
 TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {

@@ -470,7 +470,7 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 104;
+    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 105, Accept = 2;
     const auto use = [&](int index, int place = 0) {
         CP_GM_Msg gift;
         gift.iType = 1; // an item
@@ -492,6 +492,16 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.At.X, field.X);
 
+    // The scroll's task is none of the board's, which has four for a beginner.
+    CP_Request_Process board;
+    board._i32Type = Accept;
+    for (int request : {101, 102, 103, 104}) {
+        board._i32QIDX = request;
+        player.Send(board);
+        EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
+    }
+    player.Send(CP_Request_Process());
+    EXPECT_EQ(player.Await<SP_Request_List>()->_i32Arr_RequestIndex[4].iQIDX, 0);
     EXPECT_EQ(use(Task), SUCCESS);
     bool isTaken = false;
     const auto tasks = player.Await<SP_Request_List>();
@@ -501,6 +511,17 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     EXPECT_TRUE(isTaken);
     EXPECT_NE(use(Task), SUCCESS) << "it is taken already";
 
+    EXPECT_NE(use(Forgetting), SUCCESS) << "nothing is spent yet";
+    CP_GM_Msg level;
+    level.iType = 12;
+    level.iIndex = 2;
+    player.Send(level);
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR++;
+    points._iAddStat = 1;
+    player.Send(points);
+    ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
     EXPECT_EQ(use(Forgetting), SUCCESS);
     EXPECT_TRUE(player.Await<SP_CharStat>());
 }
