@@ -346,8 +346,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
 int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
-    constexpr int64_t Second = 1000; // clients count whole ones, so that for them it ends a little sooner
-    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Second)
+    constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (place->Entries != 0 && Places::EntriesLeft(*session.Playing->Self, *place) == 0)
