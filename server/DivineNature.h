@@ -17,5 +17,6 @@ void CountSpirits(GameServer& server, Session& session);
 void PutNature(Hero& hero, SP_SinSu_List& list);
 void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
+void MoveNature(Hero& hero, bool isGuardian, int from, int to); // one has become another
 
 } // namespace Server

@@ -15,8 +15,7 @@ constexpr uint32_t PerCluster = 300, CoolDown = 60; // seconds; the pause stands
 struct Awakenings {
     std::set<int> Open{1, 2, 3, 4, 5}; // nodes
     std::array<uint32_t, Jobs + 1> Used{};
-    int Now = 0;         // 0: none
-    uint32_t Before = 0; // what of its time was used when it began
+    int Now = 0; // 0: none
     uint32_t ReadyAt = 0;
 };
 Awakenings& Of(Session& session) {
@@ -48,14 +47,13 @@ uint32_t LeftOf(const GameServer& server, const Awakenings& own, int job) {
     return all - std::min(all, own.Used.at(static_cast<size_t>(job)));
 }
 
-// The client counts down from the moment at which an awakening has begun.
+// The client counts down from the moment at which it hears this.
 void TellTime(GameServer& server, Session& session, int job) {
     const Awakenings& own = Of(session);
     SP_AwakeTimeUpdate time;
     time._i32Job = job;
     time._i32RemainTime = LeftOf(server, own, job);
-    if (job == own.Now) time._i32RemainTime += own.Used.at(static_cast<size_t>(job)) - own.Before;
-    time._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
+    time._i32Origin_Total_UseableTime = TimeOf(server, own, job);
     session.Send(time);
 }
 
@@ -159,7 +157,6 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     if (own.Now != 0) End(server, session);
     if (job != 0) {
         own.Now = job;
-        own.Before = own.Used.at(static_cast<size_t>(job));
         own.ReadyAt = server.Clock() + CoolDown;
         answer._i32type = 1;
         answer._i32Awake = job;

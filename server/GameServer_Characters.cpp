@@ -1,6 +1,7 @@
 // The characters of an account on one server: shown, made, deleted, chosen.
 #include "engine/TextTools.h"
 #include "protocol/Login.h"
+#include "server/EightStones.h"
 #include "server/GameServer.h"
 #include "server/Player.h"
 
@@ -79,6 +80,7 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->DeletedAt == 0) {
             hero->GoHome();
+            ClearBoards(*hero);
             return Enter(session, hero);
         }
     Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);

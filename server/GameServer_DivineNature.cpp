@@ -189,4 +189,20 @@ void TellEngravings(Session& session) {
         }
 }
 
+// What the other one has already stays.
+template <typename All>
+static void MoveEntry(All& all, int from, int to) {
+    const auto moved = all.extract(from);
+    if (moved.empty()) return;
+    auto& there = all[to];
+    if (there == typename All::mapped_type{}) there = moved.mapped();
+}
+void MoveNature(Hero& hero, bool isGuardian, int from, int to) {
+    const int kind = isGuardian ? Guardian : Transform;
+    Natures& own = hero.Of<Natures>();
+    if (own.WaitingKind == kind && own.Waiting == from) own.Waiting = own.WaitingKind = 0;
+    MoveEntry(own.ByKind[kind], from, to);
+    MoveEntry(isGuardian ? own.EngravedGuardians : own.Engraved, from, to);
+}
+
 } // namespace Server

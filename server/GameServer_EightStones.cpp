@@ -1,5 +1,7 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
-// grade to a better one. The client isn't told what was set, nor which board counts, so that ends with its connection.
+// grade to a better one. The client isn't told what was set, nor which board counts, so that lasts until a character is
+// chosen anew.
+#include "server/EightStones.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -45,10 +47,7 @@ void Count(GameServer& server, Session& session) {
 }
 
 void Greet(GameServer& server, Session& session) {
-    EightStones& own = session.Playing->Self->Of<EightStones>();
-    own.Placed = {};
-    own.Board = 0;
-    for (const auto& [stone, count] : own.Held) Tell(session, stone, count);
+    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
     Count(server, session);
 }
 
@@ -150,5 +149,11 @@ const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
+
+void ClearBoards(Hero& hero) {
+    EightStones& own = hero.Of<EightStones>();
+    own.Placed = {};
+    own.Board = 0;
+}
 
 } // namespace Server

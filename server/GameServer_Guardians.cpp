@@ -458,7 +458,11 @@ void CountSpirits(GameServer& server, Session& session) {
 }
 
 // Copies of the old one join those of the new one.
-static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& look) {
+static bool Turn(Hero& hero, bool isGuardian, int from, int to) {
+    Spirits& own = hero.Of<Spirits>();
+    auto& all = isGuardian ? own.Guardians : own.Transforms;
+    int& used = isGuardian ? own.Summoned : own.Form;
+    int& look = isGuardian ? own.GuardianLook : own.FormLook;
     const auto held = all.find(from);
     if (held == all.end() || to == 0) return false;
     const Held old = held->second;
@@ -467,6 +471,7 @@ static bool Turn(std::map<int, Held>& all, int from, int to, int& used, int& loo
     changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
     if (used == from) used = 0;
     if (look == from) look = 0;
+    MoveNature(hero, isGuardian, from, to);
     return true;
 }
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
@@ -474,12 +479,10 @@ bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
     return (isGuardian ? own.Guardians : own.Transforms).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
-    Spirits& own = hero.Of<Spirits>();
-    return Turn(own.Guardians, from, to, own.Summoned, own.GuardianLook);
+    return Turn(hero, true, from, to);
 }
 bool ChangeTransform(Hero& hero, int from, int to) {
-    Spirits& own = hero.Of<Spirits>();
-    return Turn(own.Transforms, from, to, own.Form, own.FormLook);
+    return Turn(hero, false, from, to);
 }
 
 } // namespace Server

@@ -64,14 +64,16 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
     } else if (!isTry) {
         constexpr int InSilver = 1;
-        if (price && Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
+        if (price &&
+            Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
             one = {};
     } else if (price && isOpen && one.Open < Points &&
                server.Spend(session, price->Int(4) == 1 ? BlackBead : YellowBead, price->Int(5))) {
         const int luck = server.chance.Range(1, 1'000'000'000);
         ++one.Tries;
         ++FailuresOf(hero, Bonus)[BonusLevel];
-        one.Open = std::min(one.Open + (luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3), Points);
+        const int opened = luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3;
+        one.Open = std::min(one.Open + opened, Points);
     }
     for (const Table::Row& row : points)
         if (const int skill = isHere(row) && row.Int(4) <= one.Open ? row.Int(13) : 0;

@@ -135,10 +135,14 @@ void ShowGift(Session& session, GachaType kind, int piece) {
     session.Send(shown);
 }
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
+    constexpr int LeastToChange = 4;
     for (const PieceKind& pieces : Pieces::Kinds()) {
         const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
-        pieces.Keep(server, session, gift);
+        if (pieces.Redraws != 0 && grade >= LeastToChange)
+            OfferRedraw(server, session, pieces.Redraws, gift);
+        else
+            pieces.Keep(server, session, gift);
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
         return true;
     }

@@ -224,6 +224,7 @@ void EndAuctions(GameServer& server, Session& session) {
         if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
         if (centre.OwnBid < centre.HighestBid) {
             GiveBack(server, hero, index, centre);
+            session.Send(hero.OwnClan->Treasury());
             continue;
         }
         centre.LastBid = std::exchange(centre.OwnBid, 0);
@@ -286,6 +287,8 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
     default: break;
     }
     session.Send(answer);
+    if (request.Int32Type >= PlaceBid && answer.Int32Result == SUCCESS)
+        session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 // --- Managing one

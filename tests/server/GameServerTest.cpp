@@ -1287,6 +1287,20 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
     EXPECT_TRUE(set(Reset, 0));
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
+
+    // Bids leave the clan's treasury, and come back when others win.
+    constexpr int Auctioned = 3, PlaceBid = 100, Lowest = 100;
+    CP_Training bid;
+    bid.Int32Type = PlaceBid;
+    bid.Int32TID = Auctioned;
+    bid.Int64BuyCost = Lowest;
+    player.Send(bid);
+    ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest);
+    server.Pass(62'000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
 }
 
 TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
@@ -2284,7 +2298,8 @@ TEST(GameServer, OneOfEachGuardianStays) {
 }
 
 TEST(GameServer, ChangesTheClassForATicket) {
-    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Cock = 103, Snake = 105, Taoist = 3;
+    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105,
+                  Taoist = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
@@ -2302,6 +2317,19 @@ TEST(GameServer, ChangesTheClassForATicket) {
     request._i32ChangeGender = 1;
     request._i64UseItemUnique = give(Ticket, 1);
     request._stSinsuList[0] = {Cock, Snake};
+    CP_SinSung_Buyeo roll;
+    roll.iType = 1;
+    roll.iSinsuIndex = Cock;
+    roll.u64ItemUnique = give(Stone, 2);
+    player.Send(roll);
+    const auto nature = player.Await<SP_SinSung_Buyeo>();
+    ASSERT_EQ(nature->iResult, SUCCESS);
+    CP_AVATAR_ENGRAVE engraving;
+    engraving._i32AvatarIndex = Cock;
+    engraving._i32MaterialUnique = roll.u64ItemUnique;
+    player.Send(engraving);
+    const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
+    ASSERT_EQ(engraved->_i32Result, SUCCESS);
     const auto ask = [&] {
         player.Send(request);
         return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
@@ -2341,7 +2369,57 @@ TEST(GameServer, ChangesTheClassForATicket) {
     EXPECT_EQ(counts[Token], 1);
     const auto spirits = again.Await<SP_SinSu_List>();
     ASSERT_TRUE(spirits);
-    for (const auto& guardian : spirits->stSinsuList) EXPECT_NE(guardian.iIndex, Cock);
+    for (const auto& guardian : spirits->stSinsuList) {
+        EXPECT_NE(guardian.iIndex, Cock);
+        if (guardian.iIndex == Snake) {
+            EXPECT_EQ(guardian.iSinsungStat[0] | guardian.iSinsungVar[0] << 16,
+                      static_cast<int>(nature->dwSinsungInfo[0]));
+        }
+    }
+    const auto told = again.Await<SP_AVATAR_ENGRAVE>();
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->_i32AvatarIndex, Snake);
+    EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
+}
+
+// The client remembers its boards over maps and lost connections, but not when a character is chosen anew.
+TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
+    constexpr int Black = 1101, White = 2101, Place = 1, Release = 2;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("팔괘"));
+    const auto ask = [](Wanderer& who, int type, int stone) {
+        CP_EightStone_Regist request;
+        request.type = type;
+        request.id[0] = stone;
+        who.Send(request);
+        return *who.Await<SP_EightStone_Regist>();
+    };
+    const auto stats = [](const BalanceInfo& balance) {
+        return std::vector<int>(balance._i32PartsArray.begin(), balance._i32PartsArray.end());
+    };
+    ask(player, Place, Black);
+    CP_EightStone_Set board;
+    board.iEightStoneSet = 1;
+    player.Send(board);
+    const auto bare = stats(player.Await<SP_EightStone_Set>()->m_Balance);
+    const auto placed = stats(ask(player, Place, White).balanceInfo_New);
+    ASSERT_NE(placed, bare);
+
+    ASSERT_TRUE(player.WarpTo(FieldWarp));
+    const auto released = ask(player, Release, Black);
+    EXPECT_EQ(released.result, SUCCESS);
+    EXPECT_EQ(stats(released.balanceInfo_New), placed) << "the white board still counts";
+
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    EXPECT_EQ(ask(again, Release, White).result, SUCCESS);
+    ask(again, Place, White);
+    again.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(again.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(again.Enter(again.ChooseServer()->charInfo.charunique));
+    EXPECT_NE(ask(again, Release, White).result, SUCCESS);
 }
 
 TEST(GameServer, TakesThingsIntoBooks) {

@@ -125,8 +125,6 @@ void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
     int count = packet.cnt;
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
-    const auto badges = Badges();
-    if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
     if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
         count = std::max(count - panel->Laid(id), 0);
     auto& held = Game().dicEightStone_HoldData;
@@ -135,6 +133,8 @@ void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
         return;
     }
     held.Add(id, std::make_shared<EightStoneData>(EightStoneData{id, count}));
+    const auto badges = Badges();
+    if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
     if (badges) badges->EightStorn_Update(id, true);
 }
 

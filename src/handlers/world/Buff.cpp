@@ -180,6 +180,7 @@ void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
 
 void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
     str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(packet._i32Job);
+    if (time._fStartRemainUse != 0) time._fStartRemainUse = Game().GetTImestampNowRealTime();
     time._i32RemainSecond = packet._i32RemainTime;
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
 }
@@ -194,7 +195,8 @@ void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     look.dwDetail3 = packet._dwDetail3;
     look.dwDetail4 = packet._dwDetail4;
     const int index = static_cast<int>(look.GetValue_Bit(PC_Info_New_Bit_Value::AwakeTransIndex));
-    if (index != 0 && !TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Contains(index))
+    const _TextData_AwakeTrans* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(index);
+    if (index != 0 && !row)
         return Log::Error("SP_AWAKE_APPEAR_Process 클라이언트 문서에 없는 AwakeTransIndex 받음 : {}", index);
     const Ref<PC> player = object.As<PC>();
     if (!player) return Log::Info("SP_AWAKE_APPEAR PC아닌 유니크  : {}", unique);
@@ -206,4 +208,8 @@ void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     player->transformInfo->i32AwakeTransPageEnd = isWhole;
     player->pcorignIndex = look.GetOriginPCIndex();
     player->CharTransform_Awake(index != 0, index, isWhole, unique, model);
+    if (!row || player->myType != CharacterType::YOU) return;
+    // It has begun before the player signed in.
+    uint32_t& start = Game()._dic_Awakening_RemainTime.Ensure(row->_i32HighGroup)._fStartRemainUse;
+    if (start == 0) start = Game().GetTImestampNowRealTime();
 }

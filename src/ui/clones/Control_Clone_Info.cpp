@@ -63,6 +63,7 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
         co_await Seconds(0.2f);
     }
     _Text_SummonTime->SetText(Clones::Clock(0));
+    co_await Seconds(2);  // the server's clock may be behind
     SetCloneController(); // it can be called again, or has come back
 }
 

@@ -289,8 +289,8 @@ void UIManager::EscapeController() {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
         return;
     }
-    if (CheckUIActive(UICon_Confirm_UpgradeResult) || CheckUIActive(UICon_Gacha) ||
-        CheckUIActive(UICon_Confirm_MakeGauge))
+    if (CheckUIActive(UICon_Confirm_UpgradeResult) || CheckUIActive(UICon_Confirm_SuhoUpGradeResult) ||
+        CheckUIActive(UICon_Gacha) || CheckUIActive(UICon_Confirm_MakeGauge))
         return;
     if (CheckUIActive(UICon_Death)) {
         Game().networkMain->Resurrection(0);

@@ -116,7 +116,6 @@ void UICon_SoulFire::ClickMainTab(int GroupIndex) {
     ComputeSoulFireSize();
     _CurrentGroupIndex = GroupIndex;
     _SoulFIreInfoCon->SetGroupIndex(GroupIndex, this);
-    SetCurrentSoulFireDetail_OpenGroup_CurStap(true);
     for (int i = 0; i < _MainTabButtonList.Count(); ++i) {
         const bool isChosen = _MainTabButtonList[i]->SetSelect(GroupIndex);
         if (_BackgroundObjectList.Has(i)) _BackgroundObjectList[i]->SetActive(isChosen);
@@ -144,10 +143,9 @@ void UICon_SoulFire::ComputeSoulFireSize() {
 
 void UICon_SoulFire::UpdateInfo() {
     _SoulFIreInfoCon->UpdateInfo();
-    SetCurrentSoulFireDetail_OpenGroup_CurStap(true);
 }
 
-void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap(bool bIsSoulFireEnchantInfoIndex_Init) {
+void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (!_CurrentSoulFireDetail) return;
     SoulFireDetailCon& board = *_CurrentSoulFireDetail;
     board.OpenGroup(_CurrentGroupIndex);
@@ -157,13 +155,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap(bool bIsSoulFire
     const int first = (_CurrentGroupIndex - 1) * StepCount;
     const auto* steps = StepsOf(_CurrentGroupIndex);
     const auto canBeRefined = [&](int slot) { return steps && steps->Has(slot) && (*steps)[slot]->iEnchantOnOff == 1; };
-    int place = bIsSoulFireEnchantInfoIndex_Init ? 0 : _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
-    if (bIsSoulFireEnchantInfoIndex_Init)
-        for (int i = 0; steps && i < StepCount; ++i)
-            if (!canBeRefined(i) || LevelOf(first + i) < LastLevel) {
-                place = canBeRefined(i) ? i : std::max(i - 1, 0);
-                break;
-            }
+    const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
     board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);
     for (int i = 0; i < StepCount && canBeRefined(i); ++i)
         if (LevelOf(first + i) < LastLevel) return board.SetNextEffectTrPosition(place);
@@ -308,7 +300,6 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
         _IsSuccess = true;
         _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == Enchant;
         _SoulFIreInfoCon->UpdateInfo();
-        SetCurrentSoulFireDetail_OpenGroup_CurStap(false);
     }
     _SoulFIreInfoCon->CheckItem();
     co_await Seconds(0.45f);
@@ -320,7 +311,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     }
     ViewResult();
     _ScreenLockObject->SetActive(false);
-    SetCurrentSoulFireDetail_OpenGroup_CurStap(false);
+    SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
 
 bool UICon_SoulFire::GoesOn(int Type) {

@@ -28,8 +28,7 @@ public:
     void UpdateInfo();
     void UpdateSoulFire(); // how much the player has
     void UpdateContentsPower();
-    // Draws the board anew; with true the slot that is refined next is found afresh.
-    void SetCurrentSoulFireDetail_OpenGroup_CurStap(bool bIsSoulFireEnchantInfoIndex_Init);
+    void SetCurrentSoulFireDetail_OpenGroup_CurStap(); // draws the board anew
 
     // Of a group, from 1: its step, and the level of its slot from 0.
     static int StepOf(int group);

@@ -27,8 +27,8 @@
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon,
                  EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList,
-                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
-                 confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
+                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb,
+                 confirmSlotProb, confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))

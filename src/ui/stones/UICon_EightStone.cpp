@@ -90,6 +90,7 @@ void UICon_EightStone::ShowRedraws(bool on) {
     const auto badges = UIManager::instance->BadgeManager();
     if (!on || !badges) return;
     badges->_bisHasEightStornRedraw = false; // the player has seen what there is
+    badges->ZodiacStone_Update_After(true);  // their icon shows it, too
     UpdateEightStone_Badge();
 }
 void UICon_EightStone::SetRect(int iType) {

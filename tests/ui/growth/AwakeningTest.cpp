@@ -169,6 +169,30 @@ TEST_F(AwakeningTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
 }
 
+TEST_F(AwakeningTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
+    constexpr int Job = 1, Me = 70;
+    Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
+    me->myType = CharacterType::YOU;
+    Game().Dic_Awakening_RemainTime.Clear();
+    SP_AwakeTimeUpdate time;
+    time._i32Job = Job;
+    time._i32RemainTime = 100;
+    time._i32Origin_Total_UseableTime = 300;
+    Arrives(time);
+    str_AwakeRemainTime& told = Game().Dic_Awakening_RemainTime.Ensure(Job);
+    EXPECT_EQ(told._fStartRemainUse, 0u);
+    SP_AWAKE_APPEAR look;
+    look._dwOwnerFieldunique = Me;
+    look._dwDetail2 = 1;
+    look._dwDetail4 = Job << 2;
+    Arrives(look);
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    EXPECT_NEAR(told._fStartRemainUse, now, 2);
+    told._fStartRemainUse = now - 50;
+    Arrives(time); // with the next map
+    EXPECT_NEAR(told.GetRealEndTimeStamp(false), now + 100, 2);
+}
+
 TEST_F(ScreenTest, AwakeningsOpenFromTheMainScreen) {
     const Ref<SceneObject> button = SceneObject::Find("Button_QuickAwake");
     ASSERT_TRUE(button);

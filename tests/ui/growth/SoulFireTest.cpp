@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/RectTransform.h"
 #include "game/player/PlayData.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -11,6 +12,7 @@
 #include "ui/growth/UICon_SoulFire.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
+#include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
@@ -94,6 +96,12 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " <Color=#FF0000>150</Color> / 200");
+
+    window->_SoulFIreInfoCon->SetSelectFireInfo(1, 4);
+    window->UpdateInfo();
+    const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
+    EXPECT_TRUE(board->_NextEffectTr->AnchoredPosition() == board->_Slot[3]->Object().Rectangle()->AnchoredPosition())
+        << "the mark stays at the slot, too";
 }
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {

@@ -154,7 +154,7 @@ void SoulFIreInfoCon::UpdateInfo() {
     }
     SetEnchantMaterialViewActive();
     SetApply();
-    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(true);
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
 
 void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
@@ -319,7 +319,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectSt
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44", "재련 확률 : 0%"));
     CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
-    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(false); // the mark goes there
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // the mark goes there
 }
 
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {

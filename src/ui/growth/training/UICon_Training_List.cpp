@@ -51,7 +51,7 @@ void UICon_Training_List::Open() {
     UICon::Open();
     ShowPart(Control_Training_Detail, false);
     for (const auto& row : ListItem_TrainingCenter) ShowPart(row, false);
-    Boolean_ListUpdate = false;
+    if (std::exchange(Boolean_ListUpdate, false)) Single_ListDataTime = 0;
     Int32_CurSort = 0;
     GetList();
 }
