@@ -9,6 +9,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
@@ -571,7 +572,7 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = server.ReasonNotToEnter(session, place)) return reason;
     const bool hasTickets =
-        session.Playing->Self->CountOf(PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -714,7 +715,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && hero.CountOf(PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
         RewardParty(server, session, smallest);
 });
 

@@ -2119,7 +2119,94 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     back.itemStorageSlot[0] = {Potion, 20, kept};
     other.Send(back);
     EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
-    EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
+    const auto carried = other.Await<SP_Item>();
+    EXPECT_EQ(carried->item._ui32Count, 40);
+    EXPECT_EQ(carried->iType, 102) << "or the client might take it apart";
+}
+
+// Things behind a stack that is used up take its place in the bag.
+TEST(GameServer, EnhancingTouchesNothingElse) {
+    constexpr int Sword = 1011, Stone = 3901, Charm = 3911, FireStone = 3961, Essence = 31101, Item = 1, Money = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장영실"));
+    CP_GM_Msg money;
+    money.iType = Money;
+    money.iIndex = 1'000'000;
+    player.Send(money);
+    const auto give = [&](int item, int count) {
+        CP_GM_Msg gift;
+        gift.iType = Item;
+        gift.iIndex = item;
+        gift.iCnt = count;
+        player.Send(gift);
+        return uint64_t{player.Await<SP_Item>()->item.i64unique};
+    };
+    for (const ItemInfo_New& owned : player.Own.ItemLiveData) {
+        CP_Item_Del away;
+        away.u64ItemUnique = owned.i64unique;
+        away.i32Item_Count = owned._ui32Count;
+        if (owned.iIndex == Stone) player.Send(away);
+    }
+    const uint64_t charm = give(Charm, 1), sword = give(Sword, 1), stones = give(Stone, 400), next = give(Sword, 1);
+    const auto enhance = [&](uint64_t item, bool isProtected = false) {
+        CP_ItemEnchant request;
+        request.bProtected = isProtected;
+        request.u64ItemUnique_Target = item;
+        request.u64ItemUnique_Material = stones;
+        player.Send(request);
+        return int{player.Await<SP_ItemEnchant>()->iDetail};
+    };
+    constexpr int Protected = 5; // the first step that takes a charm
+    for (int tries = 0; tries < 100 && enhance(sword) < Protected;) ++tries;
+    EXPECT_GE(enhance(sword, true), Protected);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charm);
+
+    CP_ITEMMULTIENCHANT many;
+    many.u64ItemUnique_Material = stones;
+    many.u64ItemUniques[0] = many.u64ItemUniques[1] = next;
+    player.Send(many);
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iResult, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE) << "twice the same";
+    many.u64ItemUniques[1] = 0;
+    player.Send(many);
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1) << "it is still there";
+
+    SP_UPGRADE_ITEM made;
+    made._i32Result = -1;
+    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three in five succeed
+        CP_UPGRADE_ITEM request;
+        request._i32SuccessIndex = 1;
+        const uint64_t essence = give(Essence, 1), main = give(Sword, 1), others[]{give(Sword, 1), give(Sword, 1)};
+        enhance(main);
+        for (int i = 0; i < 2; ++i) {
+            for (int step = 0; step < 3; ++step) enhance(others[i]);
+            request._i64SubItemUnique[i] = static_cast<int64_t>(others[i]);
+        }
+        request._i64MainItemUnique = static_cast<int64_t>(main);
+        CP_Item_Lock lock;
+        lock.u64ItemUnique = essence;
+        player.Send(lock);
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_UPGRADE_ITEM>()->_i32Result, ENUM_ALL_ERROR_FAILED) << "its material is locked";
+        player.Send(lock);
+        player.Send(request);
+        made = player.Await<SP_UPGRADE_ITEM>().value_or(SP_UPGRADE_ITEM());
+    }
+    const SP_Item result = player.All<SP_Item>().Last();
+    EXPECT_EQ(static_cast<int64_t>(result.item.i64unique), made._i64ResultItemUnique);
+    EXPECT_EQ(result.item.dwDetailTwo >> 13 & 15, 1u) << "the step of the main item";
+    EXPECT_EQ(result.iType, 100);
+
+    CP_FIVE_ELEMENTAL_COMBINE join;
+    CP_Item_Lock lock;
+    lock.u64ItemUnique = give(FireStone, 3);
+    join._i64Materialunique[0] = static_cast<int64_t>(lock.u64ItemUnique);
+    join._i32MaterialCount[0] = 3;
+    for (bool isLocked : {true, false}) {
+        player.Send(lock);
+        player.Send(join);
+        EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
+    }
 }
 
 TEST(GameServer, MountsAndJoinsGems) {
