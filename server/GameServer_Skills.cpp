@@ -135,7 +135,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         const ItemKind& owned = server.world.Items.at(item.Index);
         const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
                              (owned.Rank == kind->Grade || item.Index == SureStone);
-        return chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill);
+        return !item.IsLocked && (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill));
     })
                                   : nullptr;
     SP_Skill_Upgrade answer;

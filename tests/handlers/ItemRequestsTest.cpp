@@ -6,6 +6,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -137,6 +138,29 @@ TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
     EXPECT_EQ(trade.ui32_MaterialUnique, Long + 1);
     EXPECT_EQ(trade.i32LockArray[0], 4);
     EXPECT_EQ(trade.i32LockArray[1], -1);
+}
+
+TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
+    rows[0].iItem_ItemRank = 1;
+    rows[0]._iCanScraps = 1;
+    me->DicApplyRealBuff.insert(331);
+    Game().autoDecompData = std::make_shared<AutoDecompData>();
+    Game().autoDecompData->Type_Consumable = Game().autoDecompData->Rank_Common = Game().autoDecompData->Active = true;
+    SP_Item news;
+    news.item = ItemInfo_New(1, 0);
+    news.item.i64unique = 101;
+    for (int type : {102, 2}) { // seven that come back, then two that are found
+        news.iType = type;
+        news.item._ui32Count = type == 2 ? 14 : 12;
+        Arrives(news);
+        EXPECT_EQ(Sent().Empty(), type == 102);
+    }
+    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 2);
+    news.iType = 100;
+    news.item.i64unique = 201;
+    Arrives(news);
+    EXPECT_TRUE(Game().inventoryItems_New.Contains(201));
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {
