@@ -63,7 +63,7 @@ void GameServer::Step(int milliseconds) {
         if (session->At == Stage::Playing)
             for (const auto step : Seconds()) step(*this, *session);
     for (const auto& hero : accounts.All()) // a clan doesn't wait until its deleted master's player comes again
-        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock() && hero->OwnClan) LeaveClan(*hero);
+        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock()) LeaveClan(*hero);
     accounts.Save();
 }
 

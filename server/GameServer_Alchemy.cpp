@@ -1,6 +1,7 @@
 // The goblin jar. What lies in it can come out as one of five things.
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -103,7 +104,7 @@ void Open(GameServer& server, Session& session) {
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
     answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : outcomes[server.chance.Range(0, outcomes.Count() - 1)];
-    if (GiveItem(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1, server.accounts.NextItem()))
+    if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1, server.accounts.NextItem()))
         jar = {};
     else
         answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;

@@ -1,6 +1,7 @@
 // The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
+#include "server/Bag.h"
 #include "server/GameServer.h"
 #include "server/Pieces.h"
 #include "tables/ResultCodes.h"
@@ -175,7 +176,7 @@ void GameServer::EmptyLocker(Session& session, const CP_CashShopLockerOut& reque
             break;
         }
         for (const auto& [item, count] : items)
-            HandItem(*session.Playing, world.Items.at(item), count, accounts.NextItem());
+            GiveToKeep(*session.Playing, world.Items.at(item), count, accounts.NextItem());
         place = locker.erase(place);
     }
     session.Send(answer);

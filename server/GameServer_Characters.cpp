@@ -15,7 +15,7 @@ void GameServer::SendCharacters(Session& session) {
         return hero->DeletedAt != 0 && hero->DeletedAt <= Clock();
     };
     for (const auto& hero : account.Heroes)
-        if (isGone(hero) && hero->OwnClan) LeaveClan(*hero);
+        if (isGone(hero)) LeaveClan(*hero);
     account.Heroes.RemoveAll(isGone);
     const auto heroes = accounts.HeroesOn(account, session.Channel);
     session.At = Stage::AtServer;

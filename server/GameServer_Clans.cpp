@@ -225,6 +225,9 @@ static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, ui
 }
 
 void GameServer::LeaveClan(Hero& hero) {
+    if (hero.DeletedAt != 0 && hero.DeletedAt <= Clock())
+        for (const auto& other : clans) other->Forget(hero.Unique); // nobody is left who could join them
+    if (!hero.OwnClan) return;
     const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });

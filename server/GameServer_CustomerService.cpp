@@ -1,6 +1,7 @@
 // Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back.
 #include "game/enums/Items.h"
 #include "protocol/Shops.h"
+#include "server/Bag.h"
 #include "server/Events.h"
 #include "server/Feature.h"
 #include "tables/ResultCodes.h"
@@ -39,7 +40,7 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
     SP_USE_CS_COUPON answer;
     answer._i32Type = request._i32Type;
     if (request._i32Type < 0 || request._i32Type >= static_cast<int>(Coupons.size()) ||
-        hero.CountOf(Coupons[static_cast<size_t>(request._i32Type)]) == 0)
+        CountFree(hero, Coupons[static_cast<size_t>(request._i32Type)]) == 0)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
         hero.Of<Recovery>().Coupon = request._i32Type;

@@ -9,6 +9,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
@@ -346,8 +347,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
 int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
-    constexpr int64_t Second = 1000; // clients count whole ones, so that for them it ends a little sooner
-    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Second)
+    constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (place->Entries != 0 && Places::EntriesLeft(*session.Playing->Self, *place) == 0)
@@ -571,7 +572,7 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = server.ReasonNotToEnter(session, place)) return reason;
     const bool hasTickets =
-        session.Playing->Self->CountOf(PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -714,7 +715,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && hero.CountOf(PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
         RewardParty(server, session, smallest);
 });
 

@@ -1,5 +1,6 @@
 // Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
 #include "protocol/Growth.h"
+#include "server/Bag.h"
 #include "server/Pieces.h"
 
 namespace Server {
@@ -13,11 +14,11 @@ static int ShapeIn(const OwnedItem& item, int slot) {
 
 bool GameServer::Spend(Session& session, int item, int count) {
     Hero& hero = *session.Playing->Self;
-    if (hero.CountOf(item) < count) return false;
+    if (CountFree(hero, item) < count) return false;
     const List<OwnedItem> before = hero.Items;
     for (int i = hero.Items.Count() - 1; i >= 0 && count > 0; i--) {
         OwnedItem& stack = hero.Items[i];
-        if (stack.Index != item) continue;
+        if (stack.Index != item || stack.IsLocked) continue;
         const int used = std::min(stack.Count, count);
         stack.Count -= used;
         count -= used;

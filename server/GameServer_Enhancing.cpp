@@ -13,7 +13,8 @@ constexpr int lowers = 7; // the group of the stones that take a step off
 
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return hero.Items.Find([&](const OwnedItem& item) {
-        return world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::EnchantStorn_Lucky);
+        return !item.IsLocked &&
+               world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::EnchantStorn_Lucky);
     });
 }
 } // namespace
@@ -43,9 +44,9 @@ void GameServer::Enhance(Session& session, const CP_ItemEnchant& request) {
     answer.iResult = Attempt(*item, group, kind, charms != nullptr);
     answer.iDetail = item->Step;
     GiveMoney(player, -kind.Price, 0);
-    if (charms && kind.Charms > 0) Delete(session, charms->Unique, kind.Charms);
     // The client takes the stone and the broken item out of its bag by itself.
     const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
+    if (charms && kind.Charms > 0) Delete(session, charms->Unique, kind.Charms); // others may move up
     session.Send(answer);
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
     if (usedUp != 0) hero.Remove(usedUp);
@@ -84,13 +85,15 @@ void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& reques
     if (!stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
     const int group = world.Items.at(stone->Index).Stones;
     List<std::pair<OwnedItem*, const EnhancementKind*>> tries;
+    std::set<uint64_t> given;
     int price = 0, neededCharms = 0;
     for (uint64_t unique : request.u64ItemUniques) {
         OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         const auto found = world.Enhancements.find({group, kind.Rank, item->Step + 1});
-        if (found == world.Enhancements.end() || !kind.IsWorn || item->IsDamaged || group == lowers)
+        if (found == world.Enhancements.end() || !kind.IsWorn || item->IsDamaged || group == lowers ||
+            !given.insert(unique).second)
             return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
         tries.Add({item, &found->second});
         price += found->second.Price;

@@ -2,8 +2,10 @@
 // the prices of the client's table; without enough for all of it nothing changes.
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
+#include "server/Bag.h"
 #include "server/ClassChange.h"
 #include "server/Feature.h"
+#include "server/SkillState.h"
 #include "server/Table.h"
 
 #include <sstream>
@@ -104,6 +106,9 @@ public:
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
         for (QuickSlot& slot : Changed.QuickSlots)
             if (slot.Type == 2 && Changed.SkillLevel(slot.Index) == 0) slot = {};
+        for (PassivePlaces::Set& set : Changed.Of<PassivePlaces>().Sets)
+            for (int& skill : set)
+                if (Changed.SkillLevel(skill) == 0) skill = 0;
         const HeroStats stats = Changed.Stats(world);
         Changed.Hp = std::min(Changed.Hp, stats.MaxHp);
         Changed.Mp = std::min(Changed.Mp, stats.MaxMp);
@@ -158,8 +163,8 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
     const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
-    if (!ticket || server.world.Items.at(ticket->Index).Kind != Fits || !server.world.Jobs.contains(job) ||
-        job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
+    if (!ticket || ticket->IsLocked || server.world.Items.at(ticket->Index).Kind != Fits ||
+        !server.world.Jobs.contains(job) || job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
         return ENUM_ALL_ERROR_FAILED;
     const int ticketKind = ticket->Index;
 
@@ -173,7 +178,7 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
         isFair = isFair &&
                  (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem(), server.Clock()));
     if (!isFair) return ENUM_ALL_ERROR_FAILED;
-    if (hero.CountOf(change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
+    if (CountFree(hero, change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
 
     change.Finish(gender);
     hero = std::move(change.Changed);

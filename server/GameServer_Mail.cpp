@@ -1,9 +1,9 @@
 // Mail with gifts, and notes between players.
 #include "game/enums/Interface.h"
 #include "protocol/Social.h"
+#include "server/Bag.h"
 #include "server/Clan.h"
 #include "server/GameServer.h"
-#include "server/Player.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -38,7 +38,7 @@ int GameServer::TakeGifts(Player& player, Letter& mail) {
         if (gift.Kind == static_cast<int>(enum_CoinType::Coin))
             GiveMoney(player, gift.Value, 0);
         else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != world.Items.end() &&
-                 !GiveItem(player, item->second, gift.Count, accounts.NextItem()))
+                 !GiveToKeep(player, item->second, gift.Count, accounts.NextItem()))
             return ENUM_ALL_ERROR_MAIL_INVENTORY;
     }
     return SUCCESS;

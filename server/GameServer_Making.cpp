@@ -1,5 +1,6 @@
 // Making things by the client's recipes. The limits are those of a day.
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -25,12 +26,6 @@ static List<uint64_t> Spare(const Hero& hero, int item, int step) {
             found.Add(each.Unique);
     return found;
 }
-static int Unlocked(const Hero& hero, int item) {
-    int count = 0;
-    for (const OwnedItem& each : hero.Items)
-        if (each.Index == item && !each.IsLocked) count += each.Count;
-    return count;
-}
 
 static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     const auto found = server.world.Recipes.find(request.iIndex);
@@ -49,7 +44,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
         if (number == recipe.Slots[slot].end()) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
         const bool isWorn = server.world.Items.at(material).IsWorn;
         needed[material] += isWorn ? times : int64_t{number->second} * times;
-        const int held = isWorn ? Spare(hero, material, number->second).Count() : Unlocked(hero, material);
+        const int held = isWorn ? Spare(hero, material, number->second).Count() : CountFree(hero, material);
         if (held < needed[material]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     }
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
@@ -78,9 +73,9 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
         const int drawn = server.chance.Range(1, 1'000'000);
         const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
         (isGreat ? answer._i32PerpectCount : isMade ? answer._i32SuccessCount : answer._i32FailCount) += 1;
-        if (isMade)
-            HandItem(player, server.world.Items.at(isGreat ? recipe.Great : recipe.Item), recipe.Count,
-                     server.accounts.NextItem());
+        const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
+        if (isMade && !GiveToKeep(player, made, recipe.Count, server.accounts.NextItem()))
+            HandItem(player, made, recipe.Count, server.accounts.NextItem());
     }
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);

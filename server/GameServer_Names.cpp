@@ -16,7 +16,8 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     SP_ChangeName answer;
     answer.m_strChangeName = name;
     const bool isTicket =
-        ticket && static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
+        ticket && !ticket->IsLocked &&
+        static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
     if (!isTicket || name.empty())
         answer.iResult = Refused;
     else if (server.accounts.IsTaken(name))

@@ -2,13 +2,24 @@
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
 #include "server/GameServer.h"
+#include "server/Looks.h"
 #include "server/Quests.h"
 #include "server/Siege.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
 static constexpr int MostSideQuests = 3;
+
+// One quest of the story asks for a faction. Later only an envoy changes it.
+static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
+    constexpr int Tutorial = 64, ChoosesFaction = 4;
+    if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
+    return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
+        return row.Has(Tutorial) && row.Int(0) == quest && row.Int(Tutorial) == ChoosesFaction;
+    });
+}
 
 void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request) {
     using enum QUEST_MSG_TYPE;
@@ -38,8 +49,10 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
         answer.iResult = Accept(*player.Self, quest);
         session.Send(answer);
-        if (answer.iResult == SUCCESS) CountPossessions(player, world);
-        if (answer.iResult == SUCCESS && request.iSelectNum != 0) JoinFaction(session, request.iSelectNum);
+        if (answer.iResult != SUCCESS) return;
+        CountPossessions(player, world);
+        if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
+            JoinFaction(session, request.iSelectNum);
         return;
     case QUEST_MSG_AREA_DECLINE:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;

@@ -6,6 +6,7 @@
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/FightBook.h"
+#include "server/Looks.h"
 
 namespace Server {
 
@@ -93,9 +94,9 @@ void FightBook::Add(const KillingBookRecord_New& record) {
 void WriteDown(Player& winner, Player& loser) {
     constexpr int Won = 12, Lost = -5; // points
     const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
-        const Hero& hero = *other.Self;
+        Hero& hero = *other.Self;
         KillingBookRecord_New record;
-        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job) << 8;
+        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job | hero.Of<Looks>().Faction << 5) << 8;
         record._ui32TimeStamp = player.Clock();
         record.m_TargetName = hero.Name;
         record._i32Point = points;

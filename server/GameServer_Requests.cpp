@@ -2,6 +2,7 @@
 #include "game/enums/Quests.h"
 #include "server/GameServer.h"
 #include "server/Quests.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -15,6 +16,24 @@ struct RequestsOfToday {
     std::set<int> Done;
     int Refreshes = 0;
 };
+
+// No board offers these, and they count apart.
+static bool IsFromScroll(const World& world, int request) {
+    constexpr int Kind = 4, OfScroll = 3;
+    for (const Table::Row& row : world.ClientTable("LocalquestInfo").Rows())
+        if (row.Int(0) == request) return row.Int(Kind) == OfScroll;
+    return false;
+}
+static int CountDone(Hero& hero, const World& world) {
+    int count = 0;
+    for (int request : hero.Of<RequestsOfToday>().Done) count += IsFromScroll(world, request) ? 0 : 1;
+    return count;
+}
+static int CountTaken(const Hero& hero, const World& world) {
+    int count = 0;
+    for (const auto& [request, progress] : hero.Requests) count += IsFromScroll(world, request) ? 0 : 1;
+    return count;
+}
 
 void GameServer::RequestProcess(Session& session, const CP_Request_Process& request) {
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
@@ -59,7 +78,8 @@ int GameServer::Act(Session& session, const LocalRequest& request, enum_RequestP
     if (what == REQUEST_MSG_ACCEPT) {
         const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
         if (isTaken || done.contains(request.Index)) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
-        if (hero.Requests.size() + done.size() >= MostAtATime) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= MostAtATime)
+            return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.Requests[request.Index] = 0;
         return SUCCESS;
     }
@@ -97,7 +117,7 @@ void GameServer::ListRequests(Session& session, int region) {
     list._i32Local = region;
     list._bReflesh = true;
     list._i32RefleshCount = today.Refreshes;
-    list._i32ClearCount = static_cast<int>(today.Done.size());
+    list._i32ClearCount = CountDone(hero, world);
     List<const LocalRequest*> free;
     int count = 0, done = 0;
     for (const auto& [index, request] : world.Requests) {
@@ -105,7 +125,7 @@ void GameServer::ListRequests(Session& session, int region) {
         const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) {
-            if (hero.Level >= request.Level) free.Add(&request);
+            if (hero.Level >= request.Level && !IsFromScroll(world, index)) free.Add(&request);
             continue;
         }
         if (!list._i32Arr_RequestIndex.Has(count)) break;

@@ -335,15 +335,16 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
 
 // --- Factions
 
-// Members of a clan keep theirs.
+// Members of a clan keep theirs, once they have one.
 void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
     enum { IsAllowed = 3 };
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = request._i32Disposition;
-    if (hero.OwnClan || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
+    if ((hero.OwnClan && side != 0) || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else if (request._i32Disposition == session.Playing->Self->Of<Faction>().Side)
+    else if (request._i32Disposition == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
     else if (request._i32Disposition != IsAllowed)
         return JoinFaction(session, request._i32Disposition);

@@ -104,9 +104,8 @@ static std::map<int, int> CountGems(const Hero& hero) {
 int RaisedLevel(const Hero& hero, const World& world, int skill) {
     const int level = hero.SkillLevel(skill);
     if (level == 0) return 0;
-    // Past its last level nothing counts; the client has the same rule.
-    const int raised = level + CountGems(hero)[skill];
-    return world.Skills.at(skill).Levels.Has(raised - 1) ? raised : level;
+    // No further than its last level; the client has the same rule.
+    return std::min(level + CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
 }
 // As its client knows them.
 struct RaisedSkills {
@@ -136,7 +135,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         const ItemKind& owned = server.world.Items.at(item.Index);
         const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
                              (owned.Rank == kind->Grade || item.Index == SureStone);
-        return chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill);
+        return !item.IsLocked && (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill));
     })
                                   : nullptr;
     SP_Skill_Upgrade answer;
@@ -151,6 +150,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         const int drawn = stone->Index == SureStone ? 0 : server.chance.Range(0, 999'999);
         server.Spend(session, stone->Index, 1);
         GiveMoney(*session.Playing, -step->second.Price, 0);
+        answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
         if (drawn < step->second.Rises) {
             answer.iResult = SUCCESS;
             answer.iResultSkillLevel = hero.Skills[skill] = level + 1;

@@ -1,5 +1,6 @@
 // Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
 #include "protocol/Growth.h"
+#include "server/Bag.h"
 #include "server/Feature.h"
 #include "server/Meditation.h"
 #include "server/Table.h"
@@ -114,7 +115,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     const Table::Row* next = RowOf(server.world.ClientTable("SoulFireEnchantInfo"), 2, fire + 1, 3, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
     if (own.Energy < next->Int(14)) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
-    if (hero.CountOf(next->Int(12)) < next->Int(13) || !server.Spend(session, next->Int(10), next->Int(11)))
+    if (CountFree(hero, next->Int(12)) < next->Int(13) || !server.Spend(session, next->Int(10), next->Int(11)))
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
     server.HandOver(session, next->Int(12), next->Int(13));
     own.Energy -= next->Int(14);

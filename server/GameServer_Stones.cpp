@@ -2,8 +2,8 @@
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/GameServer.h"
-#include "server/Player.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -26,6 +26,7 @@ void GameServer::Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& reques
     };
     const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
     if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
     if (!item) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
@@ -51,6 +52,7 @@ void GameServer::WorkRing(Session& session, const CP_RING_ENCHANT& request) {
         session.Send(answer);
     };
     if (!stone) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
     if (!item) return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
     const auto works = world.RingWorks.find(world.Items.at(stone->Index).Stones);
     if (works == world.RingWorks.end() ||
@@ -108,7 +110,8 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
         if (used == 0) continue;
         const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
-        if (work == world.Engravings.end() || used < 0 || stone->Count < used || !given.insert(stone->Unique).second)
+        if (work == world.Engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
+            !given.insert(stone->Unique).second)
             return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
         if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
             return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
@@ -165,9 +168,10 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
             world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
             return send(ENUM_ALL_ERROR_FAILED);
     }
-    if (hero.IsWearing(main->Unique) || main->IsLocked || hero.CountOf(kind.Material) < kind.MaterialCount)
+    if (hero.IsWearing(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
         return send(ENUM_ALL_ERROR_FAILED);
     if (hero.Money < kind.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int step = main->Step; // it may move up when the material goes
     GiveMoney(player, -kind.Price, 0);
     HandOver(session, kind.Material, kind.MaterialCount);
     // An item that has changed is another one to the client.
@@ -176,11 +180,11 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
         OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++, Clock());
         item->Step = std::max(step, 0);
         SP_Item record;
+        record.iType = ToKeep;
         record.item = item->Record();
         session.Send(record);
         return static_cast<int64_t>(item->Unique);
     };
-    const int step = main->Step;
     constexpr int failed = -1;
     if (chance.Range(1, 1'000'000) > kind.Chance) {
         for (uint64_t item : given) change(item, hero.Find(item)->Index, hero.Find(item)->Step - kind.StepsLost);

@@ -1,8 +1,8 @@
 // The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
 // item by item; only a single thing that it takes back is told by the answer alone.
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "server/GameServer.h"
-#include "server/Player.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -65,7 +65,7 @@ void GameServer::TellOfBag(Session& session, const List<OwnedItem>& before) {
         const auto known = counts.find(item.Unique);
         if (known != counts.end() && known->second >= item.Count) continue;
         SP_Item news;
-        news.iType = known == counts.end() ? 0 : 2; // new, or more of it
+        news.iType = ToKeep + (known == counts.end() ? 0 : 2); // new, or more of it
         news.item = item.Record();
         session.Send(news);
     }

@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Bag.h"
 #include "server/ClassChange.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
@@ -385,7 +386,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     int& at = own.Steps[static_cast<size_t>(slot)];
     const Step& step = RulesOf(server).Steps.at({slot, at});
     const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
-        return session.Playing->Self->CountOf(item.first) >= item.second;
+        return CountFree(*session.Playing->Self, item.first) >= item.second;
     });
     if (step.Chance > 0 && hasItems && Pay(session, own, step.Cost) == SUCCESS) {
         for (const auto& [item, count] : step.Items) server.Spend(session, item, count);

@@ -1,6 +1,7 @@
 #include "server/LostItems.h"
 
 #include "protocol/Items.h"
+#include "server/Bag.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -51,6 +52,7 @@ int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamond
     hero.Items.Add(found->Item);
     items.RemoveAll([&](const LostItem& lost) { return lost.Item.Unique == unique; });
     SP_Item back;
+    back.iType = ToKeep;
     back.item = offer.ItemInfo;
     player.Link.Send(back);
     return SUCCESS;

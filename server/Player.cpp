@@ -9,6 +9,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Bag.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
 
@@ -61,17 +62,30 @@ void SetGain(Player& player, const World& world, int place, const Hero::Gain& ga
     SendHealth(player);
 }
 
-bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
+int CountFree(const Hero& hero, int kind) {
+    int count = 0;
+    for (const OwnedItem& item : hero.Items)
+        if (item.Index == kind && !item.IsLocked) count += item.Count;
+    return count;
+}
+
+static bool Give(Player& player, const ItemKind& kind, int count, uint64_t& nextItem, int type) {
+    constexpr int Counted = 2; // a count that has changed
     OwnedItem* item = player.Self->Take(kind, count, nextItem, player.Clock());
     if (!item) return false;
+    const bool isNew = item->Unique == nextItem;
+    if (isNew) nextItem++;
     SP_Item record;
-    if (item->Unique == nextItem)
-        nextItem++;
-    else
-        record.iType = 2; // a count that has changed
+    record.iType = isNew ? type : type + Counted;
     record.item = item->Record();
     player.Link.Send(record);
     return true;
+}
+bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
+    return Give(player, kind, count, nextItem, 0);
+}
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
+    return Give(player, kind, count, nextItem, ToKeep);
 }
 
 void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {

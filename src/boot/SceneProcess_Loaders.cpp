@@ -212,6 +212,5 @@ Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string cli
             data.m_dicHold_AudioClip_Bundle.Add(found->Name, {found, Clock::RealTime()});
         Preferences().SetInt(clip, bundleVer);
         if (bPlaying) Game().AudioSetting(found->Name, _Type);
-    } else
-        data.m_dicHold_AudioClip_CoolTime.Remove(clip); // it may be asked for again
+    }
 }

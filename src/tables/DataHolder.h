@@ -25,7 +25,7 @@ public:
     // --- Sounds by name
     Dictionary<std::string, std::shared_ptr<AudioClip>> m_dicHold_AudioClip;
     Dictionary<std::string, AudioData> m_dicHold_AudioClip_Bundle; // loaded on demand
-    Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;    // still loading
+    Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;    // asked for, found or not
 
     // --- Sprites
     std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,

@@ -4,12 +4,16 @@
 #include "engine/ui/Canvas.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/records/Hunting.h"
+#include "game/records/Skills.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "world/auto/AutoManager.h"
 
 // Three kinds in the bag: a potion (1), a charm that raises stats (2) and an item that asks before its use (3).
 class ItemRequestsTest : public ConnectedTest {
@@ -84,6 +88,39 @@ TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 2);
 }
 
+TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
+    constexpr int Group = 3;
+    rows[1].iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
+    rows[1].iOverLabGroupNum = Group;
+    const auto running = std::make_shared<Buff_ApplyInfo>(); // the player would be asked whether to replace it
+    running->iOverLapNum = Group;
+    me->dicApplyItemBuff.Set(3, running);
+    Use(2);
+    App::RunFrames(5);
+    EXPECT_FALSE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+    EXPECT_TRUE(Sent().Empty());
+}
+
+// The buff of the first may speak against the second.
+TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
+    for (int i : {0, 2}) {
+        rows[i].iItem_DetailType = ToInt(ItemDetailType::Food);
+        QuickSlot_Info slot;
+        slot.iType = slot.iAutoUse = 1;
+        slot.dwItem_Unique = static_cast<uint64_t>(i) + 101;
+        Game().quickSlotItem.Set(i, std::make_shared<QuickSlot_Info>(slot));
+    }
+    AutoManager& automatic = *SceneObject::Create("Automatic")->AddComponent<AutoManager>();
+    automatic.QuickSlotAuto();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    automatic.QuickSlotAuto();
+    EXPECT_TRUE(Sent().Empty());
+    Requests::EndAll(RequestEnd::Answered);
+    Game().quickSlotItem.Set(0, nullptr);
+    automatic.QuickSlotAuto();
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 3);
+}
+
 TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
     const uint64_t uniques[] = {101, 102, 103};
     const int counts[] = {0, 2, 0};
@@ -101,6 +138,29 @@ TEST_F(ItemRequestsTest, ListsAreCompletedAndNumbersStayWhole) {
     EXPECT_EQ(trade.ui32_MaterialUnique, Long + 1);
     EXPECT_EQ(trade.i32LockArray[0], 4);
     EXPECT_EQ(trade.i32LockArray[1], -1);
+}
+
+TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
+    rows[0].iItem_ItemRank = 1;
+    rows[0]._iCanScraps = 1;
+    me->DicApplyRealBuff.insert(331);
+    Game().autoDecompData = std::make_shared<AutoDecompData>();
+    Game().autoDecompData->Type_Consumable = Game().autoDecompData->Rank_Common = Game().autoDecompData->Active = true;
+    SP_Item news;
+    news.item = ItemInfo_New(1, 0);
+    news.item.i64unique = 101;
+    for (int type : {102, 2}) { // seven that come back, then two that are found
+        news.iType = type;
+        news.item._ui32Count = type == 2 ? 14 : 12;
+        Arrives(news);
+        EXPECT_EQ(Sent().Empty(), type == 102);
+    }
+    EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 2);
+    news.iType = 100;
+    news.item.i64unique = 201;
+    Arrives(news);
+    EXPECT_TRUE(Game().inventoryItems_New.Contains(201));
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {

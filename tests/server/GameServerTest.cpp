@@ -103,6 +103,34 @@ public:
         auto answer = Await<SP_Warp>();
         return answer && answer->iResult == 0 && EnterMap();
     }
+    // What an operator orders for himself.
+    void Order(int type, int value) {
+        CP_GM_Msg order;
+        order.iType = type;
+        order.iIndex = value;
+        Send(order);
+    }
+    // A clan of his own; its number.
+    uint32_t FoundClan() {
+        constexpr int Money = 10;
+        Order(Money, 400'000);
+        CP_Munpa_Make clan;
+        clan.strName = "달빛문";
+        Send(clan);
+        const auto answer = Await<SP_Munpa_Make>();
+        return answer && answer->iResult == 0 ? answer->_Munpa_Info.munpaUnique : 0;
+    }
+    bool Delete() {
+        Send(CP_RETURN_CHARSELECT());
+        if (!Await<SP_RETURN_CHARSELECT>() || !ChooseServer()) return false;
+        CP_CharCreate deletion;
+        deletion.iType = 1;
+        deletion.iDelUnique = Own.dwCharacterUnique;
+        Send(deletion);
+        const auto answer = Await<SP_CharCreate>();
+        server.Pass(61'000);
+        return answer && answer->iResult == 0;
+    }
     // Where a monster stands by now.
     Spot SpotOf(uint32_t id) {
         Spot at;
@@ -470,7 +498,7 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 104;
+    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 105, Accept = 2;
     const auto use = [&](int index, int place = 0) {
         CP_GM_Msg gift;
         gift.iType = 1; // an item
@@ -492,6 +520,16 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.At.X, field.X);
 
+    // The scroll's task is none of the board's, which has four for a beginner.
+    CP_Request_Process board;
+    board._i32Type = Accept;
+    for (int request : {101, 102, 103, 104}) {
+        board._i32QIDX = request;
+        player.Send(board);
+        EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
+    }
+    player.Send(CP_Request_Process());
+    EXPECT_EQ(player.Await<SP_Request_List>()->_i32Arr_RequestIndex[4].iQIDX, 0);
     EXPECT_EQ(use(Task), SUCCESS);
     bool isTaken = false;
     const auto tasks = player.Await<SP_Request_List>();
@@ -501,6 +539,17 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     EXPECT_TRUE(isTaken);
     EXPECT_NE(use(Task), SUCCESS) << "it is taken already";
 
+    EXPECT_NE(use(Forgetting), SUCCESS) << "nothing is spent yet";
+    CP_GM_Msg level;
+    level.iType = 12;
+    level.iIndex = 2;
+    player.Send(level);
+    CP_CharStatUp points;
+    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
+    points._iSTR++;
+    points._iAddStat = 1;
+    player.Send(points);
+    ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
     EXPECT_EQ(use(Forgetting), SUCCESS);
     EXPECT_TRUE(player.Await<SP_CharStat>());
 }
@@ -2091,7 +2140,94 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
     back.itemStorageSlot[0] = {Potion, 20, kept};
     other.Send(back);
     EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
-    EXPECT_EQ(other.Await<SP_Item>()->item._ui32Count, 40);
+    const auto carried = other.Await<SP_Item>();
+    EXPECT_EQ(carried->item._ui32Count, 40);
+    EXPECT_EQ(carried->iType, 102) << "or the client might take it apart";
+}
+
+// Things behind a stack that is used up take its place in the bag.
+TEST(GameServer, EnhancingTouchesNothingElse) {
+    constexpr int Sword = 1011, Stone = 3901, Charm = 3911, FireStone = 3961, Essence = 31101, Item = 1, Money = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장영실"));
+    CP_GM_Msg money;
+    money.iType = Money;
+    money.iIndex = 1'000'000;
+    player.Send(money);
+    const auto give = [&](int item, int count) {
+        CP_GM_Msg gift;
+        gift.iType = Item;
+        gift.iIndex = item;
+        gift.iCnt = count;
+        player.Send(gift);
+        return uint64_t{player.Await<SP_Item>()->item.i64unique};
+    };
+    for (const ItemInfo_New& owned : player.Own.ItemLiveData) {
+        CP_Item_Del away;
+        away.u64ItemUnique = owned.i64unique;
+        away.i32Item_Count = owned._ui32Count;
+        if (owned.iIndex == Stone) player.Send(away);
+    }
+    const uint64_t charm = give(Charm, 1), sword = give(Sword, 1), stones = give(Stone, 400), next = give(Sword, 1);
+    const auto enhance = [&](uint64_t item, bool isProtected = false) {
+        CP_ItemEnchant request;
+        request.bProtected = isProtected;
+        request.u64ItemUnique_Target = item;
+        request.u64ItemUnique_Material = stones;
+        player.Send(request);
+        return int{player.Await<SP_ItemEnchant>()->iDetail};
+    };
+    constexpr int Protected = 5; // the first step that takes a charm
+    for (int tries = 0; tries < 100 && enhance(sword) < Protected;) ++tries;
+    EXPECT_GE(enhance(sword, true), Protected);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charm);
+
+    CP_ITEMMULTIENCHANT many;
+    many.u64ItemUnique_Material = stones;
+    many.u64ItemUniques[0] = many.u64ItemUniques[1] = next;
+    player.Send(many);
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iResult, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE) << "twice the same";
+    many.u64ItemUniques[1] = 0;
+    player.Send(many);
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1) << "it is still there";
+
+    SP_UPGRADE_ITEM made;
+    made._i32Result = -1;
+    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three in five succeed
+        CP_UPGRADE_ITEM request;
+        request._i32SuccessIndex = 1;
+        const uint64_t essence = give(Essence, 1), main = give(Sword, 1), others[]{give(Sword, 1), give(Sword, 1)};
+        enhance(main);
+        for (int i = 0; i < 2; ++i) {
+            for (int step = 0; step < 3; ++step) enhance(others[i]);
+            request._i64SubItemUnique[i] = static_cast<int64_t>(others[i]);
+        }
+        request._i64MainItemUnique = static_cast<int64_t>(main);
+        CP_Item_Lock lock;
+        lock.u64ItemUnique = essence;
+        player.Send(lock);
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_UPGRADE_ITEM>()->_i32Result, ENUM_ALL_ERROR_FAILED) << "its material is locked";
+        player.Send(lock);
+        player.Send(request);
+        made = player.Await<SP_UPGRADE_ITEM>().value_or(SP_UPGRADE_ITEM());
+    }
+    const SP_Item result = player.All<SP_Item>().Last();
+    EXPECT_EQ(static_cast<int64_t>(result.item.i64unique), made._i64ResultItemUnique);
+    EXPECT_EQ(result.item.dwDetailTwo >> 13 & 15, 1u) << "the step of the main item";
+    EXPECT_EQ(result.iType, 100);
+
+    CP_FIVE_ELEMENTAL_COMBINE join;
+    CP_Item_Lock lock;
+    lock.u64ItemUnique = give(FireStone, 3);
+    join._i64Materialunique[0] = static_cast<int64_t>(lock.u64ItemUnique);
+    join._i32MaterialCount[0] = 3;
+    for (bool isLocked : {true, false}) {
+        player.Send(lock);
+        player.Send(join);
+        EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
+    }
 }
 
 TEST(GameServer, MountsAndJoinsGems) {
@@ -2648,15 +2784,8 @@ static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    constexpr int Money = 10, ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
-    CP_GM_Msg gift;
-    gift.iType = Money;
-    gift.iIndex = 200'000;
-    one.Send(gift);
-    CP_Munpa_Make clan;
-    clan.strName = "달빛문";
-    one.Send(clan);
-    const uint32_t own = one.Await<SP_Munpa_Make>()->_Munpa_Info.munpaUnique;
+    constexpr int ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
+    const uint32_t own = one.FoundClan();
     const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
         CP_Munpa request;
         request.iType = type;
@@ -2678,14 +2807,7 @@ static void PassDeclarationOn(bool byDeletion) {
     constexpr int Price = 1'000'000, All = 60'000'000;
     ASSERT_EQ(declare(one, Price, 0), All - Price);
     if (byDeletion) {
-        one.Send(CP_RETURN_CHARSELECT());
-        ASSERT_TRUE(one.Await<SP_RETURN_CHARSELECT>() && one.ChooseServer());
-        CP_CharCreate deletion;
-        deletion.iType = 1;
-        deletion.iDelUnique = one.Own.dwCharacterUnique;
-        one.Send(deletion);
-        ASSERT_EQ(one.Await<SP_CharCreate>()->iResult, 0);
-        server.Pass(61'000);
+        ASSERT_TRUE(one.Delete());
     } else {
         ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
         ASSERT_EQ(act(one, Leave, 0), SUCCESS);
@@ -2696,18 +2818,79 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
 }
 
-TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    constexpr int Settings = 0, Approve = 100, Apply = 102, ByApplication = 1;
+    const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
+    const auto act = [](Wanderer& player, int type, uint32_t unique) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        request.iVar1 = ByApplication;
+        player.Send(request);
+        return int{player.Await<SP_Munpa>()->iResult};
+    };
+    ASSERT_EQ(act(one, Settings, 0), SUCCESS);
+    ASSERT_EQ(act(two, Apply, clan), SUCCESS);
+    ASSERT_TRUE(two.Delete());
+    EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
+}
+
+TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    CP_GM_Msg gift;
-    gift.iType = 10; // money
-    gift.iIndex = 400'000;
-    player.Send(gift);
-    CP_Munpa_Make clan;
-    clan.strName = "달빛문";
-    player.Send(clan);
-    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    constexpr int Accept = 1, Story = 11, First = 1, Choice = 10;
+    const auto joinedBy = [&](int quest, int side) {
+        const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
+        player.Order(Story, quest);
+        CP_Quest_Process request;
+        request.iType = Accept;
+        request.iQIDX = quest;
+        request.iSelectNum = side;
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
+        player.Settle();
+        const auto news = player.All<SP_DISPOSITION_CHANGE>();
+        return news.Count() > before ? int{news.Last()._i32Disposition} : 0;
+    };
+    const auto changesTo = [&](int side) {
+        CP_DISPOSITION_CHANGE request;
+        request._i32Disposition = side;
+        player.Send(request);
+        player.Settle();
+        return player.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
+    };
+    EXPECT_EQ(joinedBy(First, 1), 0);
+    EXPECT_EQ(joinedBy(Choice, 7), 0);
+    EXPECT_EQ(joinedBy(Choice, 2), 2);
+    EXPECT_EQ(joinedBy(Choice, 1), 0) << "once";
+    EXPECT_TRUE(changesTo(1));
+    ASSERT_NE(player.FoundClan(), 0u);
+    EXPECT_FALSE(changesTo(2));
+
+    // Whoever was in a clan before there were factions gets his first one.
+    Wanderer member(server, "test2");
+    ASSERT_TRUE(member.Play("임꺽정"));
+    CP_Munpa_List all;
+    member.Send(all);
+    CP_Munpa request;
+    request.iType = 102;
+    request.uUnique = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
+    member.Send(request);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iType, 104);
+    CP_DISPOSITION_CHANGE first;
+    first._i32Disposition = 2;
+    member.Send(first);
+    EXPECT_EQ(member.Await<SP_DISPOSITION_CHANGE>()->_i32Result, SUCCESS);
+}
+
+TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     const auto left = [&] {
         player.Send(CP_Munpa_Info());
         return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;

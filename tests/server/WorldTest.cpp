@@ -64,4 +64,7 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 2);
     hero.Skills[Whirl] = Levels;
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels);
+    hero.Gems[0]._stSubOption[1] = gem._stSubOption[0];
+    hero.Skills[Whirl] = Levels - 1;
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
 }

@@ -1,5 +1,7 @@
 #include "FieldManageTest.h"
 
+#include "boot/DEFINE_URL.h"
+#include "boot/login/SocialLoginControler.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/World.h"
@@ -27,8 +29,14 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     stones.Set(101, &stone);
     record->ZodiacStone[0].iZodiacIndex = record->EquipZodiacStone[1] = 101;
     record->ZodiacStone[1].iZodiacIndex = record->EquipZodiacStone[2] = 999;
+    std::array<std::string, 6> role;
+    PublisherBridge::Current().RoleInfo = [&](const std::array<std::string, 6>& told) { role = told; };
+    Game().myChannel = 4;
+    record->level = 12;
     Field().CreateMyCharacter_New(*record);
+    PublisherBridge::Current().RoleInfo = {};
     stones = kept;
+    EXPECT_EQ(role, (std::array<std::string, 6>{"4", "", "홍길동", DEFINE_URL::androidJO_UID, "12", "0"}));
 
     GameMain& game = Game();
     EXPECT_EQ(game.inventoryItems_New.Keys(), List<uint64_t>({11}));

@@ -11,8 +11,11 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
+#include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(AppleLoginManager, Component, FIELDS(), ACTIONS())
 COMPONENT(SocialLoginControler, Component, FIELDS(AppleLoginManager_, ButtonContainer),
@@ -23,6 +26,20 @@ OPTIONAL(SocialLoginControler, AppleLoginManager_, LoginFail, LogoutSucess, Logo
 PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
     return bridge;
+}
+void PublisherBridge::TellRole() const {
+    if (!RoleInfo) return;
+    const GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    const std::array<std::string, 6> role{std::to_string(game.myChannel),
+                                          game.sceneProcess ? game.sceneProcess->GetCurServer() : "",
+                                          own->userName,
+                                          DEFINE_URL::androidJO_UID,
+                                          std::to_string(own->level),
+                                          std::to_string(game._PlayData->_ContentsPower[15])};
+    RoleInfo(role);
+    Log::Info("RoleInfo : {}", fmt::join(role, " / "));
 }
 
 void SocialLoginControler::On() {

@@ -11,7 +11,11 @@ class SocialLoginControler;
 // GameMain that are named after them. Without one the player signs in with the identity of this device.
 struct PublisherBridge {
     std::function<void()> Login, Logout;
+    // The own character: channel, server, name, the publisher's id of the player, level and whole power.
+    std::function<void(const std::array<std::string, 6>& role)> RoleInfo;
+
     static PublisherBridge& Current();
+    void TellRole() const; // nothing where nobody listens
 };
 
 class AppleLoginManager : public Component {

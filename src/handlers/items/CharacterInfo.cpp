@@ -1,4 +1,5 @@
 // What the server tells about the own character as it enters the world, and single values of it later on.
+#include "boot/login/SocialLoginControler.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -113,4 +114,5 @@ void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) 
     if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
     RefreshContentsPower();
     WindowKinds::Tell(Refresh::Power);
+    PublisherBridge::Current().TellRole();
 }

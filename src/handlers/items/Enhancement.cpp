@@ -126,8 +126,8 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet)
     UIManager& manager = *UIManager::instance;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
     const bool isDrawn = item != 0 && material != 0;
-    if (const auto panel = ComparingPanel();
-        panel && panel->Object().ActiveInHierarchy() && (isDrawn || packet.i32_Result != 0))
+    if (const auto panel = ComparingPanel(); panel && (isDrawn || packet.i32_Result != 0) &&
+                                             (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
         return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
     if (!isDrawn) {
         if (packet.i32_Result != 0) ShowError(packet.i32_Result);

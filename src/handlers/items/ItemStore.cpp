@@ -16,6 +16,7 @@
 
 namespace {
 enum Change { Gained = 0, RefreshOnly = 1, Counted = 2 };
+constexpr int ToKeep = 100; // is added for what the player had before, has bought or made
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
@@ -81,7 +82,8 @@ void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, boo
     const auto item = std::make_shared<ItemLiveData_New>(itemInfo);
     const auto held = game.inventoryItems_New.Get(item->unique);
     const int before = held ? held->qtx : 0;
-    if (type >= 100) type -= 100;
+    const bool isFound = type < ToKeep;
+    if (!isFound) type -= ToKeep;
 
     if (type == Gained || (type == Counted && item->qtx > before)) {
         TellInChat(EarnMessage(*row, *item, before));
@@ -94,7 +96,7 @@ void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, boo
         UpdateHeld(*item, before);
     ShowItemChange(*row, itemInfo, IsUpdate);
 
-    if (!game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
+    if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
     if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }

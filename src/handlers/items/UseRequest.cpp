@@ -143,6 +143,10 @@ bool MayBuff(const Use& use) {
         Tell(Game().networkMain->strExpain);
         return false;
     }
+    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
+        Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        return false;
+    }
     if (const int replaced = ReplacedBy(use.Item)) {
         UIManager& manager = *UIManager::instance;
         Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo(
@@ -150,10 +154,6 @@ bool MayBuff(const Use& use) {
         Ask(Game().networkMain->strExpain, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });
-        return false;
-    }
-    if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
-        Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         return false;
     }
     return true;

@@ -44,8 +44,7 @@ void MunpaRaidCon::Open() {
         TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo_Each.Values();
     ShowRows(listItem_Munpa_Raids, raids.Count(), [&](int i, ListItem_Munpa_Raid& row) { row.Setting(*raids[i]); });
     ShowCalled(0);
-    // Whoever fights has his own time on the screen, which the answer would change.
-    if (!IsOnMap(enum_MapType::BangpaBossRaidField)) RaidProcess_Update();
+    RaidProcess_Update();
 }
 void MunpaRaidCon::ShowCalled(int boss) {
     constexpr float RoomOfPanel = 624;
@@ -74,7 +73,8 @@ void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
     Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
 }
 void MunpaRaidCon::RaidProcess_Update() {
-    Request_RaidProcess(RaidProcess_Type::Summon_Check);
+    // Whoever fights has his own time on the screen, which the answer would change.
+    if (!IsOnMap(enum_MapType::BangpaBossRaidField)) Request_RaidProcess(RaidProcess_Type::Summon_Check);
 }
 void MunpaRaidCon::Receive_RaidProcess(int _i32BossIndex, int _i32Type) {
     if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon_Check) return ShowCalled(_i32BossIndex);

@@ -7,6 +7,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
+const OptionTrade* OptionTrade::lastToAsk = nullptr;
+
 bool OptionTrade::Toggle(int line) {
     if (Locks.Remove(line)) return true;
     if (Locks.Count() >= MostLocks) return false;
@@ -21,6 +23,7 @@ int OptionTrade::Cost(const _TextData_ItemInfo_New* material) const {
 
 void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) {
     Kept = Locks;
+    lastToAsk = this;
     const std::vector<int> locked(Locks.begin(), Locks.end());
     Game().networkProcess->SendStatChange_Result(type, equipment, material, locked);
 }

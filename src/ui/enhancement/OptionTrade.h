@@ -20,6 +20,7 @@ public:
     int Cost(const _TextData_ItemInfo_New* material) const; // grows with the locks; 0 without a material
     // Asks the server; the type says what the stone can do, or how many draws there are to be.
     void Ask(int type, uint64_t equipment, uint64_t material);
+    bool HasAskedLast() const { return lastToAsk == this; } // so that a late answer is for this one
 
     // --- What was drawn. One answer can hold several arrangements to choose from; the last one is taken first.
     struct Arrangement {
@@ -30,10 +31,14 @@ public:
     void TakeOver(ItemLiveData_New& equipment) const; // it has the drawn lines from now on
     void Forget();
     static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
+    static bool CanDraw(const _TextData_ItemInfo_New& equipment) { return KeyOf(equipment, 1) != 0; } // there are some
     static const _TextData_ItemCreationInfo* OptionOf(int key); // null without one
 
     List<int> Locks; // in the order in which they were made
     List<int> Kept;  // those of the last request
     Dictionary<int, Arrangement> Drawn;
     Arrangement Current;
+
+private:
+    static const OptionTrade* lastToAsk;
 };

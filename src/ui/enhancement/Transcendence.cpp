@@ -26,7 +26,7 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
 }
 
 bool Transcendence::CanMake(const _TextData_TranscendenceItemInfo& recipe) {
-    if (Game().money < recipe.iMoney || Game().GetInvenItemCount(recipe.MaterialIndex) < recipe.MaterialCount)
+    if (Game().money < recipe.iMoney || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialCount)
         return false;
     int given = 0;
     bool hasMain = false, hasLowMain = false; // a low one is no loss to the others

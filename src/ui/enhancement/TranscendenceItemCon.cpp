@@ -53,7 +53,7 @@ std::string TranscendenceItemCon::NameOf(int item, int step, bool isBound) {
 // --- The material and the slots
 
 void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCount) {
-    const int held = Game().GetInvenItemCount(MaterialIndex);
+    const int held = Game().GetInvenItemCountLock(MaterialIndex);
     _IsPossible = held >= MaterialCount;
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));

@@ -156,7 +156,8 @@ bool UICon_Confirm_OptionTrade::RisksTreasure() const {
 void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
+        return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     Ref<UICon_Confirm_OptionTrade> self = this;

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -47,8 +48,9 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
     const auto* row = target ? UpgradeCon->_itemIcon_Equip->itemInfo : nullptr;
-    const bool hasOptions =
-        row && inventap != 1 && ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType);
+    const bool hasOptions = row && inventap != 1 &&
+                            ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType) &&
+                            OptionTrade::CanDraw(*row);
     SetButtonLook(_Image_To_OptionTradeTapBtn, hasOptions, hasOptions);
     if (!target) return;
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;

@@ -81,6 +81,10 @@ bool UpgradeCon_GemCombine::ClickMaterialItem(uint64_t unique) {
 bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
     const int rank = RowOf(stone)->iItem_ItemRank;
     if (Left(*stone) == 0) return false;
+    if (stone->itemLock == ItemLock::Lock) {
+        Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+        return false;
+    }
     if (rank < 1 || rank > highestJoined) {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
                                                                TextData_ItemInfo::GetRankText(rank)));
@@ -113,7 +117,9 @@ void UpgradeCon_GemCombine::ClickWantSequence() {
     Staged.Clear();
     for (int rank = 1; rank <= highestJoined; ++rank) {
         List<uint64_t> stones;
-        ListOwned(stones, [&](const Item&, const ItemRow& row) { return IsGem(row) && row.iItem_ItemRank == rank; });
+        ListOwned(stones, [&](const Item& stone, const ItemRow& row) {
+            return IsGem(row) && row.iItem_ItemRank == rank && stone->itemLock != ItemLock::Lock;
+        });
         if (stones.Count() > MostKinds) stones.Resize(MostKinds);
         int count = 0;
         for (uint64_t unique : stones) count += Game().inventoryItems_New[unique]->qtx;
@@ -134,8 +140,12 @@ int UpgradeCon_GemCombine::FirstShown() const {
     return Staged.Empty() ? 0 : (Staged.Count() - 1) / Triple * Triple;
 }
 void UpgradeCon_GemCombine::UpdateUi() {
-    const auto& items = Game().inventoryItems_New;
-    if (!NetworkReady) Staged.RemoveAll([&](uint64_t unique) { return !items.Contains(unique); });
+    Dictionary<uint64_t, int> counts; // a late answer may have taken some
+    const auto isGone = [&](uint64_t unique) {
+        const Item stone = Game().inventoryItems_New.Get(unique);
+        return !stone || stone->itemLock == ItemLock::Lock || ++counts.Ensure(unique) > stone->qtx;
+    };
+    if (!NetworkReady) Staged.RemoveAll(isGone);
     Show();
 }
 void UpgradeCon_GemCombine::Show() {
@@ -179,11 +189,13 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
     counts.Resize(MostKinds);
     NetworkReady = true;
     SetButtonImage();
-    Requests::AskPatiently(
+    Requests::Ask(
         *this, [&] { Game().networkMain->FiveGem_Combine(uniques, counts); },
         [this](RequestEnd how) {
             NetworkReady = false;
-            if (how != RequestEnd::Answered) SetButtonImage();
+            if (how == RequestEnd::Answered) return;
+            staged = 0; // others may lie here when the answer still comes
+            SetButtonImage();
         });
 }
 

@@ -76,7 +76,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         constexpr int tools = 5;
         return IsEquipment(row) && row.iItem_ItemRank != 0 &&
-               ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) &&
+               ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
@@ -322,7 +322,7 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material)
         Refuse("UI.UpgradeCon.OptionTrade.Confirm");
-    else if (b_BeingUpgrade || _bOptionChange)
+    else if (b_BeingUpgrade || _bOptionChange || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
     else if (material->itemLock == ItemLock::Lock)
         Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
@@ -382,6 +382,10 @@ void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
 
 void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint64_t material,
                                            std::span<const uint32_t> words) {
+    if (result == 0 && !Object().ActiveInHierarchy()) { // who has left can't compare any more
+        iChoiceType = keepsOldLines;
+        return Game().networkProcess->SendStatChange_Choice(keepsOldLines, equipment);
+    }
     if (result == 0) {
         Trade.Unpack(words, equipment);
         _bOptionChange = true; // also for who leaves before it shows

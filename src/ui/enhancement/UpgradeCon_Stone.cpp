@@ -176,6 +176,7 @@ void UpgradeCon_Stone::SetButtonImage() {
 
 void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
+    if (Stone()->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
     if (Game().money < NeedMoney) return Refuse(words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue) return Refuse("UI.UpgradeCon.Element.Material.Lack");
     // Answers don't say which stone they are about.

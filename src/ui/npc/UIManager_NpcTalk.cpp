@@ -190,14 +190,18 @@ void Offers::AddTeacher() {
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
-// Factions are chosen in a quest, and changed here afterwards; members of a clan keep theirs.
+// Factions are chosen in a quest, and changed here afterwards; members of a clan keep the one that they have.
 void Offers::AddFaction() {
     const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
     const int story = Game().mainQuest->iQuestIndex; // 0 when it has been told
-    if (choice && story != 0 && choice->iQuest_Index >= story) return;
+    if (choice && story != 0 && choice->iQuest_Index >= story) {
+        otherwise = Leaving(Talks());
+        return;
+    }
     AddFunction([unique = unique] {
-        const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-        if (clan && clan->MunpaUnique != 0)
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const bool isMember = own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+        if (isMember && own->partisan_2914K != PCPartisan_2914K::Neutrality)
             return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("ChangePartisanError_OnMunpa"));
         Requests::Ask(
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },

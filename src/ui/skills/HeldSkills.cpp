@@ -30,9 +30,11 @@ const _TextData_SKillInfo_New* Row(int skill) {
 
 const _TextData_SKillInfo_New* RaisedRow(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
-    const _TextData_SKillInfo_New* raised = held ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(
-                                                       held->iSkillIndex, held->iSkillLevel + held->iSkillAddLevel)
-                                                 : nullptr;
+    if (!held) return nullptr;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const int level = held->iSkillLevel + held->iSkillAddLevel;
+    const int last = skills.m_dicTextData_SKillInfo_LastLevel.Get(held->iSkillIndex, level);
+    const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(held->iSkillIndex, std::min(level, last));
     return raised ? raised : Row(skill);
 }
 

@@ -140,6 +140,7 @@ void AutoManager::QuickSlotAuto() {
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item) {
+    if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // it may put on a buff that speaks against this one
     GameMain& game = Game();
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* row = RowOf(item);

@@ -1,3 +1,4 @@
+#include "boot/login/SocialLoginControler.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -335,6 +336,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game._iMeditationPoint = packet._i32MeditationPoint;
     Log::Info("CreateMyCharacter_New 정상종료");
     isFirstCallCreateMyCharacter = false;
+    PublisherBridge::Current().TellRole();
 }
 
 void FieldObjectManage::SetMyAppear() {

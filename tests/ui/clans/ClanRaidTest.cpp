@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
 #include "tables/TableReader.h"
@@ -193,6 +194,17 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon_Check));
     tell(0);
     EXPECT_FALSE(IsShown(&boss.Object()));
+}
+
+TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
+    auto field = std::make_shared<MapInfo>();
+    field->MapType = enum_MapType::BangpaBossRaidField;
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 301, field);
+    SP_BANGPA_RAID_PROCESS other; // is called from inside
+    other._i32BossIndex = 1;
+    other._i32Type = ToInt(RaidProcess_Type::Summon);
+    Arrives(other);
+    Sent<CP_MUNPA_RAID_INFO>(); // and nothing about the time that is left
 }
 
 TEST_F(ClanRaidTest, StationsHaveAPast) {

@@ -77,6 +77,10 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     EXPECT_EQ(window->inventap, 1); // where the stones are
     EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
     window->ClickListItem(stones);
+    stones->itemLock = ItemLock::Lock;
+    window->ClickFuntionButton();
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.EnchantMaterial.Lock"));
+    stones->itemLock = ItemLock::UnLock;
     Game().money = 399;
     window->ClickFuntionButton();
     EXPECT_TRUE(HasToast("UI.UpgradeCon.Money.Lack"));
@@ -164,6 +168,7 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
 
 TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + 10, 0, 9);
+    Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
     Open(Tab::GemCombine);
     Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
     panel->ClickWantSequence(); // the lowest rank first
@@ -190,6 +195,17 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     EXPECT_EQ(fire->qtx + water->qtx, 2);
     EXPECT_EQ(panel->Staged.Count(), 1);
     EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
+
+    panel->ClickWantSequence();
+    ASSERT_EQ(panel->Staged.Count(), 9); // of the better ones
+    window->ClickFuntionButton();
+    EXPECT_TRUE(window->BlockPanel->ActiveSelf());
+    App::RunFrames(12, 1);
+    EXPECT_FALSE(window->BlockPanel->ActiveSelf()) << "the player goes on";
+    Arrives(answer);
+    App::RunFrames(Arrived);
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(better->unique));
+    EXPECT_TRUE(panel->Staged.Empty()) << "what is gone can't be joined again";
 }
 
 TEST_F(EnhancementPanelsTest, ARepairCanFail) {

@@ -338,6 +338,17 @@ TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {
     window->Close(); // before it is shown
     EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 1);
 
+    Open(stones->unique);
+    window->ClickListItem(sword);
+    trade->ClickFuntion();
+    window->Close(); // before it comes
+    App::RunFrames(4);
+    Sent().Clear();
+    Arrives(drawn);
+    App::RunFrames(4);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 1);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_OptionTrade));
+
     Open(Own(Stone, 0, 9)->unique);
     window->ClickListItem(sword);
     const std::string cost = window->Text_Coin_Need->GetText();

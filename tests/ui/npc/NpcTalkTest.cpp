@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
+#include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "map/DirectionArrow.h"
 #include "protocol/Combat.h"
@@ -12,6 +13,7 @@
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
@@ -187,6 +189,36 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     Game().mainQuest->QuestStart(1, false, 0, 0, 0, 0, 0);
     Address(Guard);
     EXPECT_EQ(talk->NpcTalkIdx, 11);
+}
+
+TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {
+    constexpr int Envoy = 3040, Choice = 10;
+    Game().mainQuest->QuestStart(Choice - 1, true, 0, 0, 0, 0, 0);
+    Address(Envoy);
+    Pass(1);
+    EXPECT_EQ(talk->NpcTalkIdx, 9040) << "it is too early";
+    talk->ClickSkip();
+    Pass(0.2f);
+
+    Game().mainQuest->QuestStart(Choice, false, 0, 0, 0, 0, 0);
+    Game().bautoQuest = true;
+    KeepQuesting(*screen);
+    screen->questTapCon->MainQuestAccept_ConfirmRecive(true);
+    Pass(30);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_ConfirmWin_SelectPartisan)) << "however long it takes";
+    EXPECT_FALSE(Game().bautoQuest);
+    manager->AllUIClose(false);
+
+    // Later the envoy changes it, and gives one to members of a clan who have none.
+    Game().mainQuest->QuestStart(Choice + 11, false, 0, 0, 0, 0, 0);
+    me->munpaInfo = std::make_shared<MunpaInfo>();
+    me->munpaInfo->MunpaUnique = 30;
+    for (const auto faction : {PCPartisan_2914K::Sapa, PCPartisan_2914K::Neutrality}) {
+        me->partisan_2914K = faction;
+        Sent().Clear();
+        Address(Envoy);
+        EXPECT_EQ(Sent().Count(), faction == PCPartisan_2914K::Neutrality ? 1 : 0);
+    }
 }
 
 TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {

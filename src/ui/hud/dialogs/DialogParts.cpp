@@ -35,8 +35,9 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 }
 
 void ConfirmSizeController::SizeChange() {
-    if (!UIManager::instance) return;
-    const float height = UIManager::instance->Object().Rectangle()->Height();
+    const RectTransform* screen = UIManager::instance ? UIManager::instance->Object().Rectangle() : nullptr;
+    if (!screen) return;
+    const float height = screen->Height();
     const float scale = _bOneSizeOver ? std::min(height / 1080, 1.f) : height / 1080;
     Object().SetLocalScale({scale, scale, 1});
 }
