@@ -2398,6 +2398,10 @@ TEST(GameServer, ChangesTheClassForATicket) {
     engraving._i32AvatarIndex = Cock;
     engraving._i32MaterialUnique = roll.u64ItemUnique;
     player.Send(engraving);
+    CP_SinSu_QuickSlot slot;
+    slot.iType = slot.iSlotIndex = 1;
+    slot.iSinsuIndex = Cock;
+    player.Send(slot);
     const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_EQ(engraved->_i32Result, SUCCESS);
     const auto ask = [&] {
@@ -2450,6 +2454,7 @@ TEST(GameServer, ChangesTheClassForATicket) {
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
     EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
+    EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
 }
 
 // The client remembers its boards over maps and lost connections, but not when a character is chosen anew.
