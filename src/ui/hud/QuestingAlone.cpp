@@ -19,25 +19,33 @@
 
 namespace {
 constexpr int Patience = 10; // seconds without a step, and without a touch of the player
+// The same while it hunts. A boss may have been slain just before, and other monsters lead away from its place.
+constexpr int HuntPatience = 150;
 
 bool IsBetweenMaps() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying();
 }
 
+bool IsHuntingForGoals(const BaseScreenUI& screen) {
+    const QuestData_Main& held = *Game().mainQuest;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
+    return quest && held.bProgress && !quests.IsClear(held) && quest->IsNeedActivityAutoFight() && screen.Toggle_Auto &&
+           screen.Toggle_Auto->IsOn();
+}
+int GoalsReached() {
+    const QuestData_Main& held = *Game().mainQuest;
+    return held.iGoalCnt1 + held.iGoalCnt2 + held.iGoalCnt3 + held.iGoalCnt4 + held.iGoalCnt5;
+}
+
 // Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
 bool IsQuesting(const BaseScreenUI& screen) {
-    const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     // A camera that was stopped halfway leaves its mark standing.
     const bool isFilming = windows._bCamera_Action && windows._CameraActCo.IsRunning();
-    if (IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
-        windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
-        Requests::IsLocked())
-        return true;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.Find(game.mainQuest->iQuestIndex);
-    return quest && game.mainQuest->bProgress && !quests.IsClear(*game.mainQuest) && quest->IsNeedActivityAutoFight() &&
-           screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
+    return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
+           windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
+           Requests::IsLocked() || IsHuntingForGoals(screen);
 }
 
 // Whoever has switched hunting off plays by hand, perhaps without the mouse.
@@ -71,12 +79,15 @@ void ReviveAtUsualPlace() {
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0, tile = Int3()]() mutable {
+    screen.Repeat(Name, 1, 1, [&screen, waited = 0, hunted = 0, goals = 0, tile = Int3()]() mutable {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
         waited = isTouched || IsPlayedByHand(screen, tile) || IsQuesting(screen) ? 0 : waited + 1;
-        if (waited < Patience || !screen.questTapCon) return;
-        waited = 0;
+        const int before = std::exchange(goals, GoalsReached());
+        const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals(screen);
+        hunted = huntsOn ? hunted + 1 : 0;
+        if ((waited < Patience && hunted < HuntPatience) || !screen.questTapCon) return;
+        waited = hunted = 0;
         Log::Info("The automatic quest is taken up again");
         screen.questTapCon->ClickMainQuest(false);
     });
