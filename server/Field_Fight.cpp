@@ -241,11 +241,14 @@ void Field::Kill(Npc& npc, Player& by) {
     npc.Target = nullptr;
     DropItems(npc, by);
     const auto with = [](int64_t amount, int bonus) { return amount * (100 + bonus) / 100; };
-    GiveMoney(by, with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus), npc.Id);
+    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus);
+    GiveMoney(by, coins, npc.Id);
     GiveExp(by, with(npc.Kind->Exp, ExpBonus), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
+    if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
+    CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountForSeason(by, world, npc.Kind->Index, nextItem, Seconds());
 }
 

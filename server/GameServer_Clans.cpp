@@ -1,9 +1,11 @@
 // Clans: joining and founding one, and what members do for it.
 #include "game/enums/Clans.h"
+#include "game/enums/Quests.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Missions.h"
 #include "server/Siege.h"
 #include "server/Table.h"
 
@@ -56,10 +58,11 @@ void GiveClanExp(const World& world, Clan& clan, int exp) {
 }
 } // namespace
 
-// The buffs for which clans bid, and its own. One was won before.
-static void TellAuction(GameServer&, Session& session) {
+// Members hear of the buffs for which clans bid, and of their own. One was won before.
+static void GreetMember(GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
+    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
     for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
     auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
@@ -73,7 +76,7 @@ static void TellAuction(GameServer&, Session& session) {
     session.Send(auction);
     session.Send(clan->BuffList());
 }
-static const Greeting greeting(TellAuction);
+static const Greeting greeting(GreetMember);
 
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
     int64_t leftCoins = coins, leftRubies = rubies;
@@ -159,7 +162,7 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     TellOfClan(session);
-    TellAuction(*this, session);
+    GreetMember(*this, session);
 }
 
 // --- The own one
@@ -242,7 +245,7 @@ void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
     answer.iType = request.iType;
     answer.iResult = hero.OwnClan ? ActInClan(session, request, answer) : ApplyToClan(session, request, answer);
     session.Send(answer);
-    if (answer.iType == Joined) TellAuction(*this, session);
+    if (answer.iType == Joined) GreetMember(*this, session);
 }
 
 int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer) {
@@ -306,6 +309,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         own.Donations += count;
         own.Given += given.Credit * count;
         own.GivenThisWeek += given.Credit * count;
+        CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
         return SUCCESS;
     }
     case Approve:
@@ -336,6 +340,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         if (Session* joining = SessionOf(member->Unique)) {
             joining->Send(news);
             TellOfClan(*joining);
+            GreetMember(*this, *joining);
         } else {
             clan.Find(member->Unique)->LeftAt = Clock();
         }

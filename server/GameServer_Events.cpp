@@ -109,10 +109,12 @@ enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
 static constexpr int DaysReached = 3;
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
+    const bool isKnown = session.Playing->Self->Of<Comings>().Last == server.Clock() / Day;
     const Comings& own = Come(server, session);
     list.m_AttendInfo = Running(server, 10);
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
+    list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(i);

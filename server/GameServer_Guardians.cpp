@@ -415,6 +415,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
             Gain(server, session, type, made);
     }
     session.Send(answer);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, Redraws[type]);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = Of(session).Points;
     session.Send(points);
@@ -471,6 +472,7 @@ static bool Turn(Hero& hero, bool isGuardian, int from, int to) {
     changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
     if (used == from) used = 0;
     if (look == from) look = 0;
+    if (isGuardian) std::ranges::replace(own.QuickSlots, from, to);
     MoveNature(hero, isGuardian, from, to);
     return true;
 }

@@ -41,7 +41,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (size_t i = 0; i < hero->Meditation.size(); i++)
         more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
     session.Send(more);
-    GreetForMissions(*hero, world);
+    BeginMissions(*hero, world, Clock());
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);

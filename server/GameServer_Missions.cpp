@@ -1,11 +1,17 @@
 // Claims of missions, one by one or all of them at once.
 #include "game/enums/Quests.h"
-#include "server/GameServer.h"
+#include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
+
+static void PlayOn(GameServer& server, Session& session) {
+    CountDay(*session.Playing, server.world);
+}
+static const Greeting firstOfTheDay(PlayOn);
+static const EachSecond midnight(PlayOn);
 
 void GameServer::ClaimMission(Session& session, int index) {
     Player& player = *session.Playing;

@@ -49,13 +49,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
-    SP_REDRAWLIST answer;
-    answer.iType = request.iType;
-    if (const auto* waiting = WaitingOf(server, session, request.iType)) {
-        answer.iCount = std::min(waiting->Count(), answer.stRedrawList.Count());
-        for (int i = 0; i < answer.iCount; i++) answer.stRedrawList[i] = (*waiting)[i];
-    }
-    session.Send(answer);
+    TellRedraws(server, session, request.iType);
 }
 
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
@@ -114,9 +108,20 @@ void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece)
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
     constexpr int Days = 3 * 24 * 3600;
-    Waiting& waiting = session.Playing->Self->Of<Waiting>();
+    List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
     const int grade = KindOf(server, kind, piece).All(server).at(piece);
-    waiting.ByKind[kind].Add({++waiting.Last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
+    int& last = session.Playing->Self->Of<Waiting>().Last;
+    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
+}
+
+void TellRedraws(GameServer& server, Session& session, int kind) {
+    SP_REDRAWLIST list;
+    list.iType = kind;
+    if (const auto* waiting = WaitingOf(server, session, kind)) {
+        list.iCount = std::min(waiting->Count(), list.stRedrawList.Count());
+        for (int i = 0; i < list.iCount; i++) list.stRedrawList[i] = (*waiting)[i];
+    }
+    session.Send(list);
 }
 
 std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
@@ -139,10 +144,12 @@ bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
         const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
-        if (pieces.Redraws != 0 && grade >= LeastToChange)
+        if (pieces.Redraws != 0 && grade >= LeastToChange) {
             OfferRedraw(server, session, pieces.Redraws, gift);
-        else
+            TellRedraws(server, session, pieces.Redraws);
+        } else {
             pieces.Keep(server, session, gift);
+        }
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
         return true;
     }

@@ -54,10 +54,13 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
 
 enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
 
-static int& CountOf(Player& player, const Table::Row& mission) {
-    const uint32_t day = player.Clock() / (24 * 3600), week = (day + 3) / 7; // 1970 began with a Thursday
-    const uint32_t periods[]{day, week, 0};
-    const uint32_t now = periods[mission.Int(Tab)];
+// Missions of a pass without an end are done once, whatever their tab.
+static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
+    constexpr int End = 4;
+    const Table::Row* pass = RowOf(world, "PassPeriodInfo", 1, mission.Int(OfPass));
+    const uint32_t day = player.Clock() / (24 * 3600);
+    const uint32_t periods[]{day, WeekOf(day), 0};
+    const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
     PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];
     if (own.Period != now) own = {0, now};
     return own.Count;
@@ -77,7 +80,7 @@ static void Lift(Player& player, const World& world, int pass, int points) {
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
         if (mission.Int(Goal) != static_cast<int>(goal)) continue;
-        int& count = CountOf(player, mission);
+        int& count = CountOf(player, world, mission);
         const int all = mission.Int(Amount);
         if (count >= all) continue;
         count = std::min(goal == enum_Achievement_Goal::Reach_Level ? amount : count + amount, all);
@@ -137,7 +140,7 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
     for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
         if (mission.Int(OfPass) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
         stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
-        const int count = CountOf(*session.Playing, mission);
+        const int count = CountOf(*session.Playing, server.world, mission);
         told._i32QuestIndex = mission.Int(0);
         told._i32Value = count;
         told._bClear = count >= mission.Int(Amount);

@@ -128,6 +128,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
             OfferRedraw(server, session, OfZodiac, stone);
     }
     session.Send(answer);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, OfZodiac);
 }
 std::map<int, int> AllStones(const GameServer&) {
     std::map<int, int> all;

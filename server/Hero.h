@@ -156,6 +156,8 @@ struct Deeds {
     std::map<int, int> Requests; // of local boards: those that are taken, with their counts
     std::map<int, HeldMission> Missions;
     std::set<int> DoneMissions; // others have taken their place
+    uint32_t MissionDay = 0;    // on which those of a day, a week or a month were looked through
+    uint32_t CountedDay = 0;    // the last one that missions have counted
     std::map<int, HeldMission> GuideMissions;
     int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
     List<SavedPlace> SavedPlaces;

@@ -3,7 +3,11 @@
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
 
+#include <chrono>
+
 namespace Server {
+
+static constexpr uint32_t Day = 24 * 3600;
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
     std::array<int, 4> places{};
@@ -34,11 +38,48 @@ List<CountsToo::Function>& CountsToo::All() {
     return all;
 }
 
-// Without a listener nobody is told.
-static void Advance(Hero& hero, const World& world, enum_Achievement_Goal goal, int amount, Player* listener) {
+// --- Days
+
+// The client takes the end of a month for that of a week, too: a month begins with its first Monday.
+static auto MonthOf(uint32_t day) {
+    const std::chrono::days monday(static_cast<int>(WeekOf(day)) * 7 - 3);
+    const std::chrono::year_month_day date{std::chrono::sys_days(monday)};
+    return date.year() / date.month();
+}
+
+int BeginMissions(Hero& hero, const World& world, uint32_t now) {
+    const uint32_t today = now / Day, last = std::exchange(hero.MissionDay, today);
+    if (last == today) return 0;
+    const int over = MonthOf(last) != MonthOf(today) ? 3 : WeekOf(last) != WeekOf(today) ? 2 : 1;
+    const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
+    std::erase_if(hero.Missions, [&](const auto& held) { return isOver(held.first); });
+    std::erase_if(hero.DoneMissions, isOver);
+    for (const auto& [index, mission] : world.Missions)
+        if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
+            hero.Missions[index] = {};
+    return over;
+}
+void CountDay(Player& player, const World& world) {
+    SP_Quest_Init news;
+    news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
+    if (news.m_byInterval != 0) player.Link.Send(news);
+    const uint32_t today = player.Clock() / Day;
+    if (std::exchange(player.Self->CountedDay, today) != today)
+        CountMission(player, world, enum_Achievement_Goal::Login_Count);
+}
+
+// --- What was done
+
+void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     using enum enum_Achievement_Goal;
-    if (listener)
-        for (const CountsToo::Function count : CountsToo::All()) count(*listener, world, goal, amount);
+    CountDay(player, world);
+    Hero& hero = *player.Self;
+    for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
+    for (const GuideMissionKind& mission : world.GuideMissions)
+        if (mission.Week > 0 && mission.Goal == goal) {
+            int& count = hero.GuideMissions[mission.Index].Count;
+            count = std::min(count + amount, mission.Amount);
+        }
     for (auto& [index, held] : hero.Missions) {
         const MissionKind& mission = world.Missions.at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
@@ -48,25 +89,11 @@ static void Advance(Hero& hero, const World& world, enum_Achievement_Goal goal, 
         news.iQIDX = index;
         news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
         news.iVar = held.Count;
-        if (listener) listener->Link.Send(news);
+        player.Link.Send(news);
         if (!isDone || mission.Type == static_cast<int>(enum_Achievement_Type::Character)) continue;
         constexpr enum_Achievement_Goal allOfOne[] = {Day_MissionClear, Week_MissionClear, Month_MissionClear};
-        if (goal != allOfOne[mission.Type]) Advance(hero, world, allOfOne[mission.Type], 1, listener);
+        if (goal != allOfOne[mission.Type]) CountMission(player, world, allOfOne[mission.Type]);
     }
-}
-void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
-    Advance(*player.Self, world, goal, amount, &player);
-    for (const GuideMissionKind& mission : world.GuideMissions)
-        if (mission.Week > 0 && mission.Goal == goal) {
-            int& count = player.Self->GuideMissions[mission.Index].Count;
-            count = std::min(count + amount, mission.Amount);
-        }
-}
-void GreetForMissions(Hero& hero, const World& world) {
-    for (const auto& [index, mission] : world.Missions)
-        if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
-            hero.Missions[index] = {};
-    Advance(hero, world, enum_Achievement_Goal::Login_Count, 1, nullptr);
 }
 
 int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem) {
@@ -81,8 +108,7 @@ int Claim(Player& player, const World& world, const MissionKind& mission, uint64
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);
-        hero.Missions[index].Count = std::min(count, next.Amount);
-        return count;
+        return hero.Missions[index].Count = next.Goal == mission.Goal ? std::min(count, next.Amount) : 0;
     }
     hero.Missions[mission.Index].IsPaid = true;
     return 0;

@@ -8,8 +8,14 @@ enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
-// Whoever signs in gets the missions that it doesn't have yet, of each chain the first; some count the sign-in.
-void GreetForMissions(Hero& hero, const World& world);
+inline uint32_t WeekOf(uint32_t day) {
+    return (day + 3) / 7; // 1970 began with a Thursday
+}
+// On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
+// week or month is over begin anew. Returns the longest of these: 1 a day, 2 a week, 3 a month, 0 none.
+int BeginMissions(Hero& hero, const World& world, uint32_t now);
+// Somebody plays, which counts once a day. Its client hears of what begins anew.
+void CountDay(Player& player, const World& world);
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
 // Something was done. Levels say which is reached, everything else adds up.
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);

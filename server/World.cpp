@@ -187,6 +187,8 @@ void World::ReadContent(const std::string& folder) {
         NpcKind npc;
         npc.Index = row.Int(0);
         npc.Name = row.Text(1);
+        constexpr int Boss = 5;
+        npc.IsBoss = row.Int(22) == Boss;
         npc.Level = row.Int(33);
         npc.Hp = row.Int(37);
         npc.WalkMs = row.Int(76) * 10;

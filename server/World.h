@@ -187,7 +187,7 @@ struct NpcKind {
     int Level = 0, Hp = 0;
     int WalkMs = 0, RunMs = 0; // for one tile
     // --- Only of monsters
-    bool IsMonster = false;
+    bool IsMonster = false, IsBoss = false;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;

@@ -103,6 +103,25 @@ public:
         auto answer = Await<SP_Warp>();
         return answer && answer->iResult == 0 && EnterMap();
     }
+    int ClaimMission(int mission) {
+        constexpr int Claim = 104;
+        CP_Quest_Process request;
+        request.iType = Claim;
+        request.iQIDX = mission;
+        Send(request);
+        for (;;) {
+            auto answer = Await<SP_Quest_Process>();
+            if (!answer || answer->iType == Claim) return answer ? int(answer->iResult) : -1;
+        }
+    }
+    // How far it has come, as the server has told last.
+    int MissionCount(int mission) {
+        Settle();
+        int count = 0;
+        for (const auto& news : All<SP_Quest_Process>())
+            if (news.iQIDX == mission) count = news.iVar;
+        return count;
+    }
     // What an operator orders for himself.
     void Order(int type, int value) {
         CP_GM_Msg order;
@@ -250,6 +269,8 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
     EXPECT_GT(player.All<SP_Money>().Last().i64Money, player.Own.money);
+    constexpr int EarnedCoins = 5;
+    EXPECT_EQ(player.MissionCount(EarnedCoins), player.All<SP_Money>().Last().i64Money - player.Own.money);
 
     // On until something lies there and a level is won.
     while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
@@ -2377,6 +2398,10 @@ TEST(GameServer, ChangesTheClassForATicket) {
     engraving._i32AvatarIndex = Cock;
     engraving._i32MaterialUnique = roll.u64ItemUnique;
     player.Send(engraving);
+    CP_SinSu_QuickSlot slot;
+    slot.iType = slot.iSlotIndex = 1;
+    slot.iSinsuIndex = Cock;
+    player.Send(slot);
     const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_EQ(engraved->_i32Result, SUCCESS);
     const auto ask = [&] {
@@ -2429,6 +2454,7 @@ TEST(GameServer, ChangesTheClassForATicket) {
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
     EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
+    EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
 }
 
 // The client remembers its boards over maps and lost connections, but not when a character is chosen anew.
@@ -2608,24 +2634,14 @@ TEST(GameServer, KeepsRecords) {
 }
 
 TEST(GameServer, PaysMissionsOnce) {
-    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, Claim = 104, All = 2, Potion = 2001;
+    constexpr int SignIn = 2, Drinker = 1201, NextDrinker = 1202, All = 2, Potion = 2001;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
-    auto claim = [&](int mission) {
-        CP_Quest_Process request;
-        request.iType = Claim;
-        request.iQIDX = mission;
-        player.Send(request);
-        for (;;) {
-            auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->iType == Claim) return answer ? int(answer->iResult) : -1;
-        }
-    };
-    EXPECT_EQ(claim(SignIn), SUCCESS);
-    EXPECT_NE(claim(SignIn), SUCCESS);
-    EXPECT_NE(claim(Drinker), SUCCESS) << "nothing was drunk yet";
-    EXPECT_NE(claim(12345), SUCCESS);
+    EXPECT_EQ(player.ClaimMission(SignIn), SUCCESS);
+    EXPECT_NE(player.ClaimMission(SignIn), SUCCESS);
+    EXPECT_NE(player.ClaimMission(Drinker), SUCCESS) << "nothing was drunk yet";
+    EXPECT_NE(player.ClaimMission(12345), SUCCESS);
 
     for (int i = 0; i < 5; i++) {
         CP_ItemUse drink;
@@ -2650,10 +2666,42 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+constexpr int NewWeek = 1'749'427'200; // a Monday begins, and no month
+
+TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
+    constexpr int Day = 2, Week = 103, Month = 202, All = 2; // each counts days
+    Server::StandIn server(Server::Options{.Date = NewWeek - 60});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("흥부"));
+    EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_NE(player.ClaimMission(Day), SUCCESS) << "it is the same day";
+
+    server.Pass(61'000);
+    const auto news = player.Await<SP_Quest_Init>();
+    ASSERT_TRUE(news);
+    EXPECT_EQ(news->m_byInterval, 2);
+    EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = All;
+    player.Send(all);
+    ASSERT_TRUE(player.Await<SP_ALL_PROCESS_REWARD>());
+    const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();
+    const auto countOf = [](const auto& missions, int index) {
+        for (const QuestInfo& mission : missions)
+            if (mission.iQIDX == index) return int(mission.iCur);
+        return -1;
+    };
+    EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
+    EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
+}
+
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
                   NextLogin = 5;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.Send(CP_EventList());
@@ -2687,6 +2735,11 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
         return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
     };
     EXPECT_EQ(pass(1)._i32Exp, 10);
+    CP_SEASONPASS_QUEST_INFO missions;
+    missions._i32SeasonPassIndex = 1;
+    player.Send(missions);
+    EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[2]._i32Value), 2)
+        << "coming and drinking were missions of the day";
     CP_GM_Msg rise;
     rise.iType = Level;
     rise.iIndex = 10;
@@ -2694,6 +2747,8 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     EXPECT_EQ(pass(Growth)._i32Level, 2);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
+    server.Pass(60'000);
+    EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
 }
 
 TEST(GameServer, PaysFromEventsOnce) {
@@ -2703,6 +2758,10 @@ TEST(GameServer, PaysFromEventsOnce) {
     player.Send(CP_EventList());
     const auto list = player.Await<SP_EventList>();
     ASSERT_TRUE(list);
+    player.Send(CP_EventList());
+    EXPECT_EQ(std::pair(int(list->m_AttendInfo.iVar2), int(player.Await<SP_EventList>()->m_AttendInfo.iVar2)),
+              std::pair(0, 1))
+        << "today is new once";
     const auto claim = [&](int type, int order, uint32_t event) {
         CP_Event request;
         request.iEventType = type;
@@ -2841,6 +2900,7 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     const auto joinedBy = [&](int quest, int side) {
         const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
         player.Order(Story, quest);
+        player.Settle();
         CP_Quest_Process request;
         request.iType = Accept;
         request.iQIDX = quest;
@@ -2883,9 +2943,11 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
 }
 
 TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+    constexpr int Membership = 1301, Pillar = 1302; // missions
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
     const auto left = [&] {
         player.Send(CP_Munpa_Info());
         return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;
@@ -2902,6 +2964,7 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
         EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
         EXPECT_EQ(left(), remain);
     }
+    EXPECT_EQ(player.MissionCount(Pillar), 3);
 
     const auto process = [&](RaidProcess_Type type, int difficulty) {
         CP_MUNPA_RAID_PROCESS request;

@@ -21,10 +21,11 @@ void ShowRecordsThatFit() {
     if (const auto badges = Badges()) badges->SetRecordRegisterable();
 }
 
-// The panel of a piece, while it shows that one: the player may have gone on before the answer came.
+// The panel of a piece, while that one is seen: the player may have gone on before the answer came.
 Ref<RecordPieceInfo> PanelOf(const _TextData_RecordPiece* piece) {
     const auto panel = Opened<UICon_Book_Record>(BookKind) ? PartOf<RecordPieceInfo>(BookKind) : nullptr;
-    return panel && piece && panel->IPieceIdx() == piece->iIndex ? panel : nullptr;
+    const bool isSeen = panel && piece && panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == piece->iIndex;
+    return isSeen ? panel : nullptr;
 }
 const _TextData_RecordPiece* PieceOf(uint32_t book, uint32_t place) {
     return TextDataHolder::GetTextData_RecordPieceInfo().Find(static_cast<int>(book), static_cast<int>(place));

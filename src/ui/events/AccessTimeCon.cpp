@@ -106,8 +106,7 @@ void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem)
     if (!steps.Has(listItem->iStep - 1)) return;
     const EventData_2& step = *steps[listItem->iStep - 1];
     if (!IsReached(step) || step.bReward) return;
-    tempListItem = listItem;
-    EventPages::Claim(AccessTime, listItem->iStep, Kind::AccessTime);
+    if (EventPages::Claim(AccessTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
 }
 void AccessTimeCon::RewardResult() {
     const auto& steps = Game().list_Event_AccessTime_Reward;

@@ -67,8 +67,7 @@ void AttendancePage::SetListItem(int arr) {
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     constexpr int Attendance = 100;
-    tempListItem = listItem;
-    EventPages::Claim(Attendance, listItem->iStep, Kind());
+    if (EventPages::Claim(Attendance, listItem->iStep, Kind())) tempListItem = listItem;
 }
 
 void AttendancePage::ShowReceived() {

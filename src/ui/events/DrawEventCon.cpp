@@ -52,8 +52,8 @@ bool CanChoose() {
 bool IsOnTop(const EventData_1& event) {
     return static_cast<int64_t>(event.dwProgressInfo) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
-void AskForDraw(Request request, int order) {
-    EventPages::Claim(request, order, Kind::Draw);
+bool AskForDraw(Request request, int order) {
+    return EventPages::Claim(request, order, Kind::Draw);
 }
 Ref<DrawEventCon> DrawPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
@@ -195,8 +195,7 @@ void DrawEventCon::ClickSelectReward() {
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
     if (!CanChoose()) return;
-    tempListItem_Reward = listItem;
-    AskForDraw(Choose, listItem->ID);
+    if (AskForDraw(Choose, listItem->ID)) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
     const auto event = RunningDraw();
@@ -216,8 +215,7 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
-    tempListItem = listItem;
-    AskForDraw(Draw, listItem->Arr);
+    if (AskForDraw(Draw, listItem->Arr)) tempListItem = listItem;
 }
 void DrawEventCon::Draw_ConfirmRecive(bool confirm) {
     if (confirm && tempListItem) AskForDraw(Draw, tempListItem->Arr);
@@ -273,9 +271,8 @@ void DrawEventCon::RewardResult() {
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
-    if (!confirm) return;
+    if (!confirm || !AskForDraw(GoOn, 0)) return;
     Image_Eff->SetColor(Color::White);
-    AskForDraw(GoOn, 0);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
 void DrawEventCon::NextResult() {
@@ -287,7 +284,7 @@ void DrawEventCon::NextResult() {
     auto& lots = Game().dic_Event_Draw;
     lots.Clear();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i) lots.Add(i, 0);
-    Open();
+    if (Object().ActiveInHierarchy()) Open(); // the player may look at another page by now
 }
 
 // --- Explanations

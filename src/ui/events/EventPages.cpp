@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/UICon_Event.h"
@@ -49,8 +50,11 @@ void Leave(Component& page, enum_EventData kind) {
     page.Object().SetActive(false);
 }
 
-void Claim(int type, int order, enum_EventData kind) {
-    if (const auto event = Running(kind)) Game().networkMain->EventReward(type, order, event->uEUnique);
+bool Claim(int type, int order, enum_EventData kind) {
+    const auto event = Running(kind);
+    const bool isFree = event && !Requests::IsAwaited(PROTOCOL::CM_EVENT);
+    if (event) Game().networkMain->EventReward(type, order, event->uEUnique); // tells the player when it isn't
+    return isFree;
 }
 
 std::string Period(const EventData_1& event, const std::string& pattern) {

@@ -29,7 +29,8 @@ void TellItIsOver();                              // only the dialog
 void Leave(Component& page, enum_EventData kind); // the dialog, the first tab, and the page is hidden
 void LogAnswer(bool confirm);                     // of dialogs that only tell
 
-void Claim(int type, int order, enum_EventData kind); // asks the server for a reward of that event
+// Asks the server for a reward of that event. False while another claim waits: the next answer is for that one.
+bool Claim(int type, int order, enum_EventData kind);
 
 // "2024년 1월 5일 ~ 2024년 1월 7일", by a pattern for one date.
 std::string Period(const EventData_1& event, const std::string& pattern);

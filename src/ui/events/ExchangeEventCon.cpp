@@ -103,8 +103,8 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!product || !event || !TextDataHolder::GetTextData_ItemInfo().Find(product->iVar1)) return;
     ++product->iRewardVar1;
     event->iVar2 = goodsCnt;
-    isRequestPending = false; // the event may be over, and the window leaves it
-    Open();
+    isRequestPending = false;                 // the event may be over, and the window leaves it
+    if (Object().ActiveInHierarchy()) Open(); // the player may look at another page by now
 }
 
 std::string ExchangeEventCon::GetExplain() {

@@ -90,9 +90,9 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
     if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);
 }
 
-static void ClaimStep(int step) {
+static void ClaimStep(const Ref<ListItem_LevelAttain>& row, Ref<ListItem_LevelAttain>& claimed) {
     constexpr int LevelUp = 212;
-    EventPages::Claim(LevelUp, step, Kind::LevelUp);
+    if (EventPages::Claim(LevelUp, row->_iStep, Kind::LevelUp)) claimed = row;
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
@@ -102,8 +102,8 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
             Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), "", "");
-    tempListItem = listItem;
-    if (WhoIsChosen() == Chosen::Me) return ClaimStep(listItem->_iStep);
+    if (WhoIsChosen() == Chosen::Me) return ClaimStep(listItem, tempListItem);
+    wantedItem = listItem;
     Ref<LevelAttainCon> self = this;
     UIManager::instance->ConfirmWin_CheckTyping(
         GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55", "동의합니다"),
@@ -116,10 +116,8 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
         GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159", "확인"), "None");
 }
 void LevelAttainCon::ConfirmReward(bool confirm) {
-    if (!confirm)
-        tempListItem = nullptr;
-    else if (tempListItem)
-        ClaimStep(tempListItem->_iStep);
+    if (confirm && wantedItem) ClaimStep(wantedItem, tempListItem);
+    wantedItem = nullptr;
 }
 void LevelAttainCon::RewardResult() {
     if (!tempListItem) return;

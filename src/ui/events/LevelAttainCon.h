@@ -37,6 +37,7 @@ public:
     Ref<ScrollView> ScrollRect_Progress;
     Ref<SceneObject> _Image_Lock;
     Ref<ListItem_LevelAttain> tempListItem; // whose reward was asked for
+    Ref<ListItem_LevelAttain> wantedItem;   // for which the player has still to confirm
 
     LevelAttainCon() : Component(Steps::None) {}
 };

@@ -126,8 +126,7 @@ void SevenDayMissionCon::UpdateBadge(int tab) {
 
 void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& listItem) {
     constexpr int Mission = 30;
-    tempListItem = listItem;
-    EventPages::Claim(Mission, listItem->iKey, Kind::SevenDayMission);
+    if (EventPages::Claim(Mission, listItem->iKey, Kind::SevenDayMission)) tempListItem = listItem;
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
@@ -162,8 +161,7 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
 }
 void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMissionAchieve>& listItem) {
     constexpr int Points = 31;
-    tempListItemAchieve = listItem;
-    EventPages::Claim(Points, listItem->iArr, Kind::SevenDayMission);
+    if (EventPages::Claim(Points, listItem->iArr, Kind::SevenDayMission)) tempListItemAchieve = listItem;
 }
 void SevenDayMissionCon::AchieveRewardResult() {
     if (!tempListItemAchieve) return;

@@ -67,7 +67,6 @@ bool UICon_Exchange::MayOpen() {
     return false;
 }
 
-// It always begins with the favourites of the own server's market.
 // Who came from the book of items and may not trade yet stays there.
 static void ForgetWayBack() {
     UIManager& manager = *UIManager::instance;
@@ -77,6 +76,7 @@ static void ForgetWayBack() {
         book->PreviousUIState_Sujib = book->PreviousUIState_DogamSubTab = -1;
 }
 
+// It always begins with the favourites of the own server's market.
 void UICon_Exchange::Open() {
     if (!MayOpen()) return ForgetWayBack();
     Game().networkMain->Tax();

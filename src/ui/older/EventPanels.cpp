@@ -11,6 +11,7 @@
 #include "game/enums/OlderWindows.h"
 #include "game/records/Events.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -320,7 +321,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     constexpr int Package = 101;
     if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
-    tempListItem = listItem;
+    if (!Requests::IsAwaited(PROTOCOL::CM_EVENT)) tempListItem = listItem; // the next answer is for the last claim
     Game().networkMain->EventReward(Package, listItem->iIndex, Package_EventData->uEUnique);
 }
 void WelcomePackageCon::RewardResult() {

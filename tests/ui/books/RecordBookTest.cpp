@@ -108,13 +108,15 @@ TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
     drawn._uiChronicleIndex = Village;
     drawn._uiChroniclePiece = 2;
     drawn._uiOptionIndex[0] = drawn._uiOptionIndex[1] = drawn._uiOptionIndex[2] = Mana;
-    for (const bool isClosed : {true, false}) {
-        ASSERT_TRUE(TapPiece(0));
+    enum { Closed, OtherPiece, OtherRecord };
+    for (const int gone : {Closed, OtherPiece, OtherRecord}) {
+        const bool isClosed = gone == Closed;
+        ASSERT_TRUE(gone == OtherRecord ? Tap(book->List_Btn_SubTab[1]) : TapPiece(0));
         if (isClosed) book->Close();
         Arrives(drawn);
         if (isClosed) Open();
         const auto panel = book->_RecordPieceInfo;
-        EXPECT_EQ(panel->IPieceIdx(), 102);
+        EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == 102);
         EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[2]->iOptionIndex, Mana);
         EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionSelect));
 

@@ -1,6 +1,7 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -96,6 +97,7 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
     ExpectClaim(100, 2, 7);
+    page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
     Answer(225);
     App::RunFrames(4);
     EXPECT_TRUE(IsShown(second->Obj_Complete) && manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
@@ -206,6 +208,16 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
     EXPECT_EQ(rows[0]->Text_Limit->GetText(), "[1 / 5]");
+
+    // The player has gone on when an answer comes late.
+    Game().dic_Event[Kind::Exchange]->iVar2 = 1000;
+    rows[0]->ClickBuy();
+    ExpectClaim(22, 1, 6);
+    Requests::EndAll(RequestEnd::TimedOut);
+    window->ClickMainTab(0);
+    Answer(204, 0);
+    EXPECT_TRUE(IsShown(window->loginCheckCon()) && !IsShown(page));
+    EXPECT_EQ(Game().dic_Event[Kind::Exchange]->iVar2, 0);
     window->Close();
     EXPECT_FALSE(IsShown(window));
 }
