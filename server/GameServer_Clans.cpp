@@ -210,17 +210,19 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     Castles::PassOn(from, clan, to);
 }
 
-// A master who is deleted leaves others behind. Somebody who plays comes next, before those that are invented.
+// A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those
+// that are invented.
 static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
     if (clan.Members.Empty()) return nullptr;
     Clan::Member* next = &clan.Members.First();
     std::shared_ptr<Hero> found;
     for (Clan::Member& member : clan.Members) {
         const auto hero = accounts.Numbered(member.Unique);
-        if (!hero || hero->DeletedAt != 0) continue;
+        const bool isDeputy = member.Rank == static_cast<int>(MunpaMemberClass::ViceMaster);
+        if (!hero || hero->DeletedAt != 0 || (found && !isDeputy)) continue;
         next = &member;
         found = hero;
-        break;
+        if (isDeputy) break;
     }
     next->Rank = Master;
     clan.Note(HasNewRank, now, next->Name, Master);

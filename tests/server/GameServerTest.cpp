@@ -2836,8 +2836,8 @@ TEST(GameServer, KeepsClans) {
 // What a clan has paid for a siege isn't lost with the one who declared it.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer one(server, "test1"), two(server, "test2");
-    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
     constexpr int ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
     const uint32_t own = one.FoundClan();
     const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
@@ -2848,7 +2848,11 @@ static void PassDeclarationOn(bool byDeletion) {
         player.Send(request);
         return int{player.Await<SP_Munpa>()->iResult};
     };
+    ASSERT_EQ(act(member, Apply, own), SUCCESS);
     ASSERT_EQ(act(two, Apply, own), SUCCESS);
+    const auto promote = [&](MunpaMemberClass rank) {
+        return act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(rank));
+    };
     const auto declare = [](Wanderer& player, int paid, int type) {
         CP_TAVRIN_CASTLE_DECLARE request;
         request.i32CastleIndex = 1;
@@ -2861,9 +2865,10 @@ static void PassDeclarationOn(bool byDeletion) {
     constexpr int Price = 1'000'000, All = 60'000'000;
     ASSERT_EQ(declare(one, Price, 0), All - Price);
     if (byDeletion) {
-        ASSERT_TRUE(one.Delete());
+        ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
+        ASSERT_TRUE(one.Delete()); // the deputy is next, though the other has been there for longer
     } else {
-        ASSERT_EQ(act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(MunpaMemberClass::Master)), SUCCESS);
+        ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
         ASSERT_EQ(act(one, Leave, 0), SUCCESS);
     }
     EXPECT_EQ(declare(two, 0, TakesBack), All);

@@ -398,6 +398,7 @@ bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>&
         if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
         ArrangeChildren(*object, entry);
         for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
+        if (entry.Has("with")) ApplyToWidget(*object, entry); // settings of what was added
         Bind(object, entry, entry.Count > 1 ? i : -1);
     }
     return true;

@@ -151,8 +151,9 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
     text_PlayerMyungHo->SetText(UIManager::instance->GetMyungho(myunghoID));
     text_PlayerName->SetText(PlayerText(playerName));
     text_PlayerMunPa->SetText(PlayerText(munpaName));
-    ShowPart(image_BanPaIcon, !munpaName.empty());
-    image_BanPaIcon->SetSprite(UIManager::instance->GetMunpaIcon(banpaIconID));
+    const auto mark = munpaName.empty() ? nullptr : UIManager::instance->GetMunpaIcon(banpaIconID);
+    ShowPart(image_BanPaIcon, mark != nullptr);
+    image_BanPaIcon->SetSprite(mark);
     text_PlayerState->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Waiting"));
     UIManager::SetTextColor(enum_TextColor::White, text_PlayerState);
     if (partisan == 1) UIManager::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);

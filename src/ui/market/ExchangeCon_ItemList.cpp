@@ -119,12 +119,9 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     List<Entry>* group = dic2_ItemTypeClass.Find(type);
     if (!group) Log::Info("There are no items of type {} on the market", type);
     const bool isNew = type != BeforeDetailType || SearchMainTab != BeforeMainTab;
-    if (isNew) {
-        ClearListItem(type);
-        ForgetChoice();
-    }
+    if (isNew || cur == 1) ClearListItem(type); // the pages leave out what is sold out
+    if (isNew) ForgetChoice();
 
-    bool isAnyKnown = false;
     for (const Trade_Item_New& kind : _Item) {
         const int item = ItemOf(kind);
         if (item < 1) {
@@ -132,11 +129,8 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
             continue;
         }
         const Entry* entry = dic_ItemTypeClass.Find(item);
-        if (!entry || !IsTraded(Zone(), item)) continue;
-        (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
-        isAnyKnown = true;
+        if (entry && IsTraded(Zone(), item)) (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
     }
-    if (!isAnyKnown && cur == 1) ClearListItem(type);
 
     // What is for sale comes first, then the higher ranks.
     if (group)

@@ -123,6 +123,7 @@ Routine ExchangeCon_MultiBuy::Processing(Ref<ListItem_Exchange_MultiBuy> listite
     do {
         while (AwaitsMarket()) co_await Seconds(0.1f);
         request.Send();
+        if (!AwaitsMarket()) break; // it wasn't sent, and wouldn't be the next time
         while (Dic_Process_Result[sale] == Awaited && AwaitsMarket()) co_await Seconds(0.1f);
         // Another question may have taken its place before it went out.
     } while (Dic_Process_Result[sale] == Awaited && Game().networkMain->PuchaseUnique != sale);

@@ -205,7 +205,10 @@ void ExchangeCon_SaleList::DeleteListItem(const Sale& exchangeItemData_New) {
         SearchListItemTimeOut(exchangeItemData_New);
 }
 void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
-    if (const auto row = RowOf(Puachase_uinque)) row->DeleteListItem();
+    if (const auto row = RowOf(Puachase_uinque))
+        row->DeleteListItem();
+    else
+        SearchListItemTimeOut(dicExchangeItem.Get(Puachase_uinque));
 }
 
 // --- Buying several

@@ -67,8 +67,9 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
         ShowPart(Button_Type2_Quick_Alliance, CanAlly());
         Text_NickName->SetText(target->GetName());
         Text_MunpaName->SetText(target->munpaInfo->MunpaName);
-        Image_MunpaIcon->SetSprite(
-            UIManager::instance->GetMunpaIcon(target->munpaInfo->MunpaSymbolInfo._i32SymbolIndex));
+        const auto mark = UIManager::instance->GetMunpaIcon(target->munpaInfo->MunpaSymbolInfo._i32SymbolIndex);
+        ShowPart(Image_MunpaIcon, mark != nullptr);
+        Image_MunpaIcon->SetSprite(mark);
     } else {
         Text_NoMunPaNickName->SetText(target->GetName());
     }

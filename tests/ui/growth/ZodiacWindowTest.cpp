@@ -97,6 +97,28 @@ TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     EXPECT_EQ(Zodiac::HeldCount(101), 5);
 }
 
+// An answer doesn't say which stones it is about.
+TEST_F(ZodiacWindowTest, WaitsForItsAnswerWhenItWasClosedMeanwhile) {
+    Open(Enum_Zodiac::Synthesis, {{101, 9}});
+    ZodiacSynthesisCon& panel = *window->SynthesisCon;
+    const auto join = [&] {
+        Sent().Clear();
+        panel.ClickSynthesis();
+        return !Sent().Empty();
+    };
+    for (int i = 0; i < 4; ++i) panel.AddPageData(101);
+    EXPECT_TRUE(join());
+    for (bool isOpen : {false, true}) {
+        panel.Object().SetActive(isOpen);
+        App::RunFrames(2);
+    }
+    for (int i = 0; i < 4; ++i) panel.AddPageData(101);
+    EXPECT_FALSE(join());
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_EQ(Zodiac::HeldCount(101), 5) << "those of the first request are back";
+    EXPECT_TRUE(join());
+}
+
 TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     Open(Enum_Zodiac::Enforce, {});
     Game().zodiac_StoneCost = 100'000;

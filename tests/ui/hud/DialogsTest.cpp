@@ -10,6 +10,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/GameOption.h"
 #include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
@@ -48,6 +49,19 @@ protected:
     Ref<UIManager> manager;
 };
 } // namespace
+
+TEST_F(DialogsTest, ClassesFitOnAnAlmostSquareScreen) {
+    constexpr float Width = 1024;
+    Input::SetScreenSize({Width, 768});
+    manager->UIOpen(UICon_ConfirmWin_SelectJob);
+    const auto window = Shown<UICon>(UICon_ConfirmWin_SelectJob);
+    ASSERT_TRUE(window);
+    const auto panel = window->Object().GetComponentInChildren<ConfirmSizeController>(false);
+    for (const Vector3& corner : panel->Object().Rectangle()->WorldCorners()) {
+        EXPECT_GE(corner.X, 0);
+        EXPECT_LE(corner.X, Width);
+    }
+}
 
 TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     std::string answers;

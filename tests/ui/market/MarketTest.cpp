@@ -160,7 +160,8 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     Settle();
     market->ClickBeforeMode(); // back to the swords
     EXPECT_EQ(Asked().m_iType, 21);
-    AnswerKinds({KindOf(BetterSword, 2, 300)});
+    AnswerKinds({KindOf(Sword, 1, 100)}); // the better ones are sold out
+    EXPECT_EQ(ListedKinds()[0], Sword);
     EXPECT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
@@ -347,6 +348,40 @@ TEST_F(MarketTest, StopsBuyingWhenTheServerIsSilent) {
         bought += record.size() == sizeof(CP_Trade_Process) &&
                   reinterpret_cast<const CP_Trade_Process&>(record[0]).m_iType == Buy;
     EXPECT_EQ(bought, 1);
+}
+
+// Nothing is bought while an item lies in the bag and in the storage at once.
+TEST_F(MarketTest, EndsBuyingWhenNothingIsSent) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10)});
+    market->_exchangeCon_Sale->ClickMultyBuyCheck();
+    market->_exchangeCon_Sale->ClickMultyBuy();
+    ExchangeCon_MultiBuy& panel = *market->_exchangeCon_MultiBuy;
+    Settle();
+    const auto item = Own(Potion, 0, 1);
+    Game().warehouseItems_New.Set(item->unique, item);
+    panel.ClickBuy();
+    App::RunFrames(4);
+    EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
+    EXPECT_EQ(panel.Text_RightButton->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.BUY.FAIL"));
+}
+
+TEST_F(MarketTest, DropsABoughtSaleThatIsOutOfView) {
+    constexpr int Buy = 2;
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    SP_Trade_ProductList page;
+    page.m_iCurPage = page.m_iLastPage = 1;
+    for (uint32_t id = 1; id <= 20; ++id) page.m_ProductList[id - 1] = SaleOf(Potion, id, 10);
+    Arrives(page);
+    const ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
+    ASSERT_LT(list._infinitScroll->list_ListItem.Count(), 20);
+    Game().networkMain->PuchaseUnique = 20;
+    AnswerTrade(Buy, SUCCESS);
+    EXPECT_EQ(list.Lst_ExchangeItem.Count(), 19);
 }
 
 // The player is asked about one sale; by the answer the details may show another.

@@ -232,17 +232,20 @@ void SynthesisPages::Synthesis() {
     for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
     Dictionary<int, int> left; // beside what is sent
     for (int piece : sent)
-        if (piece != 0) left.Set(piece, HeldOf(piece));
-    const auto ask = [=, this] {
-        isAwaited = true;
+        if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
+    const auto ask = [=, self = Ref<SynthesisPages>(this)] {
+        if (!self) return;
+        self->isAwaited = true;
+        // It must be known also while the window is closed.
         Requests::AskPatiently(
-            *this, [&] { Send(sent); },
-            [=, this](RequestEnd how) {
-                isAwaited = false;
+            *Game().networkMain, [&] { self->Send(sent); },
+            [=](RequestEnd how) {
+                if (!self) return;
+                self->isAwaited = false;
                 if (how == RequestEnd::Answered) return;
                 // Without an answer the pieces may be spent; the next sign-in tells.
                 const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
-                TakeBack(sent, isSure ? left : Dictionary<int, int>());
+                self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
             });
     };
     const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
@@ -251,8 +254,8 @@ void SynthesisPages::Synthesis() {
 // Nothing was made. The server may have told already what is held.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
     for (const auto& [piece, count] : left)
-        if (HeldOf(piece) == count)
-            SetHeld(piece, count + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
+        if (const int held = HeldOf(piece); held + Laid(piece) == count)
+            SetHeld(piece, held + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
     bCombine = false;
     AfterRefusal();
 }
