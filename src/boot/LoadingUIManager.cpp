@@ -137,6 +137,7 @@ void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
 void LoadingUIManager::EndFade() {
     Stop(fade);
     isPlaying = IsLoadingDone = false;
+    Receive_FadeOut_Before_Check = nullptr;
     FadeInOutImage4->SetActive(false);
 }
 // Its fade has ended with it.
@@ -150,7 +151,11 @@ bool LoadingUIManager::IsMapReady() {
 }
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
-    if (isPlaying) return;
+    if (isPlaying) {
+        // The server waits for the map to be ready, and this fade has told it of an earlier order, or never does.
+        if (!Receive_FadeOut_Before_Check) Game().networkProcess->SendMapLoadReady();
+        return;
+    }
     AllOff();
     if (SelectType == enum_FadeOut::DropDown)
         StartFadeOut_4();
@@ -193,7 +198,7 @@ Routine LoadingUIManager::FadeOut4(int result, int detail) {
         SetAlpha(FadeOut4_Inner, Clamp01(time));
         co_await NextFrame();
     }
-    if (Receive_FadeOut_Before_Check) Receive_FadeOut_Before_Check(result, detail);
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell(result, detail);
     co_await WaitForGate();
     while (!IsMapReady()) co_await NextFrame();
     isPlaying = false;

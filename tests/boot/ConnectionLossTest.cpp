@@ -120,6 +120,14 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     Lose("a window is open");
     ExpectToPlay("a window is open");
 
+    // The cover of a way within the map still lies there when the server orders the map again.
+    CutOn(PROTOCOL::CM_MAPLOAD_END);
+    PlayText("warp 9\nwait text \"재접속을 시도합니다.\" 30", "on the way");
+    CutOn(0);
+    PlayText(Again, "on the way");
+    ExpectToPlay("on the way");
+    EXPECT_FALSE(SceneProcess::IsLoadingScreenPlaying());
+
     // Each new connection is lost in its sign-in.
     CutOn(PROTOCOL::CM_CHARTOKEN);
     server.CloseConnections();
