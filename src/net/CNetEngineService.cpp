@@ -71,7 +71,6 @@ void CNetEngineService::disconnect() {
 
 // A ping tells the server how late it is. Its answer is the last message of the frame.
 void CNetEngineService::StepWithServer() {
-    if (!is_connected()) return;
     CP_Ping ping;
     ping._Tick = static_cast<uint32_t>(Clock::Tick());
     gameserver->send(ping, sizeof ping);
@@ -90,8 +89,9 @@ void CNetEngineService::HandOn(const CPacket& message) {
 }
 
 void CNetEngineService::Step() {
-    if (SharesClock) StepWithServer();
-    for (int i = 0; i < MostMessagesInAFrame && !SharesClock; i++) {
+    const bool isTogether = SharesClock && is_connected();
+    if (isTogether) StepWithServer();
+    for (int i = 0; i < MostMessagesInAFrame && !isTogether; i++) {
         std::optional<CPacket> message = event_manager->dequeue_network_message();
         if (!message) break;
         HandOn(*message);

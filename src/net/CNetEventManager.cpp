@@ -29,6 +29,8 @@ bool CNetEventManager::Delivery::enqueue_network_message(int size) {
 std::optional<CNetEventManager::Event> CNetEventManager::dequeue_network_event() {
     std::lock_guard hold(cs_event);
     if (network_events.empty()) return std::nullopt;
+    const bool hasMessage = !incoming.Sizes.empty() || readMessages < outgoing.Sizes.size();
+    if (hasMessage && network_events.front().Kind == NETWORK_EVENT::disconnected) return std::nullopt;
     Event event = network_events.front();
     network_events.pop_front();
     return event;

@@ -35,6 +35,7 @@ public:
     };
 
     // --- Called by the main thread
+    // A loss waits for the messages before it: the last one may tell the reason.
     std::optional<Event> dequeue_network_event();
     // The oldest message; it stays valid until the next call.
     std::optional<CPacket> dequeue_network_message();

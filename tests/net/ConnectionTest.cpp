@@ -99,11 +99,12 @@ TEST_F(ConnectionTest, CarriesMessagesBothWays) {
     EXPECT_EQ(front->Told.Count(), 2); // none of them came to the receive switch
 }
 
-TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameAndLivesThroughFailures) {
+TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameBeforeTheLossAndLivesThroughFailures) {
     ASSERT_TRUE(Connect());
     std::string stream;
     for (int i = 0; i < 250; i++) stream += server.Scrambled(SP_Connected());
     server.SendBytes(stream);
+    server.Close();
     std::this_thread::sleep_for(std::chrono::milliseconds(200));
     front->Told.Clear();
     front->OnMessage = [](const CPacket&) { throw std::runtime_error("broken handler"); };
@@ -111,8 +112,9 @@ TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameAndLivesThroughFailures) {
     EXPECT_TRUE(Comes([&] {
         EXPECT_LE(front->Told.Count() - before, 100);
         before = front->Told.Count();
-        return before == 250;
+        return before == 251;
     }));
+    EXPECT_EQ(front->Told.Last(), "disconnected");
     EXPECT_TRUE(HasLogged("broken handler"));
 }
 
