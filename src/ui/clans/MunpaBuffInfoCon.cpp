@@ -8,6 +8,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/Control_Auction.h"
@@ -126,7 +128,9 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     UIManager::SetTextColor(money < buff->iRentCostValue ? enum_TextColor::Red : enum_TextColor::White, Text_Btn_Buy);
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
-    Game().networkMain->MunpaBuffRent(iSelectedId);
+    // A second press would take the treasury's money twice.
+    if (Requests::IsAwaited(CP_BANGPA_BUFF::ProtocolId)) return;
+    Requests::Ask(*this, [this] { Game().networkMain->MunpaBuffRent(iSelectedId); });
 }
 void MunpaBuffInfoCon::ClickBuyDays(int index) {
     control_Buy->Open(index);

@@ -67,8 +67,10 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
 
 void UICon_Recovery::ClickHealing() {
     // A second press would buy it twice.
-    if (_functionData && !Requests::IsAwaited(CP_FUNCTIONAL_NPC::ProtocolId))
-        Game().networkMain->SendFunctionalNPC(static_cast<uint32_t>(_functionData->iNPC_NPCIndex));
+    if (!_functionData || Requests::IsAwaited(CP_FUNCTIONAL_NPC::ProtocolId)) return;
+    Requests::Ask(*this, [npc = static_cast<uint32_t>(_functionData->iNPC_NPCIndex)] {
+        Game().networkMain->SendFunctionalNPC(npc);
+    });
 }
 
 void UICon_Recovery::Close() {

@@ -519,6 +519,10 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     Arrives(raised);
     EXPECT_EQ(Game().dicMunpaBuff[1]->i32BuffLevel, 2);
 
+    Sent().Clear();
+    for (int press = 0; press < 2; ++press) window.MunpaBuffInfoCon->ClickRentBuff();
+    EXPECT_EQ(Sent().Count(), 1) << "the treasury pays once";
+
     // A clan of level 2 has no buffs of raids yet.
     window.MunpaBuffInfoCon->ClickTab(1);
     EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon->_NomalBuffList));

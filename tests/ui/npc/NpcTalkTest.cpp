@@ -15,6 +15,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/npc/UICon_Recovery.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldBody.h"
@@ -272,4 +273,18 @@ TEST_F(NpcTalkTest, OlderWindowsTalkBeforeTheyAskForAQuest) {
         Pass(0.3f);
     }
     EXPECT_EQ(SentQuestRequest(), 20);
+}
+
+TEST_F(NpcTalkTest, ARecoveryIsPaidOnce) {
+    constexpr int Healer = 3007;
+    Game().money = 1000;
+    manager->UIOpen(enum_UICon::UICon_Recovery, Healer);
+    App::RunFrames(5);
+    const auto window = manager->Find<UICon_Recovery>(enum_UICon::UICon_Recovery);
+    ASSERT_TRUE(window);
+    Sent().Clear();
+    for (int press = 0; press < 2; ++press) window->ClickHealing();
+    EXPECT_EQ(int(Sent<CP_FUNCTIONAL_NPC>()._uiNpcIndex), Healer);
+    Arrives(SP_FUNCTIONAL_NPC());
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Recovery));
 }
