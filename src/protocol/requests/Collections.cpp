@@ -1,7 +1,9 @@
 #include "net/NetworkMain.h"
 
+#include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
+#include "ui/framework/SimpleAlarmManager.h"
 
 void NetworkMain::GetDogamInfo() {
     Requests::Send(CP_Dogam_List(), UILock::GetDogamList, "CM_DOGAM_LIST : ");
@@ -68,6 +70,9 @@ void NetworkMain::SendChronicleCompleted(uint32_t recordIndex) {
 void NetworkMain::SuJibRegist(int type, int sid, uint64_t unique) {
     if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
         return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
+    // Answers don't say which place they are for.
+    if (Requests::IsAwaited(CP_SuJibRegist::ProtocolId))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     iTempID = sid;
     CP_SuJibRegist packet;
     packet.iType = type;

@@ -7,9 +7,12 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Social.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/MailData.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -64,13 +67,20 @@ void MailWindow::MailListResult(std::span<const Mail> mail) {
     SetMailList();
 }
 
+// Answers don't say which mail they are for.
+static bool IsMailAwaited() {
+    const bool isAwaited = Requests::IsAwaited(CP_Mail::ProtocolId);
+    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
+    return isAwaited;
+}
 void MailWindow::MailGain(uint32_t uUnique) {
-    if (!dicMail.Contains(uUnique)) return;
+    if (!dicMail.Contains(uUnique) || IsMailAwaited()) return;
     uTempUnique = uUnique;
     iTempType = One;
     Game().networkMain->GetMail(uUnique, One);
 }
 void MailWindow::ClickAllMailGain() {
+    if (IsMailAwaited()) return;
     iTempType = All;
     Game().networkMain->GetMail(0, All);
 }

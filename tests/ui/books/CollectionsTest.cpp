@@ -106,6 +106,8 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     const auto request = Sent<CP_SuJibRegist>();
     EXPECT_EQ(request.iSuJibID, place);
     EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));
+    Game().networkMain->SuJibRegist(0, place + 1, stack->unique); // the answer would be taken for its own
+    EXPECT_TRUE(Sent().Empty());
 
     SP_SuJibRegist answer;
     answer.iSuJibItemIndex[0] = place;

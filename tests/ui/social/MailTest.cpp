@@ -111,6 +111,8 @@ TEST_F(MailTest, GiftsAreTaken) {
 
     ASSERT_TRUE(Tap(row->Object().FindBelow("Button_Gain")));
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 1u);
+    window.MailGain(2); // the answer would be taken for its own
+    EXPECT_TRUE(Sent().Empty());
     AnswerMail(1, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
     EXPECT_EQ(window.dicMail.Count(), 3);
     AnswerMail(1);
