@@ -62,7 +62,7 @@ void Confirm_MapaeGrowUp::SetInfo(int dia, int coin, int mapaePart, int mapaeIdx
     ShowTablet(Icon_After, Text_After, mapaeIdx, upgradeLevel + 1, rank);
 }
 void Confirm_MapaeGrowUp::ClickUpgrade() {
-    if (!Page()->isUpgrade) Page()->ClickConfirmUpgrade();
+    Page()->ClickConfirmUpgrade();
 }
 void Confirm_MapaeGrowUp::Close() {
     Page()->StopUpgrade();

@@ -71,6 +71,7 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
+    if (isUpgrade) return;
     if (!bIsAutoUpgrade) {
         isUpgrade = true;
         return Prepare();

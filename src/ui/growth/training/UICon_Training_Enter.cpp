@@ -181,19 +181,21 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
     GameMain& game = Game();
     const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
-    Requests::Ask(
+    const auto endBefore = game.trainingEndTempStamp;
+    const auto centreBefore = game.trainingMapIndex;
+    // The answer starts the clock of the main screen with them.
+    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
+    game.trainingMapIndex = Int32_DetailTID;
+    Requests::AskPatiently(
         *game.networkMain,
         [this, &game] {
             game.networkMain->Training(Use, Int32_DetailTID, Told().UInt32_Cost, static_cast<int>(UInt32_AddTime));
         },
-        [&game, end = game.trainingEndTempStamp, centre = game.trainingMapIndex](RequestEnd how) {
+        [&game, endBefore, centreBefore](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            game.trainingEndTempStamp = end;
-            game.trainingMapIndex = centre;
+            game.trainingEndTempStamp = endBefore;
+            game.trainingMapIndex = centreBefore;
         });
-    // The answer starts the clock of the main screen with them.
-    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * 3600;
-    game.trainingMapIndex = Int32_DetailTID;
 }
 
 void UICon_Training_Enter::ClickManage() {
