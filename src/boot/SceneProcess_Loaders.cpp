@@ -208,9 +208,9 @@ Routine SceneProcess::LoadAudioClipDataFromBundle(int bundleVer, std::string cli
     co_await Done(request);
     DataHolder& data = DataHolder::Instance();
     if (std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr) {
-        if (!data.m_dicHold_AudioClip_Bundle.Contains(found->Name))
-            data.m_dicHold_AudioClip_Bundle.Add(found->Name, {found, Clock::RealTime()});
+        if (!data.m_dicHold_AudioClip_Bundle.Contains(clip))
+            data.m_dicHold_AudioClip_Bundle.Add(clip, {found, Clock::RealTime()});
         Preferences().SetInt(clip, bundleVer);
-        if (bPlaying) Game().AudioSetting(found->Name, _Type);
+        if (bPlaying) Game().AudioSetting(clip, _Type);
     }
 }
