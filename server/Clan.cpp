@@ -2,6 +2,7 @@
 
 #include "game/enums/Clans.h"
 #include "server/Hero.h"
+#include "server/Missions.h"
 
 namespace Server {
 
@@ -88,12 +89,12 @@ void Clan::FillForTrying(uint32_t now) {
     }
 }
 void Clan::BeginDay(uint32_t day) {
-    constexpr uint32_t DaysOfWeek = 7, Seconds = 24 * 3600;
+    constexpr uint32_t Seconds = 24 * 3600;
     if (day == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
         member.Donations = 0;
-        if (day / DaysOfWeek != Today / DaysOfWeek) member.GivenThisWeek = 0;
+        if (WeekOf(day) != WeekOf(Today)) member.GivenThisWeek = 0;
     }
     Won = std::exchange(Bids, {});
     Missions = NewMissions();

@@ -81,7 +81,7 @@ private:
     Blow Roll(int attack, int defence);
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
-    bool IsFree(Spot at) const; // for a monster to stand on
+    bool IsFree(Spot at) const; // to stand on
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
     void Show(Player& player, const Player& other); // with the buffs that lie on it

@@ -73,7 +73,7 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
 static bool MayFight(const Player& player, const Player& other, const MapKind& map) {
     return player.FightsPlayers && &player != &other && !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
 }
-// Whoever is hit may defend himself for a while.
+// Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
     SendHealth(other);

@@ -11,10 +11,6 @@
 
 namespace Server {
 
-namespace Castles {
-void PassOn(Hero& from, Clan& clan, Hero* to);
-}
-
 namespace {
 constexpr int BuffsOfTheWeek = 3;
 constexpr uint32_t Day = 24 * 3600;
@@ -351,10 +347,11 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Word: own.Word = request.strMsg; return SUCCESS;
     case ChangeRank:
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
         if (other->Rank == Master) {
             own.Rank = 0;
-            if (const auto next = accounts.Numbered(other->Unique)) PassOnCastles(*this, hero, clan, next.get());
+            PassOnCastles(*this, hero, clan, accounts.Numbered(other->Unique).get());
         }
         clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;

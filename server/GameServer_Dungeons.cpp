@@ -14,13 +14,11 @@
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Parties.h"
+#include "server/Siege.h"
 #include "server/Table.h"
 
 namespace Server {
 
-namespace Castles {
-bool HoldCastle(Hero& hero);
-}
 void TellTokens(Session& session) {
     Hero& hero = *session.Playing->Self;
     SP_WORLD_DUNGEON_COST_INFO tokens;
@@ -307,7 +305,7 @@ void TellBeginning(GameServer& server, Session& session) {
 }
 const Greeting greeting(TellBeginning);
 
-void CountFloor(const GameServer& server, Hero& hero); // of the tower
+void CountFloor(Hero& hero); // of the tower
 
 // The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
 // but those of a party dungeon wait until they are asked for.
@@ -327,7 +325,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     Visit& visit = player.Self->Dungeon;
     visit.IsOver = true;
     visit.IsWon = isWon;
-    if (isWon) CountFloor(server, *player.Self);
+    if (isWon) CountFloor(*player.Self);
     if (visit.Place->Type == Type::DPS) {
         DamageScore& score = player.Self->Of<DamageScore>();
         score.Best = std::max<int64_t>(score.Best, visit.Damage);
@@ -722,7 +720,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
 struct Climb {
     int Floor = 1; // the next one to win
 };
-void CountFloor(const GameServer&, Hero& hero) {
+void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
     int& open = hero.Of<Climb>().Floor;
     if (visit.Key[0] == Tower) open = std::max(open, visit.Floor() + 1);

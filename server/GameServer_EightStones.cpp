@@ -120,7 +120,12 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         for (const auto& [stone, count] : own.Held) Tell(session, stone, count); // the client has put some aside
         return;
     }
-    for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
+    for (const auto& [stone, spent] : joining.Used) {
+        if ((own.Held[stone] -= spent) > 0) continue;
+        own.Held.erase(stone);
+        std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
+    }
+    Count(server, session);
     for (int i = 0; i < joining.Grades.Count(); ++i) {
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);

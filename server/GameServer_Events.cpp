@@ -1,4 +1,4 @@
-// One event of each kind runs always, and begins anew every day.
+// One event of each kind runs always. Most begin anew every day.
 #include "server/Events.h"
 
 #include "protocol/Shops.h"

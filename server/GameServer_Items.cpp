@@ -267,7 +267,7 @@ void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& reques
             Delete(session, unique, count);
         }
         if (!kind.IsWorn) continue;
-        const auto yields = world.Yields.find(world.Items.at(item->Index).Rank);
+        const auto yields = world.Yields.find(kind.Rank);
         if (yields == world.Yields.end()) continue;
         for (const Yield& yield : yields->second)
             if (chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;

@@ -48,7 +48,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     constexpr int AreaIsOpen = 1;
     const Hero& hero = *session.Playing->Self;
     const Siege& siege = session.Playing->Self->Of<Siege>();
-    const bool isOwn = Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
+    const bool isOwn = hero.OwnClan && Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
     SP_CastleInfo answer;
     answer._i32CastleEnterType = AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
@@ -262,7 +262,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
-    const bool isOwn = Holds(server, siege);
+    const bool isOwn = hero.OwnClan && Holds(server, siege);
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;

@@ -22,6 +22,12 @@ extern const char* const SiegeMasters[4];
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
 
+// The older castles, of which a clan's master declares one.
+namespace Castles {
+bool HoldCastle(Hero& hero);
+void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
+}
+
 // The player goes with that faction.
 void JoinFaction(Session& session, int side);
 
