@@ -285,12 +285,11 @@ void LoadingUIManager::StartFadeOut_Logout() {
 Routine LoadingUIManager::Zoom() {
     isPlaying = true;
     Show(FadeInOutImage, true);
-    float near = DEFINE::CameraSize - 0.15f;
     SetCameraSize(DEFINE::CameraSize);
     for (time = 0; time < 1;) {
         time += Clock::FrameTime() / FadeInOutTime;
         SetAlpha(FadeInOutImage, Clamp01(time));
-        SetCameraSize(Lerp(DEFINE::CameraSize, near, time));
+        SetCameraSize(Lerp(DEFINE::CameraSize, NearCameraSize, time));
         co_await NextFrame();
     }
     SetCameraSize(NearCameraSize);

@@ -15,6 +15,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
@@ -105,6 +106,32 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
 
     process->ReceiveMunpa(Answer(1000, 12));
     EXPECT_TRUE(IsTold("24시간"));
+}
+
+TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
+    constexpr int Expelled = 105, Left = 1001, Hostile = 10;
+    GameMain& game = Game();
+    const auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
+    for (int end : {Expelled, Left}) {
+        process->ReceiveMunpa(Answer(104));
+        auto buffs = std::make_unique<SP_Munpa_Buff_Appear>();
+        buffs->BangPaBuffInfo[0] = {5, 2, 1, Now() + 90};
+        process->ReceiveMunpaBuffAppear(*buffs);
+        process->ReceiveGuildArmory(SP_GUILD_ARMORY());
+        process->MunpaAllianceResult(0, Hostile, 40, "백호", "두목", {}, 0);
+        SP_MUNPA_MISSION_LIST list;
+        list._MunpaMissionList[0]._i32Index = 1003;
+        list._MunpaMissionList[0]._bAccept = true;
+        process->ReceiveMunpaMissionList(list);
+        ASSERT_FALSE(game.dicMunpaBuff.Empty() || game.dicEnemyMunpaData.Empty() || missions.Empty());
+        ASSERT_TRUE(process->_GuildArmoryList);
+
+        process->ReceiveMunpa(Answer(end));
+        EXPECT_TRUE(game.dicMunpaBuff.Empty() && game.dic_bangpaBuff.Empty() && game._Dic_MunpaBuffActive.Empty());
+        EXPECT_FALSE(process->_GuildArmoryList);
+        EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
+        EXPECT_TRUE(missions.Empty() && game.dicQuest_Munpa_New.Empty());
+    }
 }
 
 TEST_F(ClansTest, RelationsAreToldOnce) {

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/OverheadCanvas.h"
@@ -137,6 +138,9 @@ TEST_F(FieldLifeTest, PlatesHideWithTheInterface) {
     EXPECT_FALSE(isShown(before) || isShown(later));
     OverheadCanvas::HideAll(false);
     EXPECT_TRUE(isShown(before) && isShown(later));
+    OverheadCanvas::HideAll(true);
+    SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    EXPECT_TRUE(isShown(before)) << "the interface of the next sign-in hides nothing";
 }
 
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {

@@ -7,6 +7,7 @@
 #include "protocol/World.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
@@ -73,11 +74,13 @@ TEST_F(FieldManageTest, TheMonsterBookIsThatOfTheCharacter) {
     EXPECT_EQ(monster.iCollectedCount, 5);
     EXPECT_TRUE(monster.bReceive);
     EXPECT_TRUE(Game().monsterDogamGroupInfo[Group]);
+    Control_SeasonMonsterDogam::_badgeGroups = {Group};
     record = Record(71);
     record->_i32MonsterCollectionGroupReward[0] = Group << 16;
     Field().CreateMyCharacter_New(*record);
     EXPECT_EQ(monster.iCollectedCount, 0);
     EXPECT_FALSE(monster.bReceive || Game().monsterDogamGroupInfo[Group]);
+    EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge());
     rows = kept;
 }
 

@@ -8,6 +8,9 @@
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "tables/clans/TextData_MunpaMission.h"
 #include "ui/castles/CastleUIContainer.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/MemberListCon.h"
@@ -17,6 +20,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -56,10 +60,24 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo->iClass = rank;
     own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
+// What the clan gave goes with it.
 void BeWithoutClan() {
-    PC& own = *Game()._FieldObjectManage->GetMyPC();
+    GameMain& game = Game();
+    PC& own = *game._FieldObjectManage->GetMyPC();
     own.munpaInfo = std::make_shared<MunpaInfo>();
+    for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
     own.SetMunpaMark();
+    RefreshClanMarks();
+
+    game.dicMunpaBuff.Clear();
+    game.dic_bangpaBuff.Clear();
+    game._Dic_MunpaBuffActive.Clear();
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
+    game.networkProcess->_GuildArmoryList = nullptr;
+    game.AllBuffCheck();
+
+    TextDataHolder::GetTextData_MunpaMission().Set_MissionData({});
+    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
 }
 
 // The game's state follows whether the window is open or not.

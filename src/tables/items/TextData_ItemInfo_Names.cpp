@@ -3,7 +3,6 @@
 
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
-#include "tables/TextDataHolder.h"
 
 namespace {
 std::string Term(const char* key) {

@@ -75,7 +75,6 @@ private:
     void ShowSets(int page);
     void ItemFind(int type, bool bReflesh);
     void TabNameSet();
-    void CloseGroups();
     void PlayRegistered(const List<int>& entries); // those that are in view
 
     List<int> SujibTabList; // tabs of the table of sets; the second page shows the first

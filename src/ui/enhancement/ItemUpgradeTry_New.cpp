@@ -7,7 +7,6 @@
 #include "map/MapSounds.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"

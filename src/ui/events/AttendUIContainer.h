@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> SimpleExplain, GridLayoutGroup_Attend, GridLayoutGroup_Continuous;
     Ref<ScrollView> AttendScrollRect;
     List<Ref<::ListItem_Attend>> ListItem_Attend, ListItem_Attend_C; // grow as the table needs them
-    uint32_t checkedOn = 0;                                          // the day of that, since 1970
+    uint32_t checkedOn = 0;                                          // the day of the last answer, since 1970
     bool bAttendServerCheck = false;                                 // today's answer has come
     int Arr1 = 0, Arr2 = 0;                                          // the next free rows
 

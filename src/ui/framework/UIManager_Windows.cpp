@@ -25,6 +25,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
 std::function<void()> UIManager::CloseItemFunctions;
@@ -71,6 +72,7 @@ void UIManager::Created() {
     }
     instance = this;
     Object().KeepAcrossScenes();
+    OverheadCanvas::HideAll(false); // the one before may have ended behind a window
     if (TransparentScreen) TransparentScreen->SetActive(false);
     if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);

@@ -236,6 +236,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
+    server.BangPa_MissionList_Request();
     game.networkProcess->iMunpaInfoClass = game.munpa_Class;
     game.networkProcess->SendGuildArmory(0, 0);
     UICon_Request::Request_To_Server_AllRequestData(false);

@@ -3,7 +3,6 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"

@@ -26,8 +26,8 @@ public:
     ItemTicks(int deal, const Parts& parts, Belongs isOther) : deal(deal), parts(parts), isOther(isOther) {}
 
     void Clear();
-    void
-    Show(); // whenever cells were filled. What has left the bag, was locked or put on meanwhile has no tick any more
+    // Whenever cells were filled. What has left the bag, was locked or put on meanwhile has no tick any more.
+    void Show();
     void Press(uint64_t unique);
     void PressGroup(int grade); // -1 the other things. Ticks what is in view; takes the ticks away wherever they are
     const std::set<uint64_t>& Chosen() const { return ticked; }

@@ -71,7 +71,6 @@ private:
     void ShowAddedPoints();
     void ShowPassivePlaces();
     void PlaceFrame(const Ref<SceneObject>& row);
-    void KeepFrame(const ListItem_Skill& row);
     void SetListItem_MySkill(int skill, ListItem_Skill& row);
     void SetListItem_NoneRegistSkill(ListItem_Skill& row);
     void SetListItem_Common(int skill, int level, ListItem_Skill& row);

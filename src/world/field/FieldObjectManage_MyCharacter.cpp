@@ -23,6 +23,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -159,6 +160,8 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     for (int group : info._i32MonsterCollectionGroupReward)
         game.monsterDogamGroupInfo.Set(group >> 16, (group & 0xFFFF) != 0);
     game._seasonMonsterCollections.Clear();
+    Control_SeasonMonsterDogam::_rankupGroups.Clear();
+    Control_SeasonMonsterDogam::_badgeGroups.Clear();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {
         monster->iCollectedCount = 0;

@@ -36,7 +36,7 @@ static bool HasNewRelic(int map) {
            });
 }
 // The player looks at it now.
-static void IsSeen(int relic) {
+static void MarkSeen(int relic) {
     const auto badges = OlderBadges();
     if (!badges) return;
     badges->list_Badge_RelicID.Remove(relic);
@@ -118,7 +118,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     if (!relics || !relics->Has(place))
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
     const _TextData_RelicInfo& relic = *(*relics)[place];
-    IsSeen(relic.iRelic_Index);
+    MarkSeen(relic.iRelic_Index);
     SetTabList();
     SelectCurrentTab->SetText(relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
