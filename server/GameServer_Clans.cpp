@@ -347,7 +347,8 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     case Word: own.Word = request.strMsg; return SUCCESS;
     case ChangeRank:
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
+        if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
+            return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
         if (other->Rank == Master) {
             own.Rank = 0;

@@ -83,7 +83,7 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
     if (lost == own.Lost.end() || request._i32Type != own.Coupon ||
         !server.Spend(session, Coupons[static_cast<size_t>(own.Coupon)], 1))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else
+    else if (!GiveToKeep(*session.Playing, server.world.Items.at(lost->second), 1, server.accounts.NextItem()))
         GiveThings(server, session, lost->second, 1);
     own.Coupon = -1;
     session.Send(answer);

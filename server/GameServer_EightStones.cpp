@@ -109,9 +109,12 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     const bool isOlder = IsOlder(kinds, request);
     const List<int> wanted = StonesOf(request, isOlder);
     const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
+    const auto mayGo = [&](int stone) { // the last of a kind, too
+        return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
+    };
     const Joining joining = JoinFours(
         server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] + isOlder : 0; },
+        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] + mayGo(stone) : 0; },
         isOlder ? OlderPrices(server) : UsualPrices);
     SP_EightStone_Combine answer;
     answer.iResult = joining.Result;

@@ -83,7 +83,7 @@ void GameServer::SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request) 
     SP_CASH_ITEM_WARP answer;
     answer._i32Type = request._i32Type;
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
-        return world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
+        return !item.IsLocked && world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
     });
     const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
                                                   : hero.SavedPlaces.Has(place) && (what != Warp || charm);

@@ -6,6 +6,7 @@
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "server/Bag.h"
 #include "server/Feature.h"
 #include "server/Fortunes.h"
 #include "server/Missions.h"
@@ -141,7 +142,7 @@ void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
     if (contents == world.Packages.end()) return;
     for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++)
-            HandItem(player, world.Items.at(content.Item), content.Count, accounts.NextItem());
+            GiveToKeep(player, world.Items.at(content.Item), content.Count, accounts.NextItem());
 }
 
 void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request) {
@@ -164,7 +165,7 @@ void GameServer::OpenBoxes(Session& session, const CP_SelectItemBoxUse& request)
         box->Count -= count;
         if (box->Count == 0) player.Self->Remove(request._ui64ItemUnique);
         for (int i = 0; i < count; i++)
-            HandItem(player, world.Items.at(choice->Item), choice->Count, accounts.NextItem());
+            GiveToKeep(player, world.Items.at(choice->Item), choice->Count, accounts.NextItem());
     }
     session.Send(answer);
 }

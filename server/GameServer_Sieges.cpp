@@ -272,7 +272,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         break;
     case 2:
-        answer._i32Result = siege.DeclaredAt == 0 || isOwn ? ENUM_ALL_ERROR_FAILED : SUCCESS;
+        answer._i32Result = siege.DeclaredAt == 0 || isOwn || !hero.OwnClan ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
         hero.OwnClan->Coins += std::exchange(siege.Paid, 0);

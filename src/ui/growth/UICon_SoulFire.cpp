@@ -268,7 +268,7 @@ void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnc
     if (type == StepUp)
         SimpleAlarmManager::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") +
                                   std::to_string(result));
-    else if (result == ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED)
+    else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     Finish();
 }
