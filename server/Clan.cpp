@@ -211,7 +211,8 @@ SP_MUNPA_MISSION_LIST Clan::MissionList() const {
         slot._i32Value[0] = mission.Count;
         slot._bClear = mission.IsDone;
         slot._bReward = mission.IsPaid;
-        slot._bAccept = mission.IsTaken;
+        slot._bAccept = mission.IsTaken && !mission.IsPaid; // the tracker lists what is accepted
+        answer._i32ClearCount -= mission.IsPaid;
     }
     return answer;
 }

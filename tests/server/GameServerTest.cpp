@@ -2986,6 +2986,24 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
 }
 
+TEST(GameServer, PaidMissionsOfAClanAreOver) {
+    constexpr int Boars = 5002;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    CP_BANGPA_MISSION_REWARD claim;
+    claim._i32RewardIndex = Boars;
+    player.Send(claim);
+    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
+    player.Send(CP_BANGPA_MISSION_LIST());
+    const auto list = player.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(list);
+    const MunpaMissionInfo& paid = list->_MunpaMissionList[1];
+    EXPECT_EQ(paid._i32Index, Boars);
+    EXPECT_TRUE(paid._bReward && !paid._bAccept);
+    EXPECT_EQ(list->_i32ClearCount, 2) << "it was one of today's three";
+}
+
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     constexpr uint32_t Day = 24 * 3600;
