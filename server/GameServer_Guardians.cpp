@@ -1,11 +1,13 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour,
 // awakened, and taken apart for experience and stones, which make others grow.
+#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
 #include "server/Looks.h"
 #include "server/Meditation.h"
+#include "server/Missions.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -104,12 +106,14 @@ void TellTime(const GameServer& server, Session& session, int type) {
 }
 void SetGuardian(GameServer& server, Session& session, int guardian) {
     Spirits& own = Of(session);
-    own.Summoned = guardian;
+    const bool isAnother = std::exchange(own.Summoned, guardian) != guardian;
     own.SummonedUntil = server.Clock() + CallLasts;
     if (guardian != 0) own.LastSummoned = guardian;
     ShowGuardian(server, session);
     TellTime(server, session, Guardian);
     CountSpirits(server, session);
+    if (guardian != 0 && isAnother)
+        CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
 }
 void SetForm(GameServer& server, Session& session, int form) {
     Spirits& own = Of(session);
