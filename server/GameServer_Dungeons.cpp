@@ -500,8 +500,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
-    answer._i32CastleRank = Castles::HoldCastle(hero); // the first goes under the castle
-    answer._i32WaveDungeonRewardProgress = 0x002;      // two waves of the first difficulty
+    answer._i32CastleRank = Castles::HoldCastle(server, hero); // the first goes under the castle
+    answer._i32WaveDungeonRewardProgress = 0x002;              // two waves of the first difficulty
     session.Send(answer);
 }
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
@@ -841,6 +841,9 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
     Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
 }
 
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[0]};
+}
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
