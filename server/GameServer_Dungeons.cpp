@@ -500,8 +500,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
-    answer._i32CastleRank = Castles::HoldCastle(hero); // the first goes under the castle
-    answer._i32WaveDungeonRewardProgress = 0x002;      // two waves of the first difficulty
+    answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
+    answer._i32WaveDungeonRewardProgress = 0x002;               // two waves of the first difficulty
     session.Send(answer);
 }
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {

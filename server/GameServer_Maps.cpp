@@ -22,6 +22,7 @@ Field& GameServer::FieldOf(const Session& session) {
 }
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
+    if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();
@@ -65,7 +66,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     constexpr uint32_t Day = 24 * 3600;
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Clock() / Day);
-    if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
+    if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     hero.HomeMap = 0;
     if (std::exchange(hero.Dungeon, {}).Place) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;

@@ -24,9 +24,9 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {})
 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
-bool HoldCastle(Hero& hero);
+bool HoldsCastle(GameServer& server, const Hero& hero);
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
-}
+} // namespace Castles
 
 // The player goes with that faction.
 void JoinFaction(Session& session, int side);
