@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/enums/Clans.h"
 #include "game/enums/Dungeons.h"
+#include "game/enums/Quests.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
@@ -13,6 +14,7 @@
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
+#include "server/Missions.h"
 #include "server/Parties.h"
 #include "server/Siege.h"
 #include "server/Table.h"
@@ -116,6 +118,31 @@ void EarnTokens(const GameServer& server, Session& session) {
         today += earned;
         session.Playing->Self->Of<HuntingTokens>().Held += earned;
         TellTokens(session);
+    }
+}
+
+// The wave dungeon pays for each wave, once a week.
+struct Waves {
+    static constexpr int Monsters = 3; // in each
+    uint32_t Week = 0;
+    std::map<int, int> Paid; // by floor
+};
+Waves& WavesOf(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Day = 24 * 3600;
+    Waves& own = hero.Of<Waves>();
+    if (const uint32_t week = WeekOf(server.Clock() / Day); own.Week != week) own = {week, {}};
+    return own;
+}
+void PayWaves(GameServer& server, Session& session) {
+    enum { Dungeon = 2, Floor = 3, Wave = 4, Item = 8, Count = 9 }; // columns
+    const Visit& visit = session.Playing->Self->Dungeon;
+    int& paid = WavesOf(server, *session.Playing->Self).Paid[visit.Floor()];
+    for (const Table::Row& row : server.world.ClientTable("WaveDungeonInfo").Rows()) {
+        if (row.Int(Dungeon) != visit.Number() || row.Int(Floor) != visit.Floor() || row.Int(Wave) != paid + 1 ||
+            row.Int(Wave) > visit.Kills / Waves::Monsters)
+            continue;
+        ++paid;
+        HandItem(*session.Playing, server.world.Items.at(row.Int(Item)), row.Int(Count), server.accounts.NextItem());
     }
 }
 
@@ -245,7 +272,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return;
     }
     case Type::Ranking: {
-        constexpr int InAWave = 3;
+        constexpr int InAWave = Waves::Monsters;
+        PayWaves(server, session);
         if (isOver) {
             SP_WAVE_DUNGEON_READY exit;
             exit._dwTimestamp = seconds;
@@ -363,6 +391,8 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
         hero.HomeAt = hero.At;
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
+    if (place.Type == Enum_DungeonType::Infinity)
+        CountMission(*session.Playing, world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(hero, place.Seconds);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
 }
@@ -501,7 +531,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
     answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
-    answer._i32WaveDungeonRewardProgress = 0x002;               // two waves of the first difficulty
+    for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
+        answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
     session.Send(answer);
 }
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {

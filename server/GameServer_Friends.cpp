@@ -1,6 +1,8 @@
 // Friends, players to watch, and blocked ones.
+#include "game/enums/Quests.h"
 #include "protocol/Social.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Player.h"
 #include "tables/ResultCodes.h"
 
@@ -109,6 +111,9 @@ int GameServer::ChangeFriends(Hero& hero, Hero& other, int request) {
         hero.Friends.Add(other.Unique);
         other.Friends.Add(hero.Unique);
         TellFriend(other, Accepted, hero);
+        for (const Hero* one : {&hero, &other})
+            if (const Session* there = SessionOf(one->Unique))
+                CountMission(*there->Playing, world, enum_Achievement_Goal::Reach_Add_Friend);
         return SUCCESS;
     case Reject: return remove(other.Asked, hero.Unique, Rejected);
     case Watch:

@@ -1,10 +1,12 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
 // taken apart for experience and stones, which make others grow.
+#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
 #include "server/Looks.h"
 #include "server/Meditation.h"
+#include "server/Missions.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 
@@ -168,6 +170,7 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
     Spirits& own = Of(session);
     const int wanted = request.i32Type == Release ? 0 : int{request.i32SinsuIndex};
     SP_SINSUSELECT answer;
+    const bool isAnother = wanted != own.Summoned;
     if (wanted == 0 || own.Guardians.contains(wanted))
         own.Summoned = wanted;
     else
@@ -177,6 +180,7 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
     if (answer._i32Result != SUCCESS) return;
     ShowGuardian(server, session);
     CountSpirits(server, session);
+    if (wanted != 0 && isAnother) CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
 }
 
 // The older windows call guardians with a talisman.
@@ -196,6 +200,7 @@ void Call(GameServer& server, Session& session, int guardian) {
     session.Send(summoned);
     ShowGuardian(server, session);
     CountSpirits(server, session);
+    if (guardian != 0) CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {

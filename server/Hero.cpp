@@ -177,10 +177,10 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    constexpr int Nameless = 1; // the first grade of fame
+    constexpr int Titles = 13; // each level brings the next one
     // It can hide its transform and its guardian: the client's settings say so, too.
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | Nameless << 17) | hides << 28;
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | std::min(Level, Titles) << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
     constexpr uint32_t Flag = 1 << 11; // the bits below tell of its awakening
     look.dwDetail4 = HasFlag && OwnClan ? Flag : 0;

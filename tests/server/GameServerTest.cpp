@@ -436,8 +436,8 @@ TEST(GameServer, CastsWhatTheClassKnows) {
 
 TEST(GameServer, BoardsOfferRequests) {
     enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
-    constexpr int Hares = 101, Tusks = 102, Needed = 10;
-    Server::StandIn server;
+    constexpr int Hares = 101, Tusks = 102, Wolves = 103, Needed = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("팥쥐"));
     auto ask = [&](int type, int number) {
@@ -457,11 +457,11 @@ TEST(GameServer, BoardsOfferRequests) {
     };
     EXPECT_EQ(list()._i32Arr_RequestIndex[0].iQIDX, Hares);
     EXPECT_EQ(ask(Accept, Hares), SUCCESS);
-    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
     EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
     EXPECT_EQ(ask(Decline, Tusks), SUCCESS);
-    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
-    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
     auto isReached = [&] {
         player.Settle();
         for (const auto& news : player.All<SP_Request_Process>())
@@ -476,7 +476,25 @@ TEST(GameServer, BoardsOfferRequests) {
     }
     EXPECT_EQ(ask(Reward, Hares), SUCCESS);
     EXPECT_EQ(list()._iClearIndex[0], Hares);
-    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_WARP_MONEY_ERROR) << "too little was paid yet";
+    player.Send(CP_GUIDE_QUEST());
+    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 1u) << "the guide asks for three";
+
+    // Others are offered for money, as long as there are any.
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY) << "too little was paid yet";
+    constexpr int Money = 10;
+    player.Order(Money, 5000);
+    const auto offered = [&] {
+        std::set<int> requests;
+        for (const QuestInfo_Reqeust& request : list()._i32Arr_RequestIndex)
+            if (request.iCur < 0) requests.insert(request.iQIDX);
+        return requests;
+    };
+    const std::set<int> before = offered();
+    EXPECT_EQ(ask(Refresh, 0), SUCCESS);
+    EXPECT_NE(offered(), before);
+    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Accept, Wolves), SUCCESS);
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
@@ -541,7 +559,7 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.At.X, field.X);
 
-    // The scroll's task is none of the board's, which has four for a beginner.
+    // The scroll's task is none of the board's.
     CP_Request_Process board;
     board._i32Type = Accept;
     for (int request : {101, 102, 103, 104}) {
@@ -550,7 +568,9 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
         EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
     }
     player.Send(CP_Request_Process());
-    EXPECT_EQ(player.Await<SP_Request_List>()->_i32Arr_RequestIndex[4].iQIDX, 0);
+    const auto offer = player.Await<SP_Request_List>();
+    ASSERT_TRUE(offer);
+    for (const QuestInfo_Reqeust& task : offer->_i32Arr_RequestIndex) EXPECT_NE(task.iQIDX, Request);
     EXPECT_EQ(use(Task), SUCCESS);
     bool isTaken = false;
     const auto tasks = player.Await<SP_Request_List>();
@@ -762,6 +782,23 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
+    constexpr int After = 6;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    player.Send(CP_TUTORIAL_SKIP());
+    const auto answer = player.Await<SP_TUTORIAL_SKIP>();
+    EXPECT_EQ(std::pair(int{answer->_i32Result}, int{answer->_iQuestIndex}), std::pair(int{SUCCESS}, After));
+    CP_Quest_Process accept;
+    accept.iType = 1;
+    accept.iQIDX = After;
+    player.Send(accept);
+    EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
+    player.Send(CP_TUTORIAL_SKIP());
+    EXPECT_NE(player.Await<SP_TUTORIAL_SKIP>()->_i32Result, SUCCESS) << "it is over";
+}
+
 TEST(GameServer, KillsAndRevives) {
     Server::StandIn server;
     Wanderer player(server);
@@ -831,6 +868,11 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.Map, home);
     EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    CP_CASH_ITEM_WARP place;
+    place._i32Type = static_cast<int>(CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
+    player.Send(place);
+    EXPECT_EQ(player.Await<SP_CASH_ITEM_WARP>()->_i32Result, ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD)
+        << "a charm would lead back without its price and its end";
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
     ASSERT_TRUE(player.EnterMap());
@@ -943,6 +985,8 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     EXPECT_EQ(waiting.m_dwVar1[0], 2002);
     EXPECT_EQ(waiting.m_dwVar1[1], 3911);
     EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
+    for (int level : {1001, 1002, 1003})
+        EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
@@ -970,6 +1014,41 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1);
+}
+
+TEST(GameServer, EachWavePaysOnceAWeek) {
+    constexpr int Waves = 10, Hare = 2001, Potion = 2001, Level = 12;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Level, 60);
+    const auto progress = [&] {
+        player.Send(CP_Dungeon_Info());
+        return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
+    };
+    const auto potions = [&] {
+        int count = 0;
+        for (const auto& news : player.All<SP_Item>())
+            if (news.item.iIndex == Potion) count = static_cast<int>(news.item._ui32Count);
+        return count;
+    };
+    EXPECT_EQ(progress(), 0);
+    int held = 0;
+    for (int visit = 0; visit < 2; ++visit) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = Waves;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        ASSERT_TRUE(player.EnterMap());
+        for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
+        server.Pass(100);
+        EXPECT_EQ(progress(), 1);
+        if (visit == 0) held = potions();
+        player.Send(CP_Dungeon_Out());
+        ASSERT_TRUE(player.EnterMap());
+    }
+    EXPECT_GT(held, 0);
+    EXPECT_EQ(potions(), held) << "it was paid before";
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {
@@ -3078,6 +3157,20 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     process(RaidProcess_Type::Summon, 2);
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+}
+
+TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
+    constexpr int AtFirst = 500; // diamonds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    player.Send(CP_STATION_DISTRIBUTION());
+    const auto share = player.Await<SP_STATION_DISTRIBUTION>();
+    ASSERT_TRUE(share && share->_i32Diamond > 0);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + share->_i64Yepjeon);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
 }
 
 TEST(GameServer, PaidMissionsOfAClanAreOver) {

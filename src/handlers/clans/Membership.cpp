@@ -95,6 +95,7 @@ void ApplyToState(const SP_Munpa& packet) {
         game.dicMunpaMemberData.Clear(); // of the clan before
         own.SetNameColor();
         own.SetMunpaMark();
+        game.networkMain->BangPa_MissionList_Request();
         break;
     }
     case Expelled:
@@ -188,6 +189,7 @@ void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
         PC& own = *Game()._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
         own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // draws its mark and name anew
+        Game().networkMain->BangPa_MissionList_Request();
         if (const auto window = ClanWindow()) window->Open(true);
     }
 }
