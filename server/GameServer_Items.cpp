@@ -8,8 +8,8 @@
 #include "protocol/World.h"
 #include "server/Bag.h"
 #include "server/Feature.h"
-#include "server/Fortunes.h"
 #include "server/Missions.h"
+#include "server/Presets.h"
 #include "server/SkillState.h"
 #include "server/Table.h"
 
@@ -217,13 +217,12 @@ void GameServer::Dequip(Session& session, const CP_Dequip& request) {
 
 void GameServer::ChangeSet(Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
-    if (request.iSetNum < 0 || request.iSetNum >= Hero::Sets) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    hero.Set = request.iSetNum;
+    if (!IsOpen(session, request.iSetNum)) return Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    UseSet(*this, session, request.iSetNum);
     SP_Equip_Set answer;
     answer.iSetNum = hero.Set;
     answer.balanceInfo = hero.Balance(world);
     session.Send(answer);
-    ChangeFortunesWithSet(*this, session);
 }
 
 void GameServer::Delete(Session& session, uint64_t unique, int count) {

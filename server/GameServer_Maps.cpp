@@ -6,6 +6,7 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "server/Clan.h"
+#include "server/DivineNature.h"
 #include "server/GameServer.h"
 #include "server/LostItems.h"
 #include "server/Missions.h"
@@ -36,9 +37,14 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     account.InPlay = hero->Unique;
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > Clock(); };
+    own.dwBitOnOff = hero->Losses.Find(canBeRestored) || hero->Of<LostItems>().Items.Find(canBeRestored);
     for (const auto tell : OwnParts()) tell(*hero, world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
+    const auto [guardian, transform] = LastCalled(*hero);
+    more.i32LastSinsu = guardian;
+    more.i32LastTransform = transform;
     for (size_t i = 0; i < hero->Meditation.size(); i++)
         more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
     session.Send(more);

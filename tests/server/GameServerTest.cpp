@@ -1684,7 +1684,6 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
     EXPECT_TRUE(answers(CP_ELEMENT_ENCHANT(), PROTOCOL::SM_ELEMENT_ENCHANT));
-    EXPECT_TRUE(answers(CP_USER_PRESET(), PROTOCOL::SM_ERROR_MSG));
     EXPECT_TRUE(server.HasLogged("CM_ELEMENT_ENCHANT, which is not understood"));
 }
 
@@ -2058,6 +2057,51 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
     EXPECT_EQ(active[2], 1);
     EXPECT_EQ(active[1], 0);
+}
+
+TEST(GameServer, EachPresetHasItsOwnThings) {
+    constexpr int Stone = 101, Slot = 8; // of the first skill
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+    };
+    const auto open = [&] {
+        player.Send(CP_USER_PRESET_OPEN());
+        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
+    };
+    CP_EQUIP_ZODIACSTONE stone;
+    stone.i32EquipZodiacStone = Stone;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(1);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
+    CP_QuickSlot clear;
+    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
+    clear.SlotNum = Slot;
+    player.Send(clear);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    stone.i32EquipZodiacStone = 0;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(0);
+    const auto first = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
+    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
+    choose(1);
+    const auto second = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(second->EquipZodiacStone[0], 0);
+    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
+
+    choose(2);
+    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
+    choose(2);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
 }
 
 TEST(GameServer, CountsWhatAWholeRelicGives) {
@@ -2775,6 +2819,46 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     };
     EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
+}
+
+TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
+    constexpr int Beast = 102, Last = 100, Hour = 3600, Talisman = 4019, OfGuardian = 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek;
+    const auto call = [](Wanderer& player, int type, int guardian) {
+        CP_SINSUSELECT request;
+        request.i32Type = type;
+        request.i32SinsuIndex = guardian;
+        player.Send(request);
+        return *player.Await<SP_SINSUSELECT>();
+    };
+    const auto timeLeft = [](Wanderer& player) {
+        player.Settle();
+        SP_UI_TIME_SETTING last;
+        for (const auto& news : player.All<SP_UI_TIME_SETTING>())
+            if (news._i32Type == OfGuardian) last = news;
+        return last;
+    };
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        EXPECT_NE(call(player, Last, 0)._i32Result, SUCCESS) << "there was none yet";
+        ASSERT_EQ(call(player, 1, Beast)._i32Result, SUCCESS);
+        EXPECT_EQ(timeLeft(player)._dwTime, Hour * 1000u);
+    }
+    options.Date += Hour + 1;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(1000);
+    EXPECT_EQ(timeLeft(player)._i32Index, 0);
+    EXPECT_EQ(call(player, Last, 0)._i32UseSinsuId, Beast);
+    EXPECT_EQ(timeLeft(player)._i32Index, Beast);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
 }
 
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {

@@ -278,7 +278,9 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         ConfirmClose();
     };
-    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World) {
+    // Where no such marks exist, coins pay on the world's market, too.
+    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
+        TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor))) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         const int part = define.Number("iExchange_DivisionValue", 100),
                   marks = define.Number("iExchange_MultiplicationValue", 8);
