@@ -2,6 +2,7 @@
 
 #include "game/enums/Clans.h"
 #include "protocol/Login.h"
+#include "server/Days.h"
 #include "server/Hero.h"
 #include "server/Missions.h"
 #include "server/Session.h"
@@ -91,7 +92,6 @@ void Clan::FillForTrying(uint32_t now) {
     }
 }
 void Clan::BeginDay(uint32_t day) {
-    constexpr uint32_t Seconds = 24 * 3600;
     if (day == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
@@ -101,7 +101,8 @@ void Clan::BeginDay(uint32_t day) {
     Won = std::exchange(Bids, {});
     Missions = NewMissions();
     Renewals = MostRenewals;
-    std::erase_if(Raids, [&](const auto& raid) { return raid.second <= day * Seconds; }); // others can be called
+    std::erase_if(Raids,
+                  [&](const auto& raid) { return raid.second <= Days::StartForClans(day); }); // others can be called
     Dungeons.clear();
     Today = day;
 }
@@ -276,7 +277,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr uint32_t Others = 900'000'000;
     const auto make = [now](Clan clan) {
         clan.Missions = NewMissions();
-        clan.Today = now / Day;
+        clan.Today = Days::OfClans(now);
         return std::make_shared<Clan>(std::move(clan));
     };
     return {

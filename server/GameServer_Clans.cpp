@@ -6,6 +6,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Login.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Siege.h"
@@ -160,7 +161,7 @@ static const EachSecond following([](GameServer& server, Session& session) {
 });
 
 void BeginDay(GameServer& server, Clan& clan) {
-    const uint32_t today = server.Clock() / Day;
+    const uint32_t today = Days::OfClans(server.Clock());
     List<Gift> gifts;
     if (WeekOf(today) != WeekOf(clan.Today))
         for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
@@ -263,7 +264,7 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     clan->Note(Founded, Clock(), hero.Name);
     clans.Add(clan);
     hero.OwnClan = clan;
-    clan->Today = Clock() / Day;
+    clan->Today = Days::OfClans(Clock());
     GiveMoney(*session.Playing, -FoundingPrice, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
@@ -690,7 +691,7 @@ void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INF
     const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
     info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
     info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
-    info._ui32RemainTime = Day - Clock() % Day;
+    info._ui32RemainTime = Days::StartForClans(Days::OfClans(Clock()) + 1) - Clock();
     session.Send(answer);
 }
 void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request) {

@@ -10,6 +10,7 @@
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Presets.h"
+#include "server/Siege.h"
 #include "server/SkillState.h"
 #include "server/Table.h"
 
@@ -57,7 +58,10 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets &&
                          !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (resets && hero.Spent == decltype(hero.Spent){}) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const bool isForSieges = kind.Buff == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (isForSieges && hero.Map != CastleMap))
+        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
     if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))

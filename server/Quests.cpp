@@ -81,6 +81,14 @@ void CountPossessions(Player& player, const World& world) {
     for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
 }
 
+int StoryIndex(const Hero& hero, const World& world) {
+    if (hero.Story.Index != 0) return hero.Story.Index;
+    int last = 0;
+    for (const auto& [index, quest] : world.Quests)
+        if (quest.Type == QuestType_New::Main) last = std::max(last, index);
+    return last + 1;
+}
+
 SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
     const auto record = [](const HeldQuest& held) {
         const auto& [first, second, third, fourth, fifth] = held.Counts;
@@ -96,6 +104,7 @@ SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
     };
     SP_MyQuestInfo all;
     all.quest_Main = record(hero.Story);
+    all.quest_Main.iQIDX = StoryIndex(hero, world);
     all.special_Quest = record(hero.Special);
     for (int i = 0; i < hero.SideQuests.Count(); i++) all.quest_Sub[i] = record(hero.SideQuests[i]);
     for (int index : hero.DoneQuests) {

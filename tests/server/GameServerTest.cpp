@@ -9,6 +9,7 @@
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/StandIn.h"
 #include "tables/ResultCodes.h"
 
@@ -782,6 +783,29 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TellsOfTheEndOfTheStory) {
+    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("연오"));
+    player.Order(Level, 20);
+    player.Order(Story, Last);
+    CP_Quest_Process request;
+    request.iQIDX = Last;
+    for (const int type : {Accept, Reward}) {
+        request.iType = type;
+        player.Send(request);
+    }
+    player.Settle();
+    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
+    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+}
+
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
     constexpr int After = 6;
     Server::StandIn server;
@@ -951,6 +975,46 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    constexpr int Item = 1, Incense = 3951, PartyTicket = 3408;
+    player.Order(Item, PartyTicket);
+    player.Order(Item, Incense);
+    player.Settle();
+    const ItemInfo_New incense = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(incense.iIndex, Incense);
+    CP_Dungeon_Start cave;
+    cave.iDungeonID = cave.iDungeonFloor = 1;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(600'000);
+    CP_ItemUse use;
+    use.ItemIndex = Incense;
+    use.u64ItemUnique = incense.i64unique;
+    use.ItemCount = 1;
+    player.Send(use);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
+    EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+
+    // Who lies dead when it ends goes on alive.
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    player.Send(party);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(300'000);
+    ASSERT_TRUE(player.Await<SP_DeadInfos>());
+    player.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
@@ -3277,8 +3341,8 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
-    constexpr uint32_t Day = 24 * 3600;
-    clan.Raids = {{{1, 1}, 5 * Day - 60}, {{1, 2}, 5 * Day + 60}}; // the second one still runs at midnight
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
     EXPECT_EQ(clan.Raids.size(), 1u);
     EXPECT_TRUE(clan.Raids.contains({1, 2}));
