@@ -1,9 +1,11 @@
 #include "server/Clan.h"
 
 #include "game/enums/Clans.h"
+#include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/Missions.h"
+#include "server/Session.h"
 
 namespace Server {
 
@@ -128,6 +130,15 @@ bool Clan::Count(const World& world, Deed deed, int target, int amount) {
     return hasMoved;
 }
 
+void Clan::TellMissions(Session& session) const {
+    constexpr int RewardWaits = 15;
+    session.Send(MissionList());
+    if (std::ranges::none_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; })) return;
+    SP_New_Sync badge;
+    badge.iType = RewardWaits;
+    session.Send(badge);
+}
+
 int Clan::GivenThisWeek() const {
     int sum = 0;
     for (const Member& member : Members) sum += member.GivenThisWeek;
@@ -178,6 +189,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
                                                (Joining == 2) << 14 | donations << 16);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
+    answer.iDisposition = Camp;
     answer.iMunpaMark = Mark;
     return answer;
 }
@@ -239,14 +251,14 @@ SP_Munpa_Log Clan::Log() const {
     for (int i = 0; i < std::min(Fights.Count(), answer.killLog.Count()); ++i) answer.killLog[i] = Fights[i];
     return answer;
 }
-SP_Munpa_Buff_Appear Clan::BuffList() const {
+SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {
     SP_Munpa_Buff_Appear answer;
     for (int i = 0; i < std::min(Buffs.Count(), answer.BangPaBuffInfo.Count()); ++i) {
         MunpaBuffInfo& slot = answer.BangPaBuffInfo[i];
         slot.iIndex = Buffs[i].Index;
         slot.i32BuffLevel = Buffs[i].Level;
         slot.ui32_BuffTime = Buffs[i].EndsAt;
-        answer.iBuffActive[i] = 1;
+        answer.iBuffActive[i] = Buffs[i].Works(now);
     }
     return answer;
 }

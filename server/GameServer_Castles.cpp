@@ -90,7 +90,7 @@ Declaration& OfClan(const GameServer& server, Hero& hero) {
     const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
     return (master ? *master : hero).Of<Declaration>();
 }
-bool HoldCastle(const GameServer& server, Hero& hero) {
+bool HoldsCastle(const GameServer& server, Hero& hero) {
     return hero.OwnClan && OfClan(server, hero).HasWon;
 }
 

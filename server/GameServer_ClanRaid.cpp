@@ -86,6 +86,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     session.Send(answer);
+    if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
     if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
     server.EnterPlace(session, place->second);

@@ -24,6 +24,7 @@ Field& GameServer::FieldOf(const Session& session) {
 }
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
+    if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();
@@ -71,7 +72,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
-    if (hero.OwnClan) hero.OwnClan->BeginDay(Days::OfClans(Clock()));
+    if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     if (!session.Playing->IsAlive()) { // the client shows everybody alive who comes to a map
         hero.Hp = std::max(1, hero.Stats(world).MaxHp / 2);
         session.Send(SP_Resurrection());

@@ -37,7 +37,6 @@ const Answers lists = {
     {PROTOCOL::CM_WORLD_DUNGEON_COST_INFO, Empty<SP_WORLD_DUNGEON_COST_INFO>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},

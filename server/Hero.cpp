@@ -1,6 +1,7 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
+#include "game/enums/Clans.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
@@ -278,6 +279,11 @@ void Hero::GoHome() {
 
 bool Hero::LeadsClan() const {
     return OwnClan && OwnClan->Master().Unique == Unique;
+}
+bool Hero::HelpsToLead() const {
+    const Clan::Member* own = OwnClan ? OwnClan->Find(Unique) : nullptr;
+    return own && (own->Rank == static_cast<int>(MunpaMemberClass::Master) ||
+                   own->Rank == static_cast<int>(MunpaMemberClass::ViceMaster));
 }
 
 // The parts of a character, and what features have of it.

@@ -182,6 +182,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     void GoHome(); // ends its visit
     bool LeadsClan() const;
+    bool HelpsToLead() const; // is its master or a vice-master
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);

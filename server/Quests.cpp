@@ -69,7 +69,7 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
     CountForRequests(player, world, deed, target, amount);
-    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) player.Link.Send(hero.OwnClan->MissionList());
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) hero.OwnClan->TellMissions(player.Link);
 }
 
 void CountPossessions(Player& player, const World& world) {

@@ -30,8 +30,8 @@ void LeaveCastle(GameServer& server, Session& session);                      // 
 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
-bool HoldCastle(const GameServer& server, Hero& hero); // his clan
-void PassOn(Hero& from, Clan& clan, Hero* to);         // to nobody: the clan gets back what it paid for a siege to come
+bool HoldsCastle(const GameServer& server, Hero& hero); // his clan
+void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 } // namespace Castles
 
 // In the war of the clans: the seconds that everybody has, and those that were charged.

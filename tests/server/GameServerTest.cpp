@@ -131,11 +131,11 @@ public:
         Send(order);
     }
     // A clan of his own; its number.
-    uint32_t FoundClan() {
+    uint32_t FoundClan(const std::string& name = "달빛문") {
         constexpr int Money = 10;
         Order(Money, 400'000);
         CP_Munpa_Make clan;
-        clan.strName = "달빛문";
+        clan.strName = name;
         Send(clan);
         const auto answer = Await<SP_Munpa_Make>();
         return answer && answer->iResult == 0 ? answer->_Munpa_Info.munpaUnique : 0;
@@ -1747,8 +1747,8 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
-    EXPECT_TRUE(answers(CP_Munpa_Alliance(), PROTOCOL::SM_MUNPA_ALLIANCE));
-    EXPECT_TRUE(server.HasLogged("CM_MUNPA_ALLIANCE, which is not understood"));
+    EXPECT_TRUE(answers(CP_ELEMENT_ENCHANT(), PROTOCOL::SM_ELEMENT_ENCHANT));
+    EXPECT_TRUE(server.HasLogged("CM_ELEMENT_ENCHANT, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
@@ -3058,6 +3058,100 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, ClansMakeTheirMembersStronger) {
+    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    const auto act = [&](int type) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = clan;
+        member.Send(request);
+        return int{member.Await<SP_Munpa>()->iResult};
+    };
+    const auto powers = [&] {
+        server.Pass(1100);
+        member.Settle();
+        const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
+        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+    };
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    ASSERT_EQ(act(Apply), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(120, 0));
+    CP_GUILD_ARMORY armory;
+    armory._ui32Type = 1;
+    master.Send(armory);
+    ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
+    EXPECT_EQ(powers(), std::pair(120, 360));
+    ASSERT_EQ(act(Leave), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
+}
+
+TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+    constexpr uint32_t MailWaits = 1 << 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    uint32_t hero = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        hero = player.Own.dwCharacterUnique;
+        CP_Munpa request;
+        request.iType = 102;
+        request.uUnique = 1;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        server.Pass(1100);
+    }
+    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+}
+
+TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
+        CP_Munpa_Alliance request;
+        request.iType = type;
+        request.uTargetUnique = clan;
+        request.strName = name;
+        player.Send(request);
+        const auto answer = player.Await<SP_Munpa_Alliance>();
+        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+    };
+    const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
+    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(hears(two), WasAsked);
+    EXPECT_EQ(ask(two, Accept, moon), Allied);
+    EXPECT_EQ(hears(one), Allied);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
+    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
 // What a clan has paid for a siege isn't lost with the one who declared it.

@@ -32,15 +32,6 @@ bool CastleViews::AreOff() {
 std::string CastleViews::Life(int hundredths) {
     return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
 }
-std::string CastleViews::UntilBattle(int64_t seconds) {
-    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const std::string key = seconds >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
-                            : seconds >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                              : "UI.CASTLE.BATTLE_START_TIME_MIN";
-    return GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
-                                        {std::to_string(seconds / Day), std::to_string(seconds % Day / Hour),
-                                         std::to_string(seconds % Hour / Minute), std::to_string(seconds % Minute)});
-}
 NetworkProcess& CastleViews::Told() {
     return *Game().networkProcess;
 }

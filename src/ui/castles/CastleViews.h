@@ -16,8 +16,7 @@ constexpr int ServerCastle = 1, CastleOfServers = 2;
 constexpr int WithCancel = 1; // the buttons of an older dialog
 enum Entry { Enter = 0, ToTower = 1 };
 
-std::string Life(int hundredths); // of a per cent, as "50.50%"
-std::string UntilBattle(int64_t seconds);
+std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 NetworkProcess& Told();                                     // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
 uint32_t OwnClan();                                         // 0 without one

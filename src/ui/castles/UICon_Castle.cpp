@@ -306,7 +306,8 @@ void UICon_Castle::ShowBattleTime() {
             Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
     const uint32_t ofServers = told._WorldCastleStateTime ? told._WorldCastleStateTime->_uBattleStartTime : 0;
     const uint32_t ofServer = told._CastleStateTime ? told._CastleStateTime->_uBattleStartTime : 0;
-    _Text_Day->SetText(UntilBattle(CountDown::SecondsUntil(isOfServers ? ofServers : ofServer)));
+    _Text_Day->SetText(
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(isOfServers ? ofServers : ofServer)));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

@@ -11,7 +11,6 @@
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -82,7 +81,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->SetActive(true);
         ShowPart(_Text_TariffGold, row->iCastle_Type == OfTheServer);
     }
-    _Text_CastleDay->SetText(CastleViews::UntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
+    _Text_CastleDay->SetText(
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
     _Text_Munpa->SetText(PlayerText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
