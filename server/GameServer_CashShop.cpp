@@ -1,8 +1,10 @@
 // The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
+#include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/Bag.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Pieces.h"
 #include "tables/ResultCodes.h"
 
@@ -125,8 +127,12 @@ void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
     for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i)
         answer.RandomIDX[i] = DrawFrom(goods.Draw);
     session.Send(answer);
-    for (int piece : answer.RandomIDX)
-        if (piece != 0) KeepPiece(*this, session, GachaType{goods.Kind}, piece);
+    for (int piece : answer.RandomIDX) {
+        if (piece == 0) continue;
+        KeepPiece(*this, session, GachaType{goods.Kind}, piece);
+        if (GachaType{goods.Kind} == GachaType::ZODIAC)
+            CountMission(*session.Playing, world, enum_Achievement_Goal::TwelveStone_Summon);
+    }
 }
 int GameServer::DrawFrom(int group) {
     const List<DrawOutcome>& outcomes = world.Draws.at(group);

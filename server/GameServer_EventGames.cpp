@@ -130,10 +130,19 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
         list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
     }
 }
+// Everybody hears of it.
+static void TellStreak(GameServer& server, const Hero& winner, int wins) {
+    SP_ROCK_PAPER_SCISSORS_BROADCAST news;
+    news.i32ServerGroup = static_cast<uint32_t>(winner.Channel);
+    news.i32WinningCnt = static_cast<uint32_t>(wins);
+    news.wcName = winner.Name;
+    for (const auto& hero : server.accounts.All())
+        if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
+}
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
     enum { Hands = 3, Begin = 3, End = 4 };
     Match& own = session.Playing->Self->Of<Match>();
-    const int decision = request.i32UserDecision;
+    const int decision = request.i32UserDecision, before = own.Wins;
     SP_ROCK_PAPER_SCISSORS answer;
     answer.i16UserDecision = static_cast<int16_t>(decision);
     const bool canThrow = own.IsPlaying && !own.IsLost && own.Wins < MostWins;
@@ -161,6 +170,7 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
     answer.i8ProgressState = own.IsPlaying;
     answer.i32RemainPoint = own.Points;
     session.Send(answer);
+    if (own.Wins == MostWins && before < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
 }
 static const RunningEvent match({TellMatch, {}, nullptr});
 

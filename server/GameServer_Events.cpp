@@ -306,7 +306,7 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
 }
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int StepTaken = 101, Money = 1, Thing = 3;
+    constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
     const auto& steps = server.world.PaymentSteps;
     const auto step = steps.find(request.iRewardOrder);
     if (step == steps.end() || step->second.Amount > Paid ||
@@ -314,7 +314,9 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
         return RefuseEvent(session);
     for (const auto& [kind, item, count] : step->second.Rewards) {
         if (kind == Money) GiveMoney(*session.Playing, count, 0);
+        if (kind == Rubies) GiveRubies(*session.Playing, count);
         if (kind == Thing) GiveThings(server, session, item, count);
+        if (kind == Silver) GiveSilver(*session.Playing, count);
     }
     AnswerEvent(session, request.iEventType);
     TellProgress(session, StepTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));

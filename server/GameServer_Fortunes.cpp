@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 #include "server/Fortunes.h"
+#include "server/Missions.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -124,7 +125,10 @@ void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& reque
     answer.stFortuneList = own.Pages;
     answer.i32fortureActive = own.Active;
     session.Send(answer);
-    if (answer.i32Result == SUCCESS && request.i32RequestType != Draw && request.i32RequestType != Look)
+    if (answer.i32Result != SUCCESS || request.i32RequestType == Look) return;
+    if (request.i32RequestType == Draw)
+        CountMission(*session.Playing, server.world, FortuneDrawn);
+    else
         CountFortune(server, session);
 }
 

@@ -43,7 +43,7 @@ int GameServer::ClaimFromGuide(Session& session, int week, int number) {
     const auto mission =
         std::find_if(world.GuideMissions.begin(), world.GuideMissions.end(),
                      [&](const GuideMissionKind& each) { return each.Week == week && each.Number == number; });
-    if (mission == world.GuideMissions.end() || week > OpenWeeks || hero.Items.Count() >= hero.Places) return CantClaim;
+    if (mission == world.GuideMissions.end() || week > OpenWeeks) return CantClaim;
     if (week == 0) {
         const int bit = 1 << (number - 1);
         if ((hero.GuideRewards & bit) != 0 || hero.GuidePoints < mission->Amount) return CantClaim;
@@ -85,6 +85,10 @@ void GameServer::SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request) 
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
     });
+    if (hero.Dungeon.Place && (what == Regist_CurPos || what == Warp)) { // such places have ways of their own
+        answer._i32Result = what == Warp ? ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT : ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+        return session.Send(answer);
+    }
     const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
                                                   : hero.SavedPlaces.Has(place) && (what != Warp || charm);
     if (!isPossible) {

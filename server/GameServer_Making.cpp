@@ -1,7 +1,9 @@
 // Making things by the client's recipes. The limits are those of a day.
+#include "game/enums/Quests.h"
 #include "protocol/Items.h"
 #include "server/Bag.h"
 #include "server/Feature.h"
+#include "server/Missions.h"
 
 namespace Server {
 
@@ -79,6 +81,8 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     }
     hero.Of<Making>().Made[request.iIndex] += request.iCount;
     session.Send(answer);
+    if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)
+        CountMission(player, server.world, enum_Achievement_Goal::Item_Craft, made);
     ListCounts(server, session, {});
 }
 static const Answers<ListCounts, Make> making(Stage::Playing);

@@ -1,4 +1,5 @@
 // What a player does in the field, and what the client asks for by itself.
+#include "game/enums/Dungeons.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -57,7 +58,10 @@ void GameServer::Ride(Session& session, const CP_Ride& request) {
 
 void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {
     constexpr uint32_t PkCoolTime = 10'000; // milliseconds
-    session.Playing->FightsPlayers = request.i32Mode == 1;
+    const DungeonKind* place = session.Playing->Self->Dungeon.Place;
+    const bool isLawless = place && place->Type == Enum_DungeonType::Lawnessless;
+    if (request.i32Mode == 1 || !isLawless) // there it stays on
+        session.Playing->FightsPlayers = request.i32Mode == 1;
     const SP_Tendency news = TendencyOf(*session.Playing);
     session.Send(news);
     FieldOf(session).TellAbout(session.Playing->Id, news);

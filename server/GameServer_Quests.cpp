@@ -1,7 +1,7 @@
 // What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
-#include "server/GameServer.h"
+#include "server/Feature.h"
 #include "server/Looks.h"
 #include "server/Quests.h"
 #include "server/Siege.h"
@@ -60,7 +60,7 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     case QUEST_MSG_ELSE_REWARD:
     case QUEST_MSG_SPECIAL_QUEST_REWARD:
         answer.iResult = Reward(session, quest);
-        if (quest.Type == QuestType_New::Main) answer.iVar = player.Self->Story.Index;
+        if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(*player.Self, world);
         break;
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:
@@ -169,5 +169,21 @@ void GameServer::TalkForQuest(Session& session, const QuestKind& quest, uint32_t
     session.Send(answer);
     if (answer.iResult == SUCCESS) Count(player, world, Deed::Talk, kind->Index);
 }
+
+// Who knows the game leaves out the quests that teach it, and with them what they pay.
+static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
+    constexpr int Next = 1, Tutorial = 64, Teaches = 1; // the latter is a value
+    HeldQuest& story = session.Playing->Self->Story;
+    SP_TUTORIAL_SKIP answer;
+    for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
+        if (quest.Has(Tutorial) && quest.Int(Tutorial) == Teaches && story.Index != 0 && story.Index <= quest.Int(0))
+            answer._iQuestIndex = quest.Int(Next); // the last one counts
+    if (answer._iQuestIndex != 0)
+        story = {answer._iQuestIndex, false, {}};
+    else
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+static const Answers<SkipTutorial> tutorial(Stage::Playing);
 
 } // namespace Server

@@ -2,6 +2,7 @@
 // are at their best, each can roll its climax.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
+#include "server/Missions.h"
 #include "server/Table.h"
 
 #include <map>
@@ -198,7 +199,9 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     answer.i32Result = part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
                             : ENUM_ALL_ERROR_RELICS_DATA;
     session.Send(answer);
-    if (answer.i32Result == SUCCESS) CountRelics(server, session);
+    if (answer.i32Result != SUCCESS) return;
+    CountRelics(server, session);
+    CountMission(*session.Playing, server.world, RelicRaised);
 }
 
 const Greeting greeting(TellRelics), tributes(TellTributes), counting(CountRelics);

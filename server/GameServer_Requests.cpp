@@ -1,6 +1,7 @@
 // The boards of requests. Each region offers a few at a time; a refresh brings others.
 #include "game/enums/Quests.h"
 #include "server/GameServer.h"
+#include "server/Missions.h"
 #include "server/Quests.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
@@ -35,6 +36,17 @@ static int CountTaken(const Hero& hero, const World& world) {
     return count;
 }
 
+// What the board of a region could offer.
+static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& world) {
+    const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
+    List<const LocalRequest*> free;
+    for (const auto& [index, request] : world.Requests)
+        if (request.Region == region && hero.Level >= request.Level && !done.contains(index) &&
+            !hero.Requests.contains(index) && !IsFromScroll(world, index))
+            free.Add(&request);
+    return free;
+}
+
 void GameServer::RequestProcess(Session& session, const CP_Request_Process& request) {
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
     Hero& hero = *session.Playing->Self;
@@ -46,13 +58,15 @@ void GameServer::RequestProcess(Session& session, const CP_Request_Process& requ
     if (what == REQUEST_MSG_REFLESH) {
         const auto& prices = world.RefreshPrices;
         int& refreshes = hero.Of<RequestsOfToday>().Refreshes;
-        if (!prices.Has(refreshes)) {
-            answer._i32Result = ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        const bool hasOthers = FreeIn(request._i32QIDX, hero, world).Count() > Offered;
+        if (!hasOthers || !prices.Has(refreshes)) {
+            answer._i32Result = ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
             return session.Send(answer);
         }
         const auto [price, isSilver] = prices[refreshes];
         if (!Pay(*session.Playing, isSilver ? Currency::Silver : Currency::Coins, price)) {
-            answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+            answer._i32Result =
+                isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
             return session.Send(answer);
         }
         ++refreshes;
@@ -61,7 +75,7 @@ void GameServer::RequestProcess(Session& session, const CP_Request_Process& requ
     }
     auto known = world.Requests.find(request._i32QIDX);
     answer._i32Result =
-        known == world.Requests.end() ? ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR : Act(session, known->second, what);
+        known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX : Act(session, known->second, what);
     session.Send(answer);
     if (answer._i32Result != SUCCESS) return;
     if (what == REQUEST_MSG_ACCEPT) CountPossessions(*session.Playing, world);
@@ -76,20 +90,23 @@ int GameServer::Act(Session& session, const LocalRequest& request, enum_RequestP
     Hero& hero = *player.Self;
     const bool isTaken = hero.Requests.contains(request.Index);
     if (what == REQUEST_MSG_ACCEPT) {
-        const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
-        if (isTaken || done.contains(request.Index)) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+        if (isTaken) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
+        if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
+            return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
         if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= MostAtATime)
-            return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+            return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
         hero.Requests[request.Index] = 0;
         return SUCCESS;
     }
-    if (!isTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (!isTaken)
+        return what == REQUEST_MSG_DECLINE ? ENUM_ALL_ERROR_REQUEST_MISSION_DECLINE_INDEX
+                                           : ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX;
     switch (what) {
     case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
     case REQUEST_MSG_REWARD: return PayRequest(session, request);
     case REQUEST_MSG_WARP:
-        if (!player.IsAlive() || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
-        return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
+        if (!player.IsAlive() || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+        return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }
@@ -97,8 +114,8 @@ int GameServer::Act(Session& session, const LocalRequest& request, enum_RequestP
 int GameServer::PayRequest(Session& session, const LocalRequest& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
-    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
+    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
     if (request.IsCollecting) HandOver(session, request.Item, request.Amount);
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
@@ -106,6 +123,7 @@ int GameServer::PayRequest(Session& session, const LocalRequest& request) {
         HandItem(player, world.Items.at(item), request.Reward.Count, accounts.NextItem());
     GiveMoney(player, request.Coins, 0);
     GiveExp(player, request.Exp, world);
+    CountMission(player, world, RequestDone);
     return SUCCESS;
 }
 
@@ -118,22 +136,19 @@ void GameServer::ListRequests(Session& session, int region) {
     list._bReflesh = true;
     list._i32RefleshCount = today.Refreshes;
     list._i32ClearCount = CountDone(hero, world);
-    List<const LocalRequest*> free;
     int count = 0, done = 0;
     for (const auto& [index, request] : world.Requests) {
         if (request.Region != region) continue;
         const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
-        if (!isDone && taken == hero.Requests.end()) {
-            if (hero.Level >= request.Level && !IsFromScroll(world, index)) free.Add(&request);
-            continue;
-        }
+        if (!isDone && taken == hero.Requests.end()) continue;
         if (!list._i32Arr_RequestIndex.Has(count)) break;
         list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
         if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
     }
+    const List<const LocalRequest*> free = FreeIn(region, hero, world);
     for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
-        list._i32Arr_RequestIndex[count++] = {free[(i + today.Refreshes) % free.Count()]->Index, -1};
+        list._i32Arr_RequestIndex[count++] = {free[(i + Offered * today.Refreshes) % free.Count()]->Index, -1};
     session.Send(list);
 }
 

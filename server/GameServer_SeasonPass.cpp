@@ -45,7 +45,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     const uint32_t bit = 1u << (step - 1);
     if (taken & bit) return false;
     const int item = reward->Int(4 + 2 * grade), count = reward->Int(5 + 2 * grade);
-    if (!GiveItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem())) return false;
+    HandItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
     taken |= bit;
     return true;
 }

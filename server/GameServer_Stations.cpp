@@ -104,15 +104,29 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
+    const int64_t coins = std::exchange(share.Coins, 0);
+    const int rubies = std::exchange(share.Rubies, 0);
     const int parts = request._i32DistributionType == ToMaster ? 1 : hero.OwnClan->Members.Count();
-    answer._i64Yepjeon = std::exchange(share.Coins, 0) / parts;
-    answer._i32Diamond = std::exchange(share.Rubies, 0) / parts;
-    GiveMoney(*session.Playing, answer._i64Yepjeon, 0);
+    answer._i64Yepjeon = coins / parts;
+    answer._i32Diamond = rubies / parts;
+    if (parts == 1) {
+        GiveMoney(*session.Playing, coins, 0);
+        GiveRubies(*session.Playing, rubies);
+    } else {
+        ShareInClan(server, *hero.OwnClan, coins, rubies);
+        session.Send(hero.OwnClan->Treasury());
+    }
     session.Send(answer);
     TellSeason(server, session, {});
 }
 
 const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(Stage::Playing);
 } // namespace
+
+int StationOf(const std::string& clan) {
+    for (int i = 0; i < Stations; ++i)
+        if (Holders[i] == clan) return i + 1;
+    return 0;
+}
 
 } // namespace Server

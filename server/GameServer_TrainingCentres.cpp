@@ -19,8 +19,8 @@ struct Centre {
     bool IsOwned = true, IsForLeaders = false; // the latter: by the player's clan
     int Grade = 1;
     uint32_t Price = 1000;
-    int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000;
-    uint32_t AuctionEnd = 0; // soon after the own clan has bid
+    int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
+    uint32_t AuctionEnd = 0;                                                      // soon after the own clan has bid
     std::array<uint32_t, 4> Added{};
     uint32_t Points = 3; // for stats
     uint32_t Exp = 0;
@@ -183,7 +183,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int32TID = found->first;
     auction.Int64PreviousAuctionWinningBid = centre.LastBid;
     auction.Int64MyAuctionBid = centre.OwnBid;
-    auction.Int64HighestBidAuctionBid = centre.HighestBid;
+    auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
     auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock() : 2 * Hour;
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
@@ -240,7 +240,6 @@ int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t
         return ENUM_ALL_ERROR_FAILED;
     centre.AuctionEnd = server.Clock() + Soon;
     centre.OwnBid = amount;
-    centre.HighestBid = std::max(centre.HighestBid, amount);
     return SUCCESS;
 }
 

@@ -29,8 +29,7 @@ void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
 
 bool CanClaim(const Hero& hero, const MissionKind& mission) {
     auto held = hero.Missions.find(mission.Index);
-    return held != hero.Missions.end() && !held->second.IsPaid && held->second.Count >= mission.Amount &&
-           hero.Items.Count() < hero.Places;
+    return held != hero.Missions.end() && !held->second.IsPaid && held->second.Count >= mission.Amount;
 }
 
 List<CountsToo::Function>& CountsToo::All() {
@@ -108,7 +107,10 @@ int Claim(Player& player, const World& world, const MissionKind& mission, uint64
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);
-        return hero.Missions[index].Count = next.Goal == mission.Goal ? std::min(count, next.Amount) : 0;
+        const int reached = next.Goal == enum_Achievement_Goal::Reach_Level ? hero.Level
+                            : next.Goal == mission.Goal                     ? count
+                                                                            : 0;
+        return hero.Missions[index].Count = std::min(reached, next.Amount);
     }
     hero.Missions[mission.Index].IsPaid = true;
     return 0;

@@ -8,6 +8,9 @@ enum class enum_Achievement_Goal : int32_t;
 
 namespace Server {
 
+// Goals that the client's tables know by their number alone.
+constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
+
 inline uint32_t WeekOf(uint32_t day) {
     return (day + 3) / 7; // 1970 began with a Thursday
 }
@@ -19,7 +22,7 @@ void CountDay(Player& player, const World& world);
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
 // Something was done. Levels say which is reached, everything else adds up.
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
-// Done, not paid yet, and there is room in the bag.
+// Done, and not paid yet.
 bool CanClaim(const Hero& hero, const MissionKind& mission);
 // Pays it and goes on with the next of its chain, whose count it returns.
 int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem);

@@ -184,6 +184,9 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
     Receive(Claim, 12); // its follower is there already
     EXPECT_TRUE(missions[12]->bReward);
     EXPECT_TRUE(HasLogged("겹치는 상황"));
+    missions.Remove(13);
+    Receive(Claim, 12, 0, 10);
+    EXPECT_TRUE(missions[13]->IsClear) << "its level was reached long ago";
     Receive(Change, 99);
     EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
 }

@@ -9,6 +9,7 @@
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/StandIn.h"
 #include "tables/ResultCodes.h"
 
@@ -130,11 +131,11 @@ public:
         Send(order);
     }
     // A clan of his own; its number.
-    uint32_t FoundClan() {
+    uint32_t FoundClan(const std::string& name = "달빛문") {
         constexpr int Money = 10;
         Order(Money, 400'000);
         CP_Munpa_Make clan;
-        clan.strName = "달빛문";
+        clan.strName = name;
         Send(clan);
         const auto answer = Await<SP_Munpa_Make>();
         return answer && answer->iResult == 0 ? answer->_Munpa_Info.munpaUnique : 0;
@@ -436,8 +437,8 @@ TEST(GameServer, CastsWhatTheClassKnows) {
 
 TEST(GameServer, BoardsOfferRequests) {
     enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
-    constexpr int Hares = 101, Tusks = 102, Needed = 10;
-    Server::StandIn server;
+    constexpr int Hares = 101, Tusks = 102, Wolves = 103, Needed = 10;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("팥쥐"));
     auto ask = [&](int type, int number) {
@@ -457,11 +458,11 @@ TEST(GameServer, BoardsOfferRequests) {
     };
     EXPECT_EQ(list()._i32Arr_RequestIndex[0].iQIDX, Hares);
     EXPECT_EQ(ask(Accept, Hares), SUCCESS);
-    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR);
+    EXPECT_EQ(ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
     EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
     EXPECT_EQ(ask(Decline, Tusks), SUCCESS);
-    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
-    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR);
+    EXPECT_EQ(ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    EXPECT_EQ(ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
     auto isReached = [&] {
         player.Settle();
         for (const auto& news : player.All<SP_Request_Process>())
@@ -476,7 +477,25 @@ TEST(GameServer, BoardsOfferRequests) {
     }
     EXPECT_EQ(ask(Reward, Hares), SUCCESS);
     EXPECT_EQ(list()._iClearIndex[0], Hares);
-    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_WARP_MONEY_ERROR) << "too little was paid yet";
+    player.Send(CP_GUIDE_QUEST());
+    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 1u) << "the guide asks for three";
+
+    // Others are offered for money, as long as there are any.
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY) << "too little was paid yet";
+    constexpr int Money = 10;
+    player.Order(Money, 5000);
+    const auto offered = [&] {
+        std::set<int> requests;
+        for (const QuestInfo_Reqeust& request : list()._i32Arr_RequestIndex)
+            if (request.iCur < 0) requests.insert(request.iQIDX);
+        return requests;
+    };
+    const std::set<int> before = offered();
+    EXPECT_EQ(ask(Refresh, 0), SUCCESS);
+    EXPECT_NE(offered(), before);
+    EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
+    EXPECT_EQ(ask(Accept, Wolves), SUCCESS);
+    EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
 TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
@@ -541,7 +560,7 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.At.X, field.X);
 
-    // The scroll's task is none of the board's, which has four for a beginner.
+    // The scroll's task is none of the board's.
     CP_Request_Process board;
     board._i32Type = Accept;
     for (int request : {101, 102, 103, 104}) {
@@ -550,7 +569,9 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
         EXPECT_EQ(player.Await<SP_Request_Process>()->_i32Result, SUCCESS);
     }
     player.Send(CP_Request_Process());
-    EXPECT_EQ(player.Await<SP_Request_List>()->_i32Arr_RequestIndex[4].iQIDX, 0);
+    const auto offer = player.Await<SP_Request_List>();
+    ASSERT_TRUE(offer);
+    for (const QuestInfo_Reqeust& task : offer->_i32Arr_RequestIndex) EXPECT_NE(task.iQIDX, Request);
     EXPECT_EQ(use(Task), SUCCESS);
     bool isTaken = false;
     const auto tasks = player.Await<SP_Request_List>();
@@ -762,6 +783,46 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TellsOfTheEndOfTheStory) {
+    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("연오"));
+    player.Order(Level, 20);
+    player.Order(Story, Last);
+    CP_Quest_Process request;
+    request.iQIDX = Last;
+    for (const int type : {Accept, Reward}) {
+        request.iType = type;
+        player.Send(request);
+    }
+    player.Settle();
+    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
+    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+}
+
+TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
+    constexpr int After = 6;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("콩쥐"));
+    player.Send(CP_TUTORIAL_SKIP());
+    const auto answer = player.Await<SP_TUTORIAL_SKIP>();
+    EXPECT_EQ(std::pair(int{answer->_i32Result}, int{answer->_iQuestIndex}), std::pair(int{SUCCESS}, After));
+    CP_Quest_Process accept;
+    accept.iType = 1;
+    accept.iQIDX = After;
+    player.Send(accept);
+    EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
+    player.Send(CP_TUTORIAL_SKIP());
+    EXPECT_NE(player.Await<SP_TUTORIAL_SKIP>()->_i32Result, SUCCESS) << "it is over";
+}
+
 TEST(GameServer, KillsAndRevives) {
     Server::StandIn server;
     Wanderer player(server);
@@ -831,6 +892,11 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.Map, home);
     EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    CP_CASH_ITEM_WARP place;
+    place._i32Type = static_cast<int>(CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
+    player.Send(place);
+    EXPECT_EQ(player.Await<SP_CASH_ITEM_WARP>()->_i32Result, ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD)
+        << "a charm would lead back without its price and its end";
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
     ASSERT_TRUE(player.EnterMap());
@@ -911,6 +977,46 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 }
 
+TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    constexpr int Item = 1, Incense = 3951, PartyTicket = 3408;
+    player.Order(Item, PartyTicket);
+    player.Order(Item, Incense);
+    player.Settle();
+    const ItemInfo_New incense = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(incense.iIndex, Incense);
+    CP_Dungeon_Start cave;
+    cave.iDungeonID = cave.iDungeonFloor = 1;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(600'000);
+    CP_ItemUse use;
+    use.ItemIndex = Incense;
+    use.u64ItemUnique = incense.i64unique;
+    use.ItemCount = 1;
+    player.Send(use);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
+    EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+
+    // Who lies dead when it ends goes on alive.
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    player.Send(party);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(300'000);
+    ASSERT_TRUE(player.Await<SP_DeadInfos>());
+    player.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
+}
+
 TEST(GameServer, PaysWhoWinsADungeon) {
     constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
@@ -943,6 +1049,8 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     EXPECT_EQ(waiting.m_dwVar1[0], 2002);
     EXPECT_EQ(waiting.m_dwVar1[1], 3911);
     EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
+    for (int level : {1001, 1002, 1003})
+        EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     floor.iType = 2; // the next one
@@ -970,6 +1078,41 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1);
+}
+
+TEST(GameServer, EachWavePaysOnceAWeek) {
+    constexpr int Waves = 10, Hare = 2001, Potion = 2001, Level = 12;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Level, 60);
+    const auto progress = [&] {
+        player.Send(CP_Dungeon_Info());
+        return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
+    };
+    const auto potions = [&] {
+        int count = 0;
+        for (const auto& news : player.All<SP_Item>())
+            if (news.item.iIndex == Potion) count = static_cast<int>(news.item._ui32Count);
+        return count;
+    };
+    EXPECT_EQ(progress(), 0);
+    int held = 0;
+    for (int visit = 0; visit < 2; ++visit) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = Waves;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        ASSERT_TRUE(player.EnterMap());
+        for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
+        server.Pass(100);
+        EXPECT_EQ(progress(), 1);
+        if (visit == 0) held = potions();
+        player.Send(CP_Dungeon_Out());
+        ASSERT_TRUE(player.EnterMap());
+    }
+    EXPECT_GT(held, 0);
+    EXPECT_EQ(potions(), held) << "it was paid before";
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {
@@ -1723,9 +1866,8 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
-    EXPECT_TRUE(answers(CP_Munpa_Alliance(), PROTOCOL::SM_MUNPA_ALLIANCE));
-    EXPECT_TRUE(answers(CP_USER_PRESET(), PROTOCOL::SM_ERROR_MSG));
-    EXPECT_TRUE(server.HasLogged("CM_MUNPA_ALLIANCE, which is not understood"));
+    EXPECT_TRUE(answers(CP_ELEMENT_ENCHANT(), PROTOCOL::SM_ELEMENT_ENCHANT));
+    EXPECT_TRUE(server.HasLogged("CM_ELEMENT_ENCHANT, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
@@ -2098,6 +2240,51 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
     EXPECT_EQ(active[2], 1);
     EXPECT_EQ(active[1], 0);
+}
+
+TEST(GameServer, EachPresetHasItsOwnThings) {
+    constexpr int Stone = 101, Slot = 8; // of the first skill
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+    };
+    const auto open = [&] {
+        player.Send(CP_USER_PRESET_OPEN());
+        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
+    };
+    CP_EQUIP_ZODIACSTONE stone;
+    stone.i32EquipZodiacStone = Stone;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(1);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
+    CP_QuickSlot clear;
+    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
+    clear.SlotNum = Slot;
+    player.Send(clear);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    stone.i32EquipZodiacStone = 0;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(0);
+    const auto first = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
+    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
+    choose(1);
+    const auto second = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(second->EquipZodiacStone[0], 0);
+    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
+
+    choose(2);
+    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
+    choose(2);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
 }
 
 TEST(GameServer, CountsWhatAWholeRelicGives) {
@@ -2817,6 +3004,46 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
 }
 
+TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
+    constexpr int Beast = 102, Last = 100, Hour = 3600, Talisman = 4019, OfGuardian = 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek;
+    const auto call = [](Wanderer& player, int type, int guardian) {
+        CP_SINSUSELECT request;
+        request.i32Type = type;
+        request.i32SinsuIndex = guardian;
+        player.Send(request);
+        return *player.Await<SP_SINSUSELECT>();
+    };
+    const auto timeLeft = [](Wanderer& player) {
+        player.Settle();
+        SP_UI_TIME_SETTING last;
+        for (const auto& news : player.All<SP_UI_TIME_SETTING>())
+            if (news._i32Type == OfGuardian) last = news;
+        return last;
+    };
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        EXPECT_NE(call(player, Last, 0)._i32Result, SUCCESS) << "there was none yet";
+        ASSERT_EQ(call(player, 1, Beast)._i32Result, SUCCESS);
+        EXPECT_EQ(timeLeft(player)._dwTime, Hour * 1000u);
+    }
+    options.Date += Hour + 1;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(1000);
+    EXPECT_EQ(timeLeft(player)._i32Index, 0);
+    EXPECT_EQ(call(player, Last, 0)._i32UseSinsuId, Beast);
+    EXPECT_EQ(timeLeft(player)._i32Index, Beast);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
+}
+
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
                   NextLogin = 5;
@@ -2950,6 +3177,100 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, ClansMakeTheirMembersStronger) {
+    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    const auto act = [&](int type) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = clan;
+        member.Send(request);
+        return int{member.Await<SP_Munpa>()->iResult};
+    };
+    const auto powers = [&] {
+        server.Pass(1100);
+        member.Settle();
+        const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
+        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+    };
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    ASSERT_EQ(act(Apply), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(120, 0));
+    CP_GUILD_ARMORY armory;
+    armory._ui32Type = 1;
+    master.Send(armory);
+    ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
+    EXPECT_EQ(powers(), std::pair(120, 360));
+    ASSERT_EQ(act(Leave), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
+}
+
+TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+    constexpr uint32_t MailWaits = 1 << 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    uint32_t hero = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        hero = player.Own.dwCharacterUnique;
+        CP_Munpa request;
+        request.iType = 102;
+        request.uUnique = 1;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        server.Pass(1100);
+    }
+    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+}
+
+TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
+        CP_Munpa_Alliance request;
+        request.iType = type;
+        request.uTargetUnique = clan;
+        request.strName = name;
+        player.Send(request);
+        const auto answer = player.Await<SP_Munpa_Alliance>();
+        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+    };
+    const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
+    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(hears(two), WasAsked);
+    EXPECT_EQ(ask(two, Accept, moon), Allied);
+    EXPECT_EQ(hears(one), Allied);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
+    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
 // What a clan has paid for a siege isn't lost with the one who declared it.
@@ -3105,6 +3426,20 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
 }
 
+TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
+    constexpr int AtFirst = 500; // diamonds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    player.Send(CP_STATION_DISTRIBUTION());
+    const auto share = player.Await<SP_STATION_DISTRIBUTION>();
+    ASSERT_TRUE(share && share->_i32Diamond > 0);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + share->_i64Yepjeon);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
+}
+
 TEST(GameServer, PaidMissionsOfAClanAreOver) {
     constexpr int Boars = 5002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -3125,8 +3460,8 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
-    constexpr uint32_t Day = 24 * 3600;
-    clan.Raids = {{{1, 1}, 5 * Day - 60}, {{1, 2}, 5 * Day + 60}}; // the second one still runs at midnight
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
     EXPECT_EQ(clan.Raids.size(), 1u);
     EXPECT_TRUE(clan.Raids.contains({1, 2}));

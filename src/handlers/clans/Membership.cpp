@@ -64,8 +64,9 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
 void BeWithoutClan() {
     GameMain& game = Game();
     PC& own = *game._FieldObjectManage->GetMyPC();
-    own.munpaInfo = std::make_shared<MunpaInfo>();
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
+    for (int badge = 1; badge <= 5; ++badge) ShowClanBadge(badge, false); // while there is a clan, to which they belong
+    own.munpaInfo = std::make_shared<MunpaInfo>();
     own.SetMunpaMark();
     RefreshClanMarks();
 
@@ -94,6 +95,7 @@ void ApplyToState(const SP_Munpa& packet) {
         game.dicMunpaMemberData.Clear(); // of the clan before
         own.SetNameColor();
         own.SetMunpaMark();
+        game.networkMain->BangPa_MissionList_Request();
         break;
     }
     case Expelled:
@@ -187,6 +189,7 @@ void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
         PC& own = *Game()._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
         own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // draws its mark and name anew
+        Game().networkMain->BangPa_MissionList_Request();
         if (const auto window = ClanWindow()) window->Open(true);
     }
 }

@@ -37,6 +37,11 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         TellUnknown(type, mission, value);
     }
     if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
+    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
+        quests && IsShown(quests->_MissionCon_Mission)) {
+        if (isClear) quests->UpdateBadge(); // its dots light the button that takes all
+        quests->_MissionCon_Mission->UpdateUI(mission);
+    }
     if (!isClear) return;
     if (badges) badges->On_Mission_Reward(mission, true, false);
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
@@ -57,6 +62,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
                          next->_iIndex, mission);
     missions.Remove(mission);
     record->QuestStart(next->_iIndex, value);
+    record->IsClear = value >= next->_iTargetValue; // a level may have been reached long ago
     missions.Add(next->_iIndex, record);
 }
 

@@ -19,6 +19,7 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
 
 void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
@@ -63,9 +64,12 @@ void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
         return;
     }
-    const int index = Game().mainQuest->iQuestIndex = packet._iQuestIndex;
-    if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial))
-        tutorial->TutorialEnd(index, 3, 0);
+    QuestData_Main& story = *Game().mainQuest;
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (const auto steps = tutorial ? tutorial->dic_Tutorial.Get(story.iQuestIndex) : nullptr) steps->CurTutorialExit();
+    story.QuestStart(packet._iQuestIndex, false, 0, 0, 0, 0, 0); // the one before has just been taken
+    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, 0);
+    Screen()->questTapCon->Update_QuestCon();
     Screen()->questTapCon->ClickMainQuest(false);
 }
 

@@ -45,7 +45,7 @@ int UICon_Request::OwnRank() const {
     return own ? own->myunghoindex : 0;
 }
 bool UICon_Request::IsRunning(const RequestData& request) const {
-    return request._bProgress;
+    return request._bProgress && !request._bReward; // what is paid counts among those of the day
 }
 enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;

@@ -218,10 +218,11 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTit
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
                                                       const List<int>& iArr_UpOrQtx, int iExp, int iContribution,
-                                                      int itokenCount, enum_CostType) {
+                                                      int itokenCount, enum_CostType eCostType) {
     Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
-    ShowMoney(0, iExp, iContribution);
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    ShowMoney(iContribution, iExp, 0); // a clan's mission pays it in coins
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
 }
 

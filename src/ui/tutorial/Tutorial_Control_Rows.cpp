@@ -36,7 +36,7 @@ void Tutorial_Control::FindUseObject(int order) {
     UIManager& windows = *UIManager::instance;
     switch (StepAt(order).tutorialType) {
     case 인벤토리아이템사용: {
-        if (!Game().CheckInvenItem(iFindIndex)) return NextTutorial(order);
+        if (Game().CheckInvenItemUniuqe(iFindIndex) == 0) return NextTutorial(order); // none, or it is worn
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
             inventory->ClickMainTab(0, 1);
         else

@@ -31,6 +31,7 @@ protected:
 } // namespace
 
 TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
+    me->_Job = JOB_TYPE::SWORDMAN;
     QuestUIContainer& window = Open({3, false});
     EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 완료|달내골의 나그네: 완료|");
     EXPECT_EQ(window.Text_GoalTitle->GetText(), "부드러운 가죽");
@@ -42,7 +43,8 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     Open({3, true, 2});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
-    EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with(" (2/3)")) << window.Text_GoalCnt[0]->GetText();
+    EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with("토끼 가죽 획득  ( 2 / 3 )"))
+        << window.Text_GoalCnt[0]->GetText();
     Open({3, true, 3});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     const auto request = Sent<CP_Quest_Process>();

@@ -1,7 +1,9 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -162,6 +164,19 @@ TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
     App::RunFrames(4);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{1}) << "the missions are shown anew";
+}
+
+TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
+    constexpr int Hunt = 1;
+    Mission(Hunt, 29, false);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    window->ClickMainTab(3);
+    const auto row = window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0].As<ListItem_Mission>();
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(29/30)");
+    EXPECT_FALSE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
+    Game().networkProcess->QuestProcess_New(0, ToInt(QUEST_MSG_TYPE::Miision_Clear), Hunt, 0, 30);
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(30/30)");
+    EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
 }
 
 TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {

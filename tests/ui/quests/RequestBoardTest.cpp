@@ -82,7 +82,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     EXPECT_TRUE(window->_ObjArr_MainTap_Badge[0]->ActiveSelf());
     EXPECT_EQ(window->_i32SeletedItem, Wolves);
     EXPECT_EQ(window->_Text_Confirm->GetText(), GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.3"));
-    EXPECT_EQ(window->Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 3 / 6");
+    EXPECT_EQ(window->Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 2 / 6") << "the server counts what is paid";
 
     const Ref<ListItem> second = window->_infinitScroll->list_ListItem[1];
     second->ClickListItem();

@@ -43,6 +43,9 @@ std::string OlderQuests::GoalText(const Quest& quest, int goal) {
                                                                 target.iQuest_Goal_Target[job], 0);
 }
 std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
+    // The newer texts know more kinds of goals; they have their own counts.
+    const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
+    if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
     return fmt::format("{} ({}/{})", GoalText(quest, goal), count, Target(quest, goal));
 }
 
