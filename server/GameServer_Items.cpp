@@ -1,4 +1,5 @@
 // Items in the bag and on the body, quick slots and stat points.
+#include "game/enums/Growth.h"
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
@@ -10,6 +11,7 @@
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Presets.h"
+#include "server/Siege.h"
 #include "server/SkillState.h"
 #include "server/Table.h"
 
@@ -30,6 +32,16 @@ static void ForgetStats(Hero& hero) {
     hero.Spent = {};
 }
 
+// What medicine gives. Some skills get more out of it, the more charm somebody has.
+static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
+    int gain = kind.Stat(static_cast<int>(option));
+    const int charm = Hero::BaseStat + hero.Spent[static_cast<size_t>(CHARACTER_STAT::CHA)];
+    for (const auto& [index, skill] : world.Skills)
+        if (const int level = gain > 0 && skill.Does == more ? RaisedLevel(hero, world, index) : 0; level > 0)
+            gain += static_cast<int>(skill.At(level).Power * charm);
+    return gain;
+}
+
 void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -43,8 +55,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     };
     if (!item) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     const ItemKind& kind = world.Items.at(item->Index);
-    const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
-    const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
+    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
+    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(session, *item, request.ItemCount);
@@ -57,7 +69,10 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets &&
                          !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (resets && hero.Spent == decltype(hero.Spent){}) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const bool isForSieges = kind.Buff == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (isForSieges && hero.Map != CastleMap))
+        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
     if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))

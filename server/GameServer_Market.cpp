@@ -3,6 +3,7 @@
 #include "server/Feature.h"
 #include "server/Market.h"
 #include "server/Player.h"
+#include "server/Siege.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -22,7 +23,8 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     Sale* sale = OpenMarket().Find(request.m_ProductID);
     if (!sale || sale->IsSold || sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
-    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password) return ENUM_ALL_ERROR_FAILED;
+    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
+        return ENUM_ALL_ERROR_TRADE_BUY_FAILD;
     if (hero.Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
@@ -46,7 +48,7 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
 // --- Own sales
 
 int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100};
+    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
     constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -64,9 +66,12 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (isGuarded && !Spend(session, TicketForGuarded, 1)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    item = hero.Find(request.u64ItemUnique);
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
     sale.Price = price;
+    if (!isWorld) sale.Tax = hero.Of<Siege>().Trade;
     sale.EndsAt = Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -228,16 +233,18 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     session.Send(answer);
 }
 
-// In both markets, in stores and for training.
-static void TellTaxes(GameServer&, Session& session, const CP_Tax& = {}) {
+void TellTaxRates(GameServer&, Session& session, const CP_Tax&) {
+    const Siege& siege = session.Playing->Self->Of<Siege>();
     SP_Tax answer;
-    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{TaxPercent} << 8 * tax;
+    int place = 0;
+    for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})
+        answer.uiTax |= static_cast<uint32_t>(percent) << 8 * place++;
     session.Send(answer);
 }
-static const Answers<TellTaxes> taxes(Stage::Playing);
+static const Answers<TellTaxRates> taxes(Stage::Playing);
 
 static const Greeting greeting([](GameServer& server, Session& session) {
-    TellTaxes(server, session);
+    TellTaxRates(server, session);
     for (int zone : {0, 1}) TellFavorites(server, session, zone);
 });
 

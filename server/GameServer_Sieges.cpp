@@ -5,7 +5,6 @@
 #include <ctime>
 
 #include "game/enums/Castles.h"
-#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
@@ -96,7 +95,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     SP_CastleChallengeInfo answer;
     answer.iCastleID = request.iCastleID;
     int rank = 0;
-    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members) {
+    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members,
+                         int64_t paid) {
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
         clan.m_MunpaSimpleInfo.uMUnique = unique;
@@ -104,12 +104,22 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         clan.m_MunpaSimpleInfo.strMasterName = master;
         clan.m_MunpaSimpleInfo.iMarkIDX = mark;
         clan.iMunpaMemberCnt = members;
-        clan.iChallengeDeposit_Coin = 30'000'000 / rank;
+        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(paid, std::numeric_limits<int>::max()));
     };
-    if (hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege))
-        add(hero.OwnClan->Unique, hero.OwnClan->Name, hero.Name, hero.OwnClan->Mark._i32SymbolIndex, 1);
-    for (uint32_t i = 0; i < ClansPerSide; ++i)
-        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i));
+    const auto addOwn = [&] {
+        const Clan& own = *hero.OwnClan;
+        add(own.Unique, own.Name, hero.Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+    };
+    bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
+    for (uint32_t i = 0; i < ClansPerSide; ++i) { // who pays more comes first
+        const int64_t paid = 30'000'000 / (i + 1);
+        if (isMissing && siege.Paid > paid) {
+            isMissing = false;
+            addOwn();
+        }
+        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i), paid);
+    }
+    if (isMissing) addOwn();
     session.Send(answer);
 }
 // --- What the master does
@@ -117,10 +127,9 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 enum Payment { PayToOne = 5, PayToMembers = 6 };
 
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
-    constexpr int64_t Least = 10'000'000;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
-        return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid <= 0) return ENUM_ALL_ERROR_FAILED;
+    if (paid > hero.OwnClan->Coins) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     hero.OwnClan->Coins -= paid;
     siege.Paid = paid;
     siege.DeclaredAt = server.Clock();
@@ -191,26 +200,23 @@ void TellMembers(Session& session, uint32_t clan) {
 
 // --- The castle's map
 
-constexpr int CastleMap = 901, Village = 101;
 enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
                                             {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
-    Hero& hero = *session.Playing->Self;
-    if (!session.Playing->IsAlive()) {
-        hero.Hp = std::max(1, hero.Stats(server.world).MaxHp / 2);
-        session.Send(SP_Resurrection());
-    }
     const auto spot = places.find(place);
     server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
 }
+} // namespace
 void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
-    over.iCastleType = static_cast<int>(Siege_State::End);
+    over.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::End);
     session.Send(over);
-    server.LoadMap(session, Village, server.world.Maps.at(Village).Start);
+    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
+namespace {
 
 // How the fight stands: the percentages of the gates and of the sacred objects, and who carries the second one's power.
 constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
@@ -245,9 +251,14 @@ void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
     constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
     SP_CASTLE_UICON state;
-    state.iCastleType = static_cast<int>(Siege_State::Ing);
+    state.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::Ing);
     state.ui32_StateRemainInSec = UntilAllFight;
     session.Send(state);
+    SP_CASTLE_TIMER occupation;
+    occupation.ui32_EndTime = occupation.ui32_MaxEndTime = Minute;
+    occupation.strGuildName = Names[3];
+    occupation.i32Symbols._i32SymbolIndex = 1;
+    session.Send(occupation);
     SP_CASTLE_LIVE fight;
     fight._i32RemainSec = Left;
     for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
@@ -257,12 +268,33 @@ void GreetInCastle(GameServer&, Session& session) {
     TellNews(session);
 }
 
+// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
+void TellStage(GameServer& server, Session& session) {
+    constexpr uint32_t Soon = 5;
+    const Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap) return;
+    Siege& siege = session.Playing->Self->Of<Siege>();
+    const bool isWon = Holds(server, siege), isAhead = siege.DeclaredAt != 0 && !isWon;
+    SP_CASTLE_UICON news;
+    news.ui32_StateRemainInSec = isAhead ? StartOf(siege) - server.Clock() : 0;
+    news.iCastleType = static_cast<int>(!isAhead                             ? Siege_State::End
+                                        : news.ui32_StateRemainInSec <= Soon ? Siege_State::Eve
+                                                                             : Siege_State::Ready);
+    if (std::exchange(siege.Told, news.iCastleType) != news.iCastleType) session.Send(news);
+    const bool isKnown = std::exchange(siege.IsWon, isWon) == isWon;
+    if (isKnown || !isWon || !hero.OwnClan) return;
+    news.iCastleType = static_cast<int>(Siege_State::CastleStolen);
+    news._strGuildName = hero.OwnClan->Name;
+    session.Send(news);
+}
+
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     constexpr int OnlyFighters = 4; // may move there
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     const bool isOwn = hero.OwnClan && Holds(server, siege);
+    const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
@@ -275,7 +307,8 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result = siege.DeclaredAt == 0 || isOwn || !hero.OwnClan ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
-        hero.OwnClan->Coins += std::exchange(siege.Paid, 0);
+        hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
+        siege.Paid = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
     case 4:
@@ -284,6 +317,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
         siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
         siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
+        TellTaxRates(server, session);
         break;
     case PayToOne:
     case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
@@ -293,7 +327,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
     case MoveThere:
     case ComeBackThere:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+        if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
             session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
         }
@@ -302,7 +336,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case Defend:
     case DefendInside:
     case Attack:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive())
+        if (fights && session.Playing->IsAlive())
             return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
@@ -322,12 +356,13 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
 
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     SP_CASTLE_BOSS_INFO answer;
+    const uint32_t period = server.Clock() / (3 * Minute); // each guardian lives in every other one
     for (int i = 0; i < 4; ++i) {
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
-        guardian._i32BossLife = i % 2 == 0 ? 1 : 0;
+        guardian._i32BossLife = (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
         guardian._i32HP = 100 - 30 * i;
-        guardian._i32RegenTime = static_cast<int>(server.Clock() + (i == 1 ? 2 * Hour + 5 * Minute : 3 * Minute));
+        guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
         guardian._strCharName = Masters[i];
     }
     session.Send(answer);
@@ -350,12 +385,13 @@ void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& r
         return JoinFaction(session, request._i32Disposition);
     session.Send(answer);
 }
+constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     SP_CAMP_LAST_INFO answer;
-    answer._stCampInfo.strLordName = session.Playing->Self->Name; // whoever plays leads his faction
-    answer._stCampInfo.iMyGrade = 10;
+    answer._stCampInfo.strLordName = session.Playing->Self->Name;
+    answer._stCampInfo.iMyGrade = OwnGrade;
     answer._stCampInfo.iMyRank = 1;
-    answer._stCampInfo.iMyContribution = 18'400;
+    answer._stCampInfo.iMyContribution = OwnContribution;
     answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
     for (int i = 0; i < 4; ++i) {
         stCampRankerInfo& who = answer._stRankers[i];
@@ -379,6 +415,8 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     session.Send(notice);
 }
 void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
     SP_CAMP_INFO answer;
     answer.iType = request.iPageType;
     int place = 0;
@@ -394,9 +432,16 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
         who.iContribution = 20'000 / place;
         return who;
     };
+    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
+        stCampRankInfoRealTime& own = add(hero.Name, side);
+        own.iJob = hero.Job;
+        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
+        own.iCampGrade = OwnGrade;
+        own.iContribution = OwnContribution;
+        answer._stMyRanking = own;
+    }
     for (int i = 0; i < 14; ++i) {
         const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
-        if (i == 2 && faction == 1) answer._stMyRanking = add(session.Playing->Self->Name, faction);
         add(fmt::format("{}{}", Masters[i % 4], i + 1), faction);
     }
     session.Send(answer);
@@ -411,6 +456,7 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
+const EachSecond stage(TellStage);
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;

@@ -61,7 +61,9 @@ struct Loss {
 
 struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
-    std::array<int, 3> Defence{}; // by Power
+    std::array<int, 3> Defence{};       // by Power
+    int BattlePower = 0;                // without what buffs add for a while
+    int Speed = 100, AttackSpeed = 100; // in percent
 };
 
 struct Clan;
@@ -182,6 +184,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     void GoHome(); // ends its visit
     bool LeadsClan() const;
+    bool HelpsToLead() const; // is its master or a vice-master
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);

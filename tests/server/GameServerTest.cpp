@@ -9,6 +9,7 @@
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/StandIn.h"
 #include "tables/ResultCodes.h"
 
@@ -130,11 +131,11 @@ public:
         Send(order);
     }
     // A clan of his own; its number.
-    uint32_t FoundClan() {
+    uint32_t FoundClan(const std::string& name = "달빛문") {
         constexpr int Money = 10;
         Order(Money, 400'000);
         CP_Munpa_Make clan;
-        clan.strName = "달빛문";
+        clan.strName = name;
         Send(clan);
         const auto answer = Await<SP_Munpa_Make>();
         return answer && answer->iResult == 0 ? answer->_Munpa_Info.munpaUnique : 0;
@@ -782,6 +783,29 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TellsOfTheEndOfTheStory) {
+    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("연오"));
+    player.Order(Level, 20);
+    player.Order(Story, Last);
+    CP_Quest_Process request;
+    request.iQIDX = Last;
+    for (const int type : {Accept, Reward}) {
+        request.iType = type;
+        player.Send(request);
+    }
+    player.Settle();
+    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
+    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+}
+
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
     constexpr int After = 6;
     Server::StandIn server;
@@ -951,6 +975,46 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    constexpr int Item = 1, Incense = 3951, PartyTicket = 3408;
+    player.Order(Item, PartyTicket);
+    player.Order(Item, Incense);
+    player.Settle();
+    const ItemInfo_New incense = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(incense.iIndex, Incense);
+    CP_Dungeon_Start cave;
+    cave.iDungeonID = cave.iDungeonFloor = 1;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(600'000);
+    CP_ItemUse use;
+    use.ItemIndex = Incense;
+    use.u64ItemUnique = incense.i64unique;
+    use.ItemCount = 1;
+    player.Send(use);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
+    EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+
+    // Who lies dead when it ends goes on alive.
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    player.Send(party);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(300'000);
+    ASSERT_TRUE(player.Await<SP_DeadInfos>());
+    player.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
@@ -1147,6 +1211,13 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(hasFallen());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    constexpr int Ordinary = 3, Killer = 4;
+    EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
+    second.Settle();
+    const auto grades = second.All<SP_Tendency>();
+    EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
+        return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
+    }));
     const auto newest = [](Wanderer& player) {
         player.Send(CP_KillingBook_List());
         return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
@@ -1199,6 +1270,118 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(landed);
     EXPECT_GT(landed->StepsTo(first.At), 0);
     EXPECT_EQ(first.StepTo(*landed), 0) << "it stands there by now";
+}
+
+TEST(GameServer, MonksHealAndCleanseTheirParty) {
+    constexpr int Monk = 4, Doctor = 5, Item = 1, Warp = 2, Field = 101, Make = 0, Invite = 2, Join = 12;
+    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer monk(server, "test1"), doctor(server, "test2");
+    ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
+    const auto go = [](Wanderer& player, Spot to) {
+        CP_GM_Msg order;
+        order.iType = Warp;
+        order.iIndex = Field;
+        order.iCnt = to.X;
+        order.iCnt2 = to.Y;
+        player.Send(order);
+        return player.EnterMap();
+    };
+    ASSERT_TRUE(go(monk, {118, 49}) && go(doctor, {119, 49}));
+    const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
+        server.Pass(20'000); // it needs its time
+        CP_Skill request;
+        request.iSkillIndex = static_cast<uint32_t>(skill);
+        request.dwFieldUnique = target.Own.dwFieldUnique;
+        player.Send(request);
+        player.Await<SP_Skill>();
+        const auto hit = player.Await<SP_Skill>();
+        return hit ? uint32_t{hit->dwFieldUnique2} : 0;
+    };
+    const auto life = [](Wanderer& player) {
+        player.Settle();
+        return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP};
+    };
+
+    // The doctor's needles may poison, which hurts with every second.
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    doctor.Send(mode);
+    const auto isPoisoned = [&] {
+        monk.Settle();
+        return !monk.All<SP_BUFF_APPEAR>().Empty();
+    };
+    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) cast(doctor, Poisons, monk);
+    ASSERT_TRUE(isPoisoned());
+    server.Pass(1000);
+    const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
+    ASSERT_TRUE(hurt);
+    EXPECT_EQ(hurt->iDamage, 4u);
+
+    // The monk takes that away with a skill that his book teaches.
+    monk.Order(Item, CleansingBook);
+    CP_ItemUse use;
+    use.ItemIndex = CleansingBook;
+    use.u64ItemUnique = monk.Await<SP_Item>()->item.i64unique;
+    use.ItemCount = 1;
+    monk.Send(use);
+    EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
+    CP_Skill cleansing;
+    cleansing.iSkillIndex = Cleanses;
+    cleansing.dwFieldUnique = monk.Own.dwFieldUnique;
+    monk.Send(cleansing);
+    EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
+
+    // He heals the doctor once they are a party, and himself before.
+    mode.i32Mode = 0;
+    doctor.Send(mode);
+    mode.i32Mode = 1;
+    monk.Send(mode);
+    server.Pass(1000);
+    monk.Strike(doctor.Own.dwFieldUnique);
+    monk.Settle();
+    EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    const auto ask = [](Wanderer& player, int type, const std::string& name) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        request.iVar1 = 2;
+        request.iVar2 = 1;
+        player.Send(request);
+        return player.Await<SP_Party>()->iResult == SUCCESS;
+    };
+    ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
+    const int before = life(doctor);
+    for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
+        server.Pass(1000);
+        monk.Strike(doctor.Own.dwFieldUnique);
+        monk.Settle();
+    }
+    const int wounded = life(doctor);
+    EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_GT(life(doctor), wounded);
+}
+
+TEST(GameServer, HealersRememberTheirPriceForTheDay) {
+    constexpr int Healer = 3007, NearHer = 2, Money = 10, Group = 1, Uses = 4;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    uint32_t hero = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(NearHer));
+        hero = player.Own.dwCharacterUnique;
+        player.Order(Money, 1000);
+        CP_FUNCTIONAL_NPC heal;
+        heal._uiNpcIndex = Healer;
+        for (int i = 0; i < Uses; i++) {
+            player.Send(heal);
+            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
+        }
+    }
+    Wanderer again(server);
+    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
+    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
 }
 
 TEST(GameServer, LeadsPlayersThroughAParty) {
@@ -1683,8 +1866,8 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
-    EXPECT_TRUE(answers(CP_Munpa_Alliance(), PROTOCOL::SM_MUNPA_ALLIANCE));
-    EXPECT_TRUE(server.HasLogged("CM_MUNPA_ALLIANCE, which is not understood"));
+    EXPECT_TRUE(answers(CP_ELEMENT_ENCHANT(), PROTOCOL::SM_ELEMENT_ENCHANT));
+    EXPECT_TRUE(server.HasLogged("CM_ELEMENT_ENCHANT, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
@@ -2996,6 +3179,100 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
 }
 
+TEST(GameServer, ClansMakeTheirMembersStronger) {
+    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    const auto act = [&](int type) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = clan;
+        member.Send(request);
+        return int{member.Await<SP_Munpa>()->iResult};
+    };
+    const auto powers = [&] {
+        server.Pass(1100);
+        member.Settle();
+        const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
+        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+    };
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    ASSERT_EQ(act(Apply), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(120, 0));
+    CP_GUILD_ARMORY armory;
+    armory._ui32Type = 1;
+    master.Send(armory);
+    ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
+    EXPECT_EQ(powers(), std::pair(120, 360));
+    ASSERT_EQ(act(Leave), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
+}
+
+TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+    constexpr uint32_t MailWaits = 1 << 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    uint32_t hero = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        hero = player.Own.dwCharacterUnique;
+        CP_Munpa request;
+        request.iType = 102;
+        request.uUnique = 1;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        server.Pass(1100);
+    }
+    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+}
+
+TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
+        CP_Munpa_Alliance request;
+        request.iType = type;
+        request.uTargetUnique = clan;
+        request.strName = name;
+        player.Send(request);
+        const auto answer = player.Await<SP_Munpa_Alliance>();
+        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+    };
+    const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
+    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(hears(two), WasAsked);
+    EXPECT_EQ(ask(two, Accept, moon), Allied);
+    EXPECT_EQ(hears(one), Allied);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
+    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
+}
+
 // What a clan has paid for a siege isn't lost with the one who declared it.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -3038,6 +3315,59 @@ static void PassDeclarationOn(bool byDeletion) {
 }
 TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
+}
+
+TEST(GameServer, ClansPayForTheirSieges) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
+    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value2 = value2;
+        master.Send(request);
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
+    constexpr int64_t All = 60'000'000, Paid = 5'000'000;
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid);
+    ASSERT_EQ(ask(Withdraw), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    server.Pass(13'000); // now armies are raised
+    const int64_t before = coins();
+    ASSERT_EQ(ask(Raise, 0, 1'000'000), SUCCESS);
+    EXPECT_EQ(coins(), before - 1'000'000);
+    ASSERT_EQ(ask(Disband), SUCCESS);
+    EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, WhoeverFightsForACastleWinsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    way.i32Type = 2; // out
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
 }
 
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
@@ -3183,8 +3513,8 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
-    constexpr uint32_t Day = 24 * 3600;
-    clan.Raids = {{{1, 1}, 5 * Day - 60}, {{1, 2}, 5 * Day + 60}}; // the second one still runs at midnight
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
     EXPECT_EQ(clan.Raids.size(), 1u);
     EXPECT_TRUE(clan.Raids.contains({1, 2}));

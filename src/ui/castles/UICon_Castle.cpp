@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
@@ -33,6 +34,12 @@ COMPONENT(UICon_Castle, UICon,
                  _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
                  _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
+
+// Incense gives the contest more time.
+static const bool contestFollowsItems =
+    WindowKinds::RefreshesWith<UICon_Castle>(Refresh::Items, enum_UICon::UICon_Castle, [](UICon_Castle& window) {
+        if (IsShown(window._WorldBangPa)) Game().networkMain->SetWorldBangPaInfo();
+    });
 
 // What the button under the castle says, and whether it can be pressed.
 struct UICon_Castle::Offer {
@@ -95,11 +102,11 @@ void UICon_Castle::ClickMainTab(int index) {
     _MercenaryCon->Close();
     ShowPart(_Text_ArmyChageTime, isOfServers);
     isOfServers ? SetArmyChangeTime() : ArmyChangeTimeOff();
-    if (bFirst || _bOpen) {
-        _bOpen = false;
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
+    if (std::exchange(_bOpen, false) && isKnown) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
-    } else if (previous != enum_Tab) {
+    } else if (previous != enum_Tab || !isKnown) {
         NetworkMain& network = *Game().networkMain;
         ShowPart(_Text_NonList, false);
         ShowPart(_CastleRankingScroll, false);
@@ -299,15 +306,8 @@ void UICon_Castle::ShowBattleTime() {
             Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
     const uint32_t ofServers = told._WorldCastleStateTime ? told._WorldCastleStateTime->_uBattleStartTime : 0;
     const uint32_t ofServer = told._CastleStateTime ? told._CastleStateTime->_uBattleStartTime : 0;
-    const int64_t left = CountDown::SecondsUntil(isOfServers ? ofServers : ofServer);
-    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
-                            : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                           : "UI.CASTLE.BATTLE_START_TIME_MIN";
     _Text_Day->SetText(
-        GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
-                                     {std::to_string(left / Day), std::to_string(left % Day / Hour),
-                                      std::to_string(left % Hour / Minute), std::to_string(left % Minute)}));
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(isOfServers ? ofServers : ofServer)));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

@@ -34,6 +34,8 @@ void UICon_ServerChange::Open() {
     _Dic_ServerChangeData.Clear();
     _iServerIndex = 0;
     ShowPart(_RectTr_Select, false);
+    ShowPart(_UICon_Confirm_ServerChange, false); // parts of this window, which may have been closed over them
+    ShowPart(_UICon_Confirm_ServerChange_Input, false);
     _InfinitScroll_ServeList->ScrollListSet(0, true, true);
     Game().networkMain->_iServerIndex = 0;
     Game().networkMain->SendServerMoveInfo();
