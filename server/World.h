@@ -117,15 +117,13 @@ struct RecipeKind {
     List<std::map<int, int>> Slots;
 };
 
-constexpr int TaxPercent = 5; // in the markets, in stores and for training
-
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
     int Currency = 0; // 0 coins, 1 silver, 2 rubies
     int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax() const { return Price + (Currency == 0 ? int64_t{Price} * TaxPercent / 100 : 0); }
+    int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
 };
 
 struct DrawOutcome {

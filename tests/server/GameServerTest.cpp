@@ -3317,6 +3317,59 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
 }
 
+TEST(GameServer, ClansPayForTheirSieges) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
+    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value2 = value2;
+        master.Send(request);
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
+    constexpr int64_t All = 60'000'000, Paid = 5'000'000;
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid);
+    ASSERT_EQ(ask(Withdraw), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    server.Pass(13'000); // now armies are raised
+    const int64_t before = coins();
+    ASSERT_EQ(ask(Raise, 0, 1'000'000), SUCCESS);
+    EXPECT_EQ(coins(), before - 1'000'000);
+    ASSERT_EQ(ask(Disband), SUCCESS);
+    EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, WhoeverFightsForACastleWinsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    way.i32Type = 2; // out
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
+}
+
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2");
