@@ -3,6 +3,7 @@
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/Bag.h"
+#include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Missions.h"
 #include "server/Pieces.h"
@@ -43,11 +44,11 @@ void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
     for (const auto& [goods, count] : account.Bought)
         if (place < answer.CashShopInfo_Limit.size())
             answer.CashShopInfo_Limit[place++] = {goods, static_cast<uint8_t>(std::min(count, 255)), {}};
-    constexpr uint32_t Day = 24 * 60 * 60;
+    const uint32_t midnight = Days::StartForClans(Days::OfClans(Clock()) + 1);
     place = 0;
     for (const Sale& sale : Sales)
         answer.CashShopInfo_Sale[place++] = {
-            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? (Clock() / Day + 1) * Day : 0};
+            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
