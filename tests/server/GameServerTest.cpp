@@ -3481,20 +3481,23 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
 
-    master.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>() && master.ChooseServer());
-    ASSERT_TRUE(master.Enter(master.Own.dwCharacterUnique));
-    EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLEMAP>().Count(), 2) << "who comes back knows where he is";
+    Wanderer again(server); // the first connection is lost
+    again.CharToken = master.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
+    ASSERT_TRUE(battle) << "who comes back knows where he is";
+    EXPECT_EQ(battle->i32CastleIndex, 1);
+    ASSERT_TRUE(again.EnterMap());
     CP_PK_MODE fights; // as clients do there
     fights.i32Mode = 1;
-    master.Send(fights);
-    master.Settle();
-    ASSERT_TRUE(master.All<SP_Tendency>().Last().pkMode);
+    again.Send(fights);
+    again.Settle();
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
 
-    master.Send(CP_Dungeon_Out());
-    ASSERT_TRUE(master.EnterMap());
-    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
-    EXPECT_FALSE(master.All<SP_Tendency>().Last().pkMode);
+    again.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 }
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {
