@@ -122,7 +122,7 @@ constexpr int TaxPercent = 5; // in the markets, in stores and for training
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
-    int Currency = 0; // 0 coins, 1 silver, 2 rubies
+    int Currency = 0; // 0 coins, 1 rubies, 2 silver
     int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax() const { return Price + (Currency == 0 ? int64_t{Price} * TaxPercent / 100 : 0); }
@@ -141,6 +141,8 @@ struct CashGoods {
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
+    int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
+    bool IsLimitOfHero = false;               // or of the account
 };
 
 // A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the

@@ -34,6 +34,10 @@ void UICon_ServerChange::Open() {
     _Dic_ServerChangeData.Clear();
     _iServerIndex = 0;
     ShowPart(_RectTr_Select, false);
+    _Text_SelectServer->SetText("");
+    ShowPart(_Text_ServerChangeLock, false);
+    for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) ShowPart(row, false);
+    SetNext(false);
     _InfinitScroll_ServeList->ScrollListSet(0, true, true);
     Game().networkMain->_iServerIndex = 0;
     Game().networkMain->SendServerMoveInfo();
