@@ -1,8 +1,11 @@
 #include "server/Clan.h"
 
 #include "game/enums/Clans.h"
+#include "protocol/Login.h"
+#include "server/Days.h"
 #include "server/Hero.h"
 #include "server/Missions.h"
+#include "server/Session.h"
 
 namespace Server {
 
@@ -89,7 +92,6 @@ void Clan::FillForTrying(uint32_t now) {
     }
 }
 void Clan::BeginDay(uint32_t day) {
-    constexpr uint32_t Seconds = 24 * 3600;
     if (day == Today) return;
     for (Member& member : Members) {
         member.HasAttended = false;
@@ -99,7 +101,8 @@ void Clan::BeginDay(uint32_t day) {
     Won = std::exchange(Bids, {});
     Missions = NewMissions();
     Renewals = MostRenewals;
-    std::erase_if(Raids, [&](const auto& raid) { return raid.second <= day * Seconds; }); // others can be called
+    std::erase_if(Raids,
+                  [&](const auto& raid) { return raid.second <= Days::StartForClans(day); }); // others can be called
     Dungeons.clear();
     Today = day;
 }
@@ -125,6 +128,15 @@ bool Clan::Count(const World& world, Deed deed, int target, int amount) {
         hasMoved = true;
     }
     return hasMoved;
+}
+
+void Clan::TellMissions(Session& session) const {
+    constexpr int RewardWaits = 15;
+    session.Send(MissionList());
+    if (std::ranges::none_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; })) return;
+    SP_New_Sync badge;
+    badge.iType = RewardWaits;
+    session.Send(badge);
 }
 
 int Clan::GivenThisWeek() const {
@@ -177,6 +189,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
                                                (Joining == 2) << 14 | donations << 16);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
+    answer.iDisposition = Camp;
     answer.iMunpaMark = Mark;
     return answer;
 }
@@ -238,14 +251,14 @@ SP_Munpa_Log Clan::Log() const {
     for (int i = 0; i < std::min(Fights.Count(), answer.killLog.Count()); ++i) answer.killLog[i] = Fights[i];
     return answer;
 }
-SP_Munpa_Buff_Appear Clan::BuffList() const {
+SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {
     SP_Munpa_Buff_Appear answer;
     for (int i = 0; i < std::min(Buffs.Count(), answer.BangPaBuffInfo.Count()); ++i) {
         MunpaBuffInfo& slot = answer.BangPaBuffInfo[i];
         slot.iIndex = Buffs[i].Index;
         slot.i32BuffLevel = Buffs[i].Level;
         slot.ui32_BuffTime = Buffs[i].EndsAt;
-        answer.iBuffActive[i] = 1;
+        answer.iBuffActive[i] = Buffs[i].Works(now);
     }
     return answer;
 }
@@ -264,7 +277,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr uint32_t Others = 900'000'000;
     const auto make = [now](Clan clan) {
         clan.Missions = NewMissions();
-        clan.Today = now / Day;
+        clan.Today = Days::OfClans(now);
         return std::make_shared<Clan>(std::move(clan));
     };
     return {

@@ -9,6 +9,7 @@
 namespace Server {
 
 class GameServer;
+class Session;
 class World;
 enum class Deed;
 struct Hero;
@@ -31,10 +32,13 @@ struct Clan {
         std::string Name;
         int Job = 1, Gender = 0, Level = 1;
         std::string Word;
+        uint32_t At = 0; // when it has asked
     };
     struct Buff {
         int Index = 0, Level = 1;
         uint32_t EndsAt = 0; // 0: never
+
+        bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }
     };
     struct Mission {
         int Quest = 0, Count = 0;
@@ -45,6 +49,10 @@ struct Clan {
         bool IsOpen = false;
         int Level = 0, Points = 0;     // all that were ever given
         std::map<uint32_t, int> Given; // by member
+    };
+    struct Relations { // to other clans, by their numbers
+        std::set<uint32_t> Allies, Enemies;
+        std::set<uint32_t> Asked; // to become allies
     };
 
     uint32_t Unique = 0;
@@ -68,6 +76,8 @@ struct Clan {
     std::set<int> Dungeons;                        // that stand open
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
+    int Camp = 0; // the faction of its founder
+    Relations Others;
 
     static constexpr int MostRenewals = 3, MostDonations = 3; // a day
 
@@ -86,6 +96,7 @@ struct Clan {
     SP_Munpa_Storage Treasury() const;      // what is left
     // What a member does counts for the missions that the clan has taken. False when it was for none.
     bool Count(const World& world, Deed deed, int target, int amount);
+    void TellMissions(Session& session) const; // and whether a reward waits
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
     MunpaList Entry() const;
@@ -94,7 +105,7 @@ struct Clan {
     SP_MUNPA_MISSION_LIST MissionList() const;
     SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;
-    SP_Munpa_Buff_Appear BuffList() const;
+    SP_Munpa_Buff_Appear BuffList(uint32_t now) const;
 
     // Those that are there before any player.
     static List<std::shared_ptr<Clan>> First(uint32_t now);
@@ -104,5 +115,9 @@ struct Clan {
 // To the members, equally or by what they gave this week. What can't reach one, because he isn't there, goes to the
 // clan.
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
+// Another day for it. With a new week its members get what they have reached together in the last one.
+void BeginDay(GameServer& server, Clan& clan);
+void TellRelations(GameServer& server, Session& session); // of the player's clan to others
+int StationOf(const std::string& clan);                   // that it holds; 0 none
 
 } // namespace Server

@@ -11,6 +11,7 @@ class GameServer;
 class Session;
 
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index);
+std::pair<int, int> LastCalled(Hero& hero); // guardian and transform, which automatic slots call again
 // The one in use gives its stats to its owner; these may have changed.
 void CountSpirits(GameServer& server, Session& session);
 

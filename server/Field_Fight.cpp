@@ -252,9 +252,25 @@ void Field::Kill(Npc& npc, Player& by) {
     CountForSeason(by, world, npc.Kind->Index, nextItem, Seconds());
 }
 
+// Something of the lists that the dungeon's card shows; 0 anywhere else.
+static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
+    constexpr int OfWindow = 0, ShownDrops = 17, Drops = 18, Item = 3;
+    if (!visit.Place || visit.Key[0] != OfWindow) return 0;
+    std::vector<int> items;
+    for (const Table::Row& dungeon : world.ClientTable("SpecialDungeonInfo").Rows())
+        if (dungeon.Int(0) == visit.Number() && dungeon.Int(1) == visit.Floor())
+            for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
+                if (drop.Int(0) == dungeon.Int(ShownDrops) || drop.Int(0) == dungeon.Int(Drops))
+                    items.push_back(drop.Int(Item));
+    return items.empty() ? 0 : items[static_cast<size_t>(chance.Range(1, static_cast<int>(items.size())) - 1)];
+}
+
 void Field::DropItems(const Npc& npc, const Player& by) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
-    for (const Drop& drop : npc.Kind->Drops) {
+    constexpr int PercentOfPlace = 15;
+    List<Drop> drops = npc.Kind->Drops;
+    if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    for (const Drop& drop : drops) {
         if (!chance.Percent(drop.Percent)) continue;
         GroundItem item;
         item.Kind = &world.Items.at(drop.Item);

@@ -1,4 +1,6 @@
 // How monsters and people of the map come, stand, wander and chase.
+#include "game/enums/Clans.h"
+#include "protocol/Social.h"
 #include "server/Field.h"
 
 namespace Server {
@@ -23,6 +25,13 @@ void Field::Bring(Npc& npc) {
             Show(*player, npc, true);
             player->Seen.insert(npc.Id);
         }
+    if (!npc.Kind->IsBoss) return;
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
+    news.uIndex = npc.Kind->Index;
+    news.uVar1 = static_cast<uint32_t>(map.Index);
+    news.uVar2 = npc.At.Packed();
+    for (Player* player : players) player->Link.Send(news);
 }
 
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {

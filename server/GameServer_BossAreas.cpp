@@ -31,14 +31,16 @@ void GameServer::AnswerBossArea(Session& session, const CP_BossArea& request) {
         return tellTicket();
     case enum_BossAreaType::AreaGroupDataRequest:
         if (area == world.BossAreas.end()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-        // Every second one is dead, and the next of its place comes soon.
+        // They take turns: each lives for a while, and then the next one of its place is waited for.
         for (const auto& [local, bosses] : area->second.Bosses) {
             constexpr int64_t Turn = 10 * 60 * 1000;
+            const int64_t turn = now / Turn + local;
             SP_BOSSAREA_BOSSDATA boss;
             boss.bossAreaInfo.i32GroupIndex = request._i32Data;
             boss.bossAreaInfo.i32LocalIndex = local;
-            boss.bossAreaInfo.i32Next_ArrayNum = 1 % bosses;
-            if (local % 2 == 0) {
+            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>((turn + 1) / 2 % bosses);
+            boss.bossAreaInfo.i32Next_ArrayNum = (boss.bossAreaInfo.i32State_ArrayNum + 1) % bosses;
+            if (turn % 2 == 0) {
                 boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(Turn - now % Turn);
                 boss.bossAreaInfo.charName = "호랑이사냥꾼";
             }

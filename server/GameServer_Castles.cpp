@@ -74,8 +74,9 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
     else
         clan.Coins += siege.Paid;
 }
-bool HoldCastle(Hero& hero) { // his clan and he
-    return hero.OwnClan && hero.Of<Declaration>().HasWon;
+bool HoldsCastle(GameServer& server, const Hero& hero) { // his clan, which its master has led there
+    const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
+    return master && master->Of<Declaration>().HasWon;
 }
 
 // The castle of this server, as two records tell of it.

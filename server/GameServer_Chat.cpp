@@ -127,18 +127,33 @@ void GameServer::FindWhisperTarget(Session& session, const CP_Chat_Whisper& requ
     session.Send(answer);
 }
 
-// Who has got something rare has it told to all. Only what is in the bag counts.
+// Who has got something rare has it told to all. Of items only what is in the bag counts; of one that was enhanced the
+// newer windows send the number, and the older ones the kind.
 void GameServer::TellOfSuccess(Session& session, const CP_Chat_System& request) {
-    const Hero& hero = *session.Playing->Self;
-    const bool isItem = request.iSystemType >= static_cast<int>(enum_SystemMsgType::ItemMake) &&
-                        request.iSystemType <= static_cast<int>(enum_SystemMsgType::ItemGet);
-    const bool hasIt = std::any_of(hero.Items.begin(), hero.Items.end(),
-                                   [&](const OwnedItem& item) { return item.Index == request.iIndex; });
-    if (!isItem || !hasIt) return Say("{} boasts of {}", session.Account, request.iIndex);
+    using enum enum_SystemMsgType;
+    static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};
+    static const std::set others{EightStornGacha,  EightStornCombine, SinsuGacha,  SinsuCombine, TransformGacha,
+                                 TransformCombine, MapaeGacha,        ZodiacGacha, GemGacha};
+    Hero& hero = *session.Playing->Self;
+    const auto type = enum_SystemMsgType{request.iSystemType};
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
     news.name = hero.Name;
+    if (items.contains(type)) {
+        const auto number = static_cast<uint32_t>(request.iIndex);
+        const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {
+            return static_cast<uint32_t>(one.Unique) == number;
+        });
+        if (!item) item = hero.Items.Find([&](const OwnedItem& one) { return one.Index == request.iIndex; });
+        if (!item) return Say("{} boasts of {}", session.Account, request.iIndex);
+        const bool isEnhanced = type == ItemEnchant || type == ItemTranscendence || type == ItemGachaBound;
+        news.uIndex = item->Index;
+        news.uVar1 = isEnhanced ? static_cast<uint32_t>(item->Step) : 0;
+        news.uVar2 = type == ItemGachaBound;
+    } else if (!others.contains(type)) {
+        return Say("{} boasts of something unknown", session.Account);
+    }
     ToChannel(session.Channel, [&](Session& other) { other.Send(news); });
 }
 

@@ -68,7 +68,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
 }
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
     constexpr int HasLeft = 1, IsKnown = 1, Way = 6; // the way as world/dungeons.txt names it
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
     if (type != RaidProcess_Type::Summon && difficulty == 0) // whichever is there
@@ -86,9 +86,11 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     session.Send(answer);
+    if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
     if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
     server.EnterPlace(session, place->second);
+    server.EndVisitIn(hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
     constexpr int BossIsThere = 2;
     SP_MUNPA_RAID_TIME_INFO stage;
     stage._i32Type = BossIsThere;

@@ -1,19 +1,25 @@
 // Clans: joining and founding one, and what members do for it.
 #include "game/enums/Clans.h"
+#include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/Login.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Siege.h"
 #include "server/Table.h"
+
+#include <cstring>
 
 namespace Server {
 
 namespace {
 constexpr int BuffsOfTheWeek = 3;
 constexpr uint32_t Day = 24 * 3600;
+constexpr int Month = 30;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
 
@@ -30,11 +36,30 @@ enum ClanAction {
     Withdraw = 103,
     Joined = 104,
     Exile = 105,
+    Rejected = 106,
     Exiled = 115,
     Dissolve = 1000,
     Quit = 1001
 };
-enum ClanEvent { Founded = 1, HasJoined = 2, WasExiled = 3, HasLeft = 4, HasNewRank = 10 };
+enum ClanEvent {
+    Founded = 1,
+    HasJoined = 2,
+    WasExiled = 3,
+    HasLeft = 4,
+    HasRisen = 5,
+    HasNewRank = 10,
+    CoinsGiven = 13,
+    RubiesGiven = 14
+};
+
+// Who has left a clan by himself waits for a day before the next one.
+struct Departure {
+    uint32_t At = 0;
+};
+bool HasJustLeft(Hero& hero, uint32_t now) {
+    const uint32_t at = hero.Of<Departure>().At;
+    return at != 0 && now < at + Day;
+}
 
 struct Donation {
     Currency Goods{};
@@ -44,13 +69,15 @@ constexpr Donation Donations[]{{Currency::Coins, 50'000, 10, 30, 10},
                                {Currency::Rubies, 200, 40, 120, 40},
                                {Currency::Rubies, 900, 180, 540, 180}};
 
-void GiveClanExp(const World& world, Clan& clan, int exp) {
+void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
     clan.Exp += exp;
+    const int before = clan.Level;
     int completed = 0; // what completes the level before
     for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
         if (level.Int(0) == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
         completed = level.Int(1);
     }
+    if (clan.Level != before) clan.Note(HasRisen, now, "", clan.Level);
 }
 } // namespace
 
@@ -70,9 +97,87 @@ static void GreetMember(GameServer& server, Session& session) {
         won._ui32BangpaBid = static_cast<uint32_t>(bid);
     }
     session.Send(auction);
-    session.Send(clan->BuffList());
+    session.Send(clan->BuffList(server.Clock()));
+    TellRelations(server, session);
 }
 static const Greeting greeting(GreetMember);
+static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
+    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
+});
+
+// --- What clans bring their members
+
+// Techniques, days of buffs, and what they have won at the auction.
+static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
+    constexpr int OfRaids = 2, First = 1;
+    const Clan& clan = *hero.OwnClan;
+    const World& world = server.world;
+    const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
+                                              [&](const Table::Row& raid) { return raid.Int(1) == hero.Map; });
+    Hero::Gain gain;
+    for (const Clan::Buff& buff : clan.Buffs) {
+        if (!buff.Works(server.Clock())) continue;
+        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
+            if (row.Int(1) == buff.Index && row.Int(3) == buff.Level && (row.Int(2) != OfRaids || isOnRaid))
+                gain.Add(row, 8, 1);
+        for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
+            if (row.Int(0) == buff.Index) gain.Add(row, 5, 1);
+    }
+    for (const auto& [buff, bid] : clan.Won)
+        for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
+            if (row.Int(1) == buff && row.Int(2) == First) gain.Add(row, 3, 1);
+    return gain;
+}
+static Hero::Gain GainOfArmories(const World& world, const Clan& clan) {
+    Hero::Gain gain;
+    for (size_t i = 0; i < clan.Armories.size(); ++i)
+        for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
+            if (clan.Armories[i].IsOpen && row.Int(1) == static_cast<int>(i) && row.Int(4) == clan.Armories[i].Level)
+                gain.Add(row, 10, 3);
+    return gain;
+}
+
+// Others hear of a member's new rank and of the clan's new name and mark, and so does he.
+struct SeenClan {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
+    Munpa_Info Record;
+};
+static const EachSecond following([](GameServer& server, Session& session) {
+    constexpr int OfBuffs = 10, OfArmories = 13; // places of their power
+    Player& player = *session.Playing;
+    const Hero& hero = *player.Self;
+    const auto& clan = hero.OwnClan;
+    SetGain(player, server.world, OfBuffs, clan ? GainOfBuffs(server, hero) : Hero::Gain());
+    SetGain(player, server.world, OfArmories, clan ? GainOfArmories(server.world, *clan) : Hero::Gain());
+    SP_Munpa_Appear news;
+    news.uUnique = player.Id;
+    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
+    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
+    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
+    seen = news._Munpa_Info;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(player.Id, news);
+});
+
+void BeginDay(GameServer& server, Clan& clan) {
+    const uint32_t today = Days::OfClans(server.Clock());
+    List<Gift> gifts;
+    if (WeekOf(today) != WeekOf(clan.Today))
+        for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
+            if (row.Int(1) <= clan.GivenThisWeek())
+                gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(2), row.Int(3)});
+    for (const Clan::Member& member : clan.Members) {
+        if (gifts.Empty()) break;
+        const char* text = "지난주 문파 기여도 보상이오.";
+        uint64_t& nextItem = server.accounts.NextItem();
+        if (const Session* there = server.SessionOf(member.Unique))
+            SendMail(*there->Playing, clan.Name, text, gifts, nextItem);
+        else if (const auto hero = server.accounts.Numbered(member.Unique))
+            PutMail(*hero, clan.Name, text, gifts, server.Clock(), nextItem);
+    }
+    clan.BeginDay(today);
+}
 
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
     int64_t leftCoins = coins, leftRubies = rubies;
@@ -111,10 +216,14 @@ void GameServer::ListClans(Session& session, const CP_Munpa_List& request) {
     SP_Munpa_List answer;
     answer.iType = request.iType;
     int count = 0;
-    for (const auto& clan : clans) {
+    List<std::shared_ptr<Clan>> listed = clans;
+    if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
+    for (const auto& clan : listed) {
         if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
-        if (count < answer.MunpaList.Count()) answer.MunpaList[count++] = clan->Entry();
+        if (!answer.MunpaList.Has(count)) break;
+        answer.MunpaList[count] = clan->Entry();
+        answer.MunpaList[count++]._i32StationNumber = StationOf(clan->Name);
     }
     session.Send(answer);
 }
@@ -138,6 +247,7 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     SP_Munpa_Make answer;
     const std::string name = request.strName;
     answer.iResult = hero.OwnClan                 ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
+                     : HasJustLeft(hero, Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
                      : hero.Money < FoundingPrice ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
                                                   : ReasonAgainstName(clans, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
@@ -147,13 +257,14 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     clan->Intro = request.strIntro;
     clan->Mark = request.iMarkIDX;
     clan->Joining = request.iSetting;
+    clan->Camp = static_cast<int>(request.partisan);
     clan->Missions = Clan::NewMissions();
     clan->Take(hero, Master);
     clan->FillForTrying(Clock());
     clan->Note(Founded, Clock(), hero.Name);
     clans.Add(clan);
     hero.OwnClan = clan;
-    clan->Today = Clock() / Day;
+    clan->Today = Days::OfClans(Clock());
     GiveMoney(*session.Playing, -FoundingPrice, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
@@ -167,14 +278,29 @@ void GameServer::ClanInfo(Session& session, const CP_Munpa_Info&) {
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Info answer;
     answer.iResult = NoClan;
-    if (hero.OwnClan) answer = hero.OwnClan->Information(hero.Unique, clans.IndexOf(hero.OwnClan) + 1);
+    if (const auto& own = hero.OwnClan) {
+        const auto before = std::ranges::count_if(clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
+        answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
+        answer._i32StationNumber = StationOf(own->Name);
+        answer._dwStationResetTime = Clock() + 3 * Day;
+    }
     session.Send(answer);
-    if (hero.OwnClan) session.Send(hero.OwnClan->BuffList());
+    if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(Clock()));
 }
 void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
     SP_Munpa_Member_List answer;
     answer.iResult = NoClan;
-    if (const auto& clan = session.Playing->Self->OwnClan) answer = clan->MemberList();
+    if (const auto& clan = session.Playing->Self->OwnClan) {
+        for (Clan::Member& member : clan->Members)
+            if (const auto hero = accounts.Numbered(member.Unique)) { // as it is now
+                member.Name = hero->Name;
+                member.Job = hero->Job;
+                member.Gender = hero->Gender;
+                member.Map = hero->Map;
+                member.LeftAt = SessionOf(hero->Unique) ? 0 : hero->SavedAt;
+            }
+        answer = clan->MemberList();
+    }
     session.Send(answer);
 }
 void GameServer::ClanContributions(Session& session, const CP_MUNPACONTRIBUTE&) {
@@ -188,7 +314,7 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
     answer.iType = request.iType;
-    if (hero.LeadsClan())
+    if (hero.HelpsToLead())
         (request.iType == Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
     else
         answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
@@ -244,19 +370,61 @@ void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
     answer.iResult = hero.OwnClan ? ActInClan(session, request, answer) : ApplyToClan(session, request, answer);
     session.Send(answer);
     if (answer.iType == Joined) GreetMember(*this, session);
+    if (answer.iResult != SUCCESS || (request.iType != Donate && request.iType != DonateMany)) return;
+    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
+    SP_MUNPACONTRIBUTE given;
+    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
+    given._ui64CharUnique = hero.Unique;
+    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
+    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
+    session.Send(given);
+    if (request.iType == Donate) ClanInfo(session, {}); // for several at once the client asks by itself
 }
 
+static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
+    BeginDay(server, *clan);
+    clan->Take(hero, 0);
+    clan->Note(HasJoined, server.Clock(), hero.Name);
+    hero.OwnClan = clan;
+    Session* joining = server.SessionOf(hero.Unique);
+    if (!joining) return;
+    SP_Munpa news;
+    news.iType = Joined;
+    news._Munpa_Info = clan->RecordFor(hero.Unique);
+    joining->Send(news);
+    GreetMember(server, *joining);
+}
+// Whoever is invented takes his time, and then takes everybody.
+static const EachSecond invented([](GameServer& server, Session& session) {
+    constexpr uint32_t Minute = 60;
+    Hero& hero = *session.Playing->Self;
+    if (hero.OwnClan) return;
+    for (const auto& clan : server.accounts.Clans)
+        for (const Clan::Applicant& one : clan->Applicants)
+            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() &&
+                !server.accounts.Numbered(clan->Master().Unique))
+                return TakeIn(server, clan, hero);
+});
+
 int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer) {
+    constexpr int SomebodyWantsToJoin = 1;
     Hero& hero = *session.Playing->Self;
     const auto clan = ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
     if (request.iType == Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     if (request.iType != Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
+    if (HasJustLeft(hero, Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (clan->Joining == 1) {
-        if (!clan->Wants(hero.Unique))
-            clan->Applicants.Add({hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg});
+        if (clan->Wants(hero.Unique)) return SUCCESS;
+        clan->Applicants.Add({hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, Clock()});
+        SP_New_Sync badge;
+        badge.iType = SomebodyWantsToJoin;
+        for (const Clan::Member& member : clan->Members)
+            if (Session* there = SessionOf(member.Unique); there && there->Playing->Self->HelpsToLead())
+                there->Send(badge);
         return SUCCESS;
     }
+    BeginDay(*this, *clan);
     clan->Take(hero, 0);
     clan->Note(HasJoined, Clock(), hero.Name);
     hero.OwnClan = clan;
@@ -271,10 +439,10 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
     Clan::Member* other = clan.Find(request.uUnique);
-    const bool leads = own.Rank == Master && other && other != &own;
+    const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != Master;
     switch (request.iType) {
     case Settings:
-        if (own.Rank != Master) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
     case Attend: {
@@ -303,7 +471,8 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         Pay(*session.Playing, given.Goods, price);
         given.Goods == Currency::Coins ? clan.Coins += price : clan.Rubies += price;
         session.Send(clan.Treasury());
-        GiveClanExp(world, clan, given.Exp * count);
+        clan.Note(given.Goods == Currency::Coins ? CoinsGiven : RubiesGiven, Clock(), hero.Name, price);
+        GiveClanExp(world, clan, given.Exp * count, Clock());
         own.Donations += count;
         own.Given += given.Credit * count;
         own.GivenThisWeek += given.Credit * count;
@@ -318,10 +487,16 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
         const Clan::Applicant applicant = *wish;
         clan.Forget(applicant.Unique);
-        if (request.iType == Reject) return SUCCESS;
-        clan.Note(HasJoined, Clock(), applicant.Name);
+        if (request.iType == Reject) {
+            SP_Munpa news;
+            news.iType = Rejected;
+            news._Munpa_Info.munpaUnique = clan.Unique;
+            if (Session* there = SessionOf(applicant.Unique)) there->Send(news);
+            return SUCCESS;
+        }
         const auto member = accounts.Numbered(applicant.Unique); // none for those that are invented
         if (!member) {
+            clan.Note(HasJoined, Clock(), applicant.Name);
             clan.Members.Add({.Unique = applicant.Unique,
                               .Name = applicant.Name,
                               .Job = applicant.Job,
@@ -330,30 +505,17 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
             return SUCCESS;
         }
         if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
-        clan.Take(*member, 0);
-        member->OwnClan = hero.OwnClan;
-        SP_Munpa news;
-        news.iType = Joined;
-        news._Munpa_Info = clan.RecordFor(member->Unique);
-        if (Session* joining = SessionOf(member->Unique)) {
-            joining->Send(news);
-            TellOfClan(*joining);
-            GreetMember(*this, *joining);
-        } else {
-            clan.Find(member->Unique)->LeftAt = Clock();
-        }
+        TakeIn(*this, hero.OwnClan, *member);
         return SUCCESS;
     }
     case Word: own.Word = request.strMsg; return SUCCESS;
     case ChangeRank:
-        if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!leads || (request.iVar1 == Master && own.Rank != Master)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
             return ENUM_ALL_ERROR_FAILED;
         other->Rank = request.iVar1;
-        if (other->Rank == Master) {
-            own.Rank = 0;
-            PassOnCastles(*this, hero, clan, accounts.Numbered(other->Unique).get());
-        }
+        if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
+        if (other->Rank == Master) PassOnCastles(*this, hero, clan, accounts.Numbered(other->Unique).get());
         clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {
@@ -379,6 +541,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
         clan.Note(HasLeft, Clock(), hero.Name);
         LeaveClan(hero);
+        hero.Of<Departure>().At = Clock();
         TellOfClan(session);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
@@ -406,34 +569,17 @@ void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& 
         mark._i32Color = answer._i32Color = request._i32Color;
         mark._i32borderColor = answer._i32borderColor = request._i32borderColor;
     } else {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     }
     session.Send(answer);
 }
 static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_CUSTUM_SYMBOL_CHECK answer;
-    if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     session.Send(answer);
 }
 static const Answers<AllowPicture> pictures(Stage::Playing);
-
-// The web service takes a new picture of the clan's mark.
-struct SeenMark {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
-    std::string Picture;
-};
-static const EachSecond marks([](GameServer& server, Session& session) {
-    const Player& player = *session.Playing;
-    if (!player.Self->OwnClan) return;
-    const std::string picture = player.Self->OwnClan->Mark._wMunpaCustum;
-    if (std::exchange(player.Self->Of<SeenMark>().Picture, picture) == picture) return;
-    SP_Munpa_Appear news;
-    news.uUnique = player.Id;
-    news._Munpa_Info = player.Self->OwnClan->RecordFor(player.Self->Unique);
-    session.Send(news);
-    server.FieldOf(session).TellAbout(player.Id, news);
-});
 
 void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& request) {
     constexpr int Price = 5'000'000, Confirmed = 1, Declined = 2;
@@ -454,9 +600,10 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
     }
     session.Send(answer);
 }
-// Techniques grow by levels, and each level has its price in the client's table.
+// Techniques grow by levels, and each level has its price in the client's table. Those of raids come with a month,
+// which is then rented anew.
 void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
-    constexpr int Buff = 1, Level = 3, ClanLevel = 5, Goods = 6, Price = 7;
+    constexpr int Buff = 1, Kind = 2, Level = 3, ClanLevel = 5, Goods = 6, Price = 7, OfRaids = 2;
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
@@ -470,7 +617,8 @@ void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& re
         if (buff)
             buff->Level = next;
         else
-            hero.OwnClan->Buffs.Add({.Index = request._i32BuffIndex});
+            hero.OwnClan->Buffs.Add(
+                {.Index = request._i32BuffIndex, .EndsAt = row.Int(Kind) == OfRaids ? Clock() + Month * Day : 0});
         answer._i32BuffLevel = next;
         answer._i32Result = SUCCESS;
         session.Send(hero.OwnClan->Treasury());
@@ -480,33 +628,45 @@ void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& re
 }
 // Some last for the days that are paid, and some techniques are rented for a month.
 void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
-    constexpr int MostDays = 31, Month = 30;
+    constexpr int MostDays = 31; // ahead; techniques can be rented for longer
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
+    if (!hero.HelpsToLead()) {
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        return session.Send(answer);
+    }
+    const Clan::Buff* held = hero.OwnClan->FindBuff(request.iIndex);
+    const int level = held ? held->Level : 1;
+    const uint32_t from = std::max(held ? held->EndsAt : 0, Clock());
+    const uint32_t until = from + static_cast<uint32_t>(std::clamp<int>(request.iDay, 1, MostDays)) * Day;
+    bool isTooLong = request.iDay < 1 || request.iDay > MostDays;
     int goods = 0;
     int64_t price = -1;
     for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
-        if (row.Int(0) == request.iIndex) goods = row.Int(8), price = int64_t{row.Int(9)} * request.iDay;
+        if (row.Int(0) == request.iIndex) {
+            goods = row.Int(8);
+            price = int64_t{row.Int(9)} * request.iDay;
+            isTooLong = isTooLong || until > Clock() + MostDays * Day;
+        }
     if (price < 0 && request.iDay == Month)
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int(1) == request.iIndex && row.Int(3) == 1) goods = row.Int(13), price = row.Int(14);
-    if (!hero.LeadsClan() || request.iDay < 1 || request.iDay > MostDays || price < 0 ||
-        !hero.OwnClan->Pay(goods != 0, price)) {
+            if (row.Int(1) == request.iIndex && row.Int(3) == level) goods = row.Int(13), price = row.Int(14);
+    if (isTooLong || price < 0)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
-    if (!hero.OwnClan->FindBuff(request.iIndex)) hero.OwnClan->Buffs.Add({.Index = request.iIndex});
-    Clan::Buff& buff = *hero.OwnClan->FindBuff(request.iIndex);
-    buff.EndsAt = std::max(buff.EndsAt, Clock()) + static_cast<uint32_t>(request.iDay) * Day;
-    answer.ui32_BuffTime = buff.EndsAt;
+    else if (!hero.OwnClan->Pay(goods != 0, price))
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    if (!held) hero.OwnClan->Buffs.Add({.Index = request.iIndex});
+    answer.ui32_BuffTime = hero.OwnClan->FindBuff(request.iIndex)->EndsAt = until;
     session.Send(answer);
-    session.Send(hero.OwnClan->Treasury());
-    session.Send(hero.OwnClan->BuffList());
+    session.Send(hero.OwnClan->BuffList(Clock()));
+    session.Send(hero.OwnClan->Treasury()); // with which the page shows the buffs
 }
-static void TellBuffTimes(GameServer&, Session& session, const CP_BANGPA_BUFF_INFO&) {
+static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;
-    if (const auto& clan = session.Playing->Self->OwnClan) answer.bangPaBuffInfo = clan->BuffList().BangPaBuffInfo;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        answer.bangPaBuffInfo = clan->BuffList(server.Clock()).BangPaBuffInfo;
     session.Send(answer);
 }
 static const Answers<TellBuffTimes> buffTimes(Stage::Playing);
@@ -531,11 +691,11 @@ void GameServer::DescribeBids(Session& session, const CP_BANGPA_BUFF_BIDLIST_INF
     const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
     info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
     info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
-    info._ui32RemainTime = Day - Clock() % Day;
+    info._ui32RemainTime = Days::StartForClans(Days::OfClans(Clock()) + 1) - Clock();
     session.Send(answer);
 }
 void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request) {
-    constexpr int Bid = 1, Accepted = 1, Refused = 2;
+    constexpr int Bid = 1, Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
@@ -566,7 +726,8 @@ void GameServer::BidForBuff(Session& session, const CP_BANGPA_BUFF_BID& request)
 
 void GameServer::ListClanMissions(Session& session, const CP_BANGPA_MISSION_LIST&) {
     const auto& clan = session.Playing->Self->OwnClan;
-    session.Send(clan ? clan->MissionList() : SP_MUNPA_MISSION_LIST());
+    if (!clan) return session.Send(SP_MUNPA_MISSION_LIST());
+    clan->TellMissions(session);
 }
 void GameServer::TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& request) {
     constexpr int Accepts = 1;
@@ -579,7 +740,7 @@ void GameServer::TakeClanMission(Session& session, const CP_MUNPA_QUEST_ACCEPT& 
     else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (clan) session.Send(clan->MissionList());
+    if (clan) clan->TellMissions(session);
 }
 void GameServer::PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD& request) {
     const auto& clan = session.Playing->Self->OwnClan;
@@ -597,12 +758,15 @@ static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RE
     SP_MUNPA_QUEST_RESET answer;
     if (clan && clan->Renewals > 0) {
         --clan->Renewals;
-        clan->Missions = Clan::NewMissions();
+        const List<Clan::Mission> before = std::exchange(clan->Missions, Clan::NewMissions());
+        for (const Clan::Mission& mission : before) // what has earned its reward stays
+            for (Clan::Mission& other : clan->Missions)
+                if (mission.IsDone && !mission.IsPaid && other.Quest == mission.Quest) other = mission;
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
-    if (clan) session.Send(clan->MissionList());
+    if (clan) clan->TellMissions(session);
 }
 static const Answers<RenewMissions> renewals(Stage::Playing);
 

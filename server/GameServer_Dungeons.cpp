@@ -79,6 +79,10 @@ void TellWhoHelped(Session& session) {
 
 // The others in the lawless zone are invented: each has three kills more than the next.
 constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+struct LawlessToday {
+    static constexpr Lasts Kept = Lasts::Today; // the ranking is that of a day
+    int Kills = 0;
+};
 int LawlessScore(int rank) {
     return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
 }
@@ -90,9 +94,8 @@ int LawlessRank(int kills) {
 void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
     static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
                                          "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
-    const Hero& hero = *session.Playing->Self;
-    const int kills = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::Lawnessless ? hero.Dungeon.Kills : 0;
-    const int own = LawlessRank(kills);
+    Hero& hero = *session.Playing->Self;
+    const int kills = hero.Of<LawlessToday>().Kills, own = LawlessRank(kills);
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
@@ -221,6 +224,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return;
     }
     case Type::Lawnessless: {
+        session.Playing->Self->Of<LawlessToday>().Kills = kills;
         SP_ANARCHY_SCORE score;
         score._i32Rank = LawlessRank(kills);
         score._i3Score = LawlessPoints * kills;
@@ -292,16 +296,18 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return moment == Moment::Begins || wave._i32RemainNpc == InAWave ? session.Send(wave) : session.Send(rest);
     }
     case Type::WorldHunting: {
+        constexpr int Stock = 100; // so many kills use it up
+        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(5, 100 - kills);
-        session.Send(rest);
-        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
+        rest.i3WorldHuntCostPercent = std::max(0, Stock - kills);
+        if (moment == Moment::Begins || counted < Stock) session.Send(rest);
         if (moment == Moment::Begins) {
             counted = kills;
             TellTokens(session); // the panel is there now
         }
-        for (; counted < kills; counted++) EarnTokens(server, session);
+        for (; counted < kills; counted++)
+            if (counted < Stock) EarnTokens(server, session);
         return;
     }
     case Type::Castle: {
@@ -319,6 +325,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return session.Send(ranking);
     }
     case Type::ForsakenLandDungeon: {
+        SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
+        section.i32Floor = visit.Section;
+        if (moment == Moment::Begins) session.Send(section);
         SP_UNION_SCORE score;
         score.i32Rank = 1;
         score.i32Score = static_cast<uint32_t>(10 * kills);
@@ -347,6 +356,22 @@ struct DamageScore {
     int OwnFetched = 0, ServerFetched = 0;
 };
 constexpr int64_t DamageOfOthers = 80'000; // they are invented
+enum class DamageReward { Result = 0, Own = 2, Server = 3 };
+
+// The rows of one kind, for characters of this server.
+List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind) {
+    constexpr int Boosting = 1, Kind = 3; // columns
+    List<const Table::Row*> rewards;
+    for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows())
+        if (row.Int(Boosting) == 0 && row.Int(Kind) == static_cast<int>(kind)) rewards.Add(&row);
+    return rewards;
+}
+void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {
+    constexpr int FirstItem = 8;
+    for (int column = FirstItem; row.Has(column + 1); column += 3)
+        if (row.Int(column) != 0)
+            HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1), server.accounts.NextItem());
+}
 
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
@@ -354,10 +379,14 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(*player.Self);
+    const bool isTopFloor = visit.Place->Type == Type::Infinity &&
+                            !server.world.Dungeons.contains({visit.Key[0], visit.Key[1], visit.Floor() + 1});
+    if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     if (visit.Place->Type == Type::DPS) {
         DamageScore& score = player.Self->Of<DamageScore>();
         score.Best = std::max<int64_t>(score.Best, visit.Damage);
         score.Total += visit.Damage;
+        for (const Table::Row* row : RewardsFor(server, DamageReward::Result)) HandDamageReward(server, player, *row);
     }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
     const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
@@ -395,6 +424,7 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
         CountMission(*session.Playing, world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(hero, place.Seconds);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
+    if (place.Type == Enum_DungeonType::Lawnessless) hero.Dungeon.Kills = hero.Of<Places::LawlessToday>().Kills;
 }
 
 void GameServer::MoveInPlace(Session& session, Spot to) {
@@ -530,13 +560,18 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
-    answer._i32CastleRank = Castles::HoldCastle(hero); // the first goes under the castle
+    answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
         answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
     session.Send(answer);
 }
+// The minimap offers it wherever nobody can walk out, also where a siege or a quest has led.
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
-    server.LeavePlace(session);
+    const Hero& hero = *session.Playing->Self;
+    const MapKind& map = server.world.Maps.at(hero.Map);
+    if (hero.Dungeon.Place || !map.Exits.Empty()) return server.LeavePlace(session);
+    if (hero.Map == CastleMap) return LeaveCastle(server, session);
+    server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }
 
 // Each once a day.
@@ -705,8 +740,14 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     session.Send(SP_Resurrection());
     server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
 }
+// The client asks as soon as the boss is down: there is a moment left to pick things up.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
-    server.LeavePlace(session);
+    constexpr int SecondsToLeave = 5;
+    Hero& hero = *session.Playing->Self;
+    const bool hasTime = hero.Dungeon.Place && hero.Dungeon.IsWon && server.SecondsLeft(hero) > SecondsToLeave;
+    if (!hasTime || !session.Playing->IsAlive()) return server.LeavePlace(session);
+    session.Send(SP_PARTY_DUNGEON_CLEAR());
+    server.EndVisitIn(hero, SecondsToLeave);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
@@ -811,6 +852,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
         HandItem(player, server.world.Items.at(item), count, server.accounts.NextItem());
     }
     GiveExp(player, result.iRewardEXP, server.world);
+    TellTower(server, session, {}); // fewer entries are left
     session.Send(result);
 }
 
@@ -902,27 +944,24 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
 }
 // One of them, or all that the score has reached.
 void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    constexpr int Own = 2, One = 1;                                  // kinds of rewards and of requests
-    constexpr int Boosting = 1, Kind = 3, Needed = 6, FirstItem = 8; // columns
+    constexpr int One = 1, Needed = 6; // a kind of requests, and a column
     DamageScore& score = session.Playing->Self->Of<DamageScore>();
-    const bool isOwn = request._i32Type == Own;
+    const auto kind = DamageReward{int{request._i32Type}};
+    const bool isOwn = kind == DamageReward::Own;
     const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
     int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
     SP_DPS_DUNGEON_REWARD answer;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
     int bit = 1;
-    for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows()) {
-        if (row.Int(Boosting) != 0 || row.Int(Kind) != request._i32Type) continue;
+    for (const Table::Row* row : RewardsFor(server, kind)) {
         const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != One || row.Int(0) == request._i32Index;
-        if (!isMeant || (fetched & own) != 0 || reached < row.Int(Needed)) continue;
+        const bool isMeant = request._i32ReceiveType != One || row->Int(0) == request._i32Index;
+        const bool isForResult = kind == DamageReward::Result; // handed over with it
+        if (!isMeant || isForResult || (fetched & own) != 0 || reached < row->Int(Needed)) continue;
         fetched |= own;
         answer._i32Result = SUCCESS;
-        for (int column = FirstItem; row.Has(column + 1); column += 3)
-            if (row.Int(column) != 0)
-                HandItem(*session.Playing, server.world.Items.at(row.Int(column)), row.Int(column + 1),
-                         server.accounts.NextItem());
+        HandDamageReward(server, *session.Playing, *row);
     }
     answer._i32PersonalReward = score.OwnFetched;
     answer._i32ServerReward = score.ServerFetched;
@@ -979,6 +1018,13 @@ void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
     }
     if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
     hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+    if (way == Places::Window) { // other dungeons have the same map, and the client takes the last news of it
+        SP_Dungeon_Proc news;
+        news.iResult = ChargedTime;
+        news.iDungeonID = hero.Dungeon.Number();
+        news.uVar = static_cast<uint32_t>(SecondsLeft(hero));
+        session.Send(news);
+    }
     if (way != Places::War) return;
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32ChargeTime_EndStamp = Clock() + static_cast<uint32_t>(SecondsLeft(hero));

@@ -3,6 +3,7 @@
 // chosen anew.
 #include "server/EightStones.h"
 #include "server/Pieces.h"
+#include "server/Sets.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -35,14 +36,18 @@ void Tell(Session& session, int stone, int count) {
     record.cnt = count;
     session.Send(record);
 }
-// Those set into the chosen board give their stats.
+// Those set into the chosen board give their stats, and more when several of a set are there.
 void Count(GameServer& server, Session& session) {
     constexpr int OfEightStones = 17, Stats = 8;
     const EightStones& own = session.Playing->Self->Of<EightStones>();
     Hero::Gain gain;
+    std::vector<int> placed;
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
-        if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0))
+        if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0)) {
             gain.Add(stone, 7, Stats);
+            placed.push_back(stone.Int(0));
+        }
+    AddSets(server.world, SetOf::EightStones, placed, gain);
     SetGain(*session.Playing, server.world, OfEightStones, gain);
 }
 

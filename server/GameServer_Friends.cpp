@@ -28,7 +28,8 @@ enum FriendNews {
     FriendCame = 105,
     WatchedCame = 106,
     WatchedLeft = 107,
-    Rejected = 108
+    Rejected = 108,
+    ClanMemberCame = 110
 };
 
 UserBlockList BlockRecord(const Hero& hero) {
@@ -63,6 +64,8 @@ void GameServer::TellOfPresence(const Hero& hero, bool hasCome) {
     for (const auto& other : accounts.All()) {
         if (other->Friends.Contains(hero.Unique)) TellFriend(*other, hasCome ? FriendCame : FriendLeft, hero);
         if (other->Watched.Contains(hero.Unique)) TellFriend(*other, hasCome ? WatchedCame : WatchedLeft, hero);
+        if (hasCome && hero.OwnClan && other->OwnClan == hero.OwnClan && other->Unique != hero.Unique)
+            TellFriend(*other, ClanMemberCame, hero);
     }
 }
 
@@ -114,7 +117,8 @@ int GameServer::ChangeFriends(Hero& hero, Hero& other, int request) {
         return SUCCESS;
     case Reject: return remove(other.Asked, hero.Unique, Rejected);
     case Watch:
-        if (hero.Watched.Count() >= MostWatched || hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
+        if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
+        if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Watched.Add(other.Unique);
         return SUCCESS;
     case Unwatch: return remove(hero.Watched, other.Unique, 0);

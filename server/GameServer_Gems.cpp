@@ -100,12 +100,17 @@ void GameServer::LockGem(Session& session, const CP_GEM_LOCK& request) {
     ListGems(session, {});
 }
 
-static const Pieces drawnGems({.Keep =
-                                   [](GameServer& server, Session& session, int kind) {
-                                       server.GiveGem(*session.Playing->Self, kind);
-                                       server.ListGems(session, {});
-                                   },
-                               .Drawn = GachaType::GEM});
+// The client marks it as new.
+static void GainGem(GameServer& server, Session& session, int kind) {
+    Hero& hero = *session.Playing->Self;
+    server.GiveGem(hero, kind);
+    SP_GEM_GET gift;
+    gift.i32GemIndex = kind;
+    gift.i64GemUnique = hero.Gems.Last()._i64Unique;
+    session.Send(gift);
+    server.ListGems(session, {});
+}
+static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
 static constexpr int OfGems = 8; // where failures are counted
 
@@ -170,13 +175,9 @@ void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_R
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else if (kind == OfGems) {
         *failures -= FailuresNeeded;
-        GiveGem(hero, chance.Range(1, 8) * 100 + level + 2);
-        SP_GEM_GET gift;
-        gift.i32GemIndex = hero.Gems.Last()._i32Index;
-        gift.i64GemUnique = hero.Gems.Last()._i64Unique;
-        session.Send(gift);
-        ListGems(session, {});
-        ShowGift(session, GachaType::GEM, gift.i32GemIndex);
+        const int gift = chance.Range(1, 8) * 100 + level + 2;
+        GainGem(*this, session, gift);
+        ShowGift(session, GachaType::GEM, gift);
     } else if (RewardFailure(*this, session, kind, level + 2)) {
         *failures -= FailuresNeeded;
     } else {

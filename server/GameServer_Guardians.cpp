@@ -1,7 +1,8 @@
-// Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn, awakened, and
-// taken apart for experience and stones, which make others grow.
+// Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour,
+// awakened, and taken apart for experience and stones, which make others grow.
 #include "game/enums/Quests.h"
 #include "protocol/Growth.h"
+#include "protocol/Login.h"
 #include "server/ClassChange.h"
 #include "server/DivineNature.h"
 #include "server/Looks.h"
@@ -26,6 +27,8 @@ struct Spirits {
     std::map<int, Held> Transforms{{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
                                    {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
     int Summoned = 0, Form = 0;
+    int LastSummoned = 0, LastForm = 0;
+    uint32_t SummonedUntil = 0, FormUntil = 0;
     int GuardianLook = 0, FormLook = 0;
     int Points = 100;  // for awakening
     int PetExp = 1000; // for guardians to grow
@@ -87,6 +90,54 @@ void ShowGuardian(GameServer& server, Session& session) {
     looks.Guardian = shown.iRealIndex != 0 && shown.iSkinIndex != 0 ? shown.iSkinIndex : shown.iRealIndex;
     looks.GuardianStep = shown.iSkinAwake;
     Show(server, session, shown);
+}
+
+constexpr uint32_t CallLasts = 3600;
+
+// How long it stays; the client counts down.
+void TellTime(const GameServer& server, Session& session, int type) {
+    const Spirits& own = Of(session);
+    SP_UI_TIME_SETTING news;
+    news._i32Type = type == Transform ? 1 : 2;
+    news._i32Index = type == Transform ? own.Form : own.Summoned;
+    const uint32_t until = type == Transform ? own.FormUntil : own.SummonedUntil;
+    if (news._i32Index != 0 && until > server.Clock()) news._dwTime = (until - server.Clock()) * 1000;
+    session.Send(news);
+}
+void SetGuardian(GameServer& server, Session& session, int guardian) {
+    Spirits& own = Of(session);
+    const bool isAnother = std::exchange(own.Summoned, guardian) != guardian;
+    own.SummonedUntil = server.Clock() + CallLasts;
+    if (guardian != 0) own.LastSummoned = guardian;
+    ShowGuardian(server, session);
+    TellTime(server, session, Guardian);
+    CountSpirits(server, session);
+    if (guardian != 0 && isAnother)
+        CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
+}
+void SetForm(GameServer& server, Session& session, int form) {
+    Spirits& own = Of(session);
+    own.Form = form;
+    own.FormUntil = server.Clock() + CallLasts;
+    if (form != 0) {
+        own.LastForm = form;
+        ShowForm(server, session);
+    } else {
+        SP_SinSu_DisAppear look;
+        look.dwOwnerFieldunique = session.Playing->Id;
+        look.iType = 2;
+        look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
+        session.Playing->Self->Of<Looks>().Form = 0;
+        Show(server, session, look);
+    }
+    TellTime(server, session, Transform);
+    CountSpirits(server, session);
+}
+// Only the time is told: who sends them away by himself also ends the automatic slots that call them again.
+void EndCalls(GameServer& server, Session& session) {
+    const Spirits& own = Of(session);
+    if (own.Summoned != 0 && own.SummonedUntil <= server.Clock()) SetGuardian(server, session, 0);
+    if (own.Form != 0 && own.FormUntil <= server.Clock()) SetForm(server, session, 0);
 }
 
 const List<Table::Row>& Collections(const GameServer& server, int type) {
@@ -162,75 +213,61 @@ void Greet(GameServer& server, Session& session) {
         ShowGuardian(server, session);
     }
     if (own.Form != 0) ShowForm(server, session);
+    for (int type : {Guardian, Transform}) TellTime(server, session, type);
     CountSpirits(server, session);
 }
 
+// Automatic slots ask for the last one, whichever it was, and use their talisman up.
+constexpr int LastOne = 100;
+constexpr int OldTalisman = 4019, GuardianTalisman = 30029, TransformTalisman = 30030;
+
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
     constexpr int Release = 2;
-    Spirits& own = Of(session);
-    const int wanted = request.i32Type == Release ? 0 : int{request.i32SinsuIndex};
+    const Spirits& own = Of(session);
+    const bool isLast = request.i32Type == LastOne;
+    const int wanted = request.i32Type == Release ? 0 : isLast ? own.LastSummoned : int{request.i32SinsuIndex};
     SP_SINSUSELECT answer;
-    const bool isAnother = wanted != own.Summoned;
-    if (wanted == 0 || own.Guardians.contains(wanted))
-        own.Summoned = wanted;
-    else
+    answer._i32UseSinsuId = wanted;
+    if (isLast ? !own.Guardians.contains(wanted) ||
+                     (!server.Spend(session, GuardianTalisman, 1) && !server.Spend(session, OldTalisman, 1))
+               : wanted != 0 && !own.Guardians.contains(wanted)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    answer._i32UseSinsuId = own.Summoned;
+        answer._i32UseSinsuId = own.Summoned;
+    }
     session.Send(answer);
-    if (answer._i32Result != SUCCESS) return;
-    ShowGuardian(server, session);
-    CountSpirits(server, session);
-    if (wanted != 0 && isAnother) CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
+    if (answer._i32Result == SUCCESS) SetGuardian(server, session, wanted);
 }
 
 // The older windows call guardians with a talisman.
 void Call(GameServer& server, Session& session, int guardian) {
-    constexpr int Talisman = 4019;
-    Spirits& own = Of(session);
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? 1 : 2;
     answer.iSelectSinSuID = guardian;
-    if (guardian != 0 && (!own.Guardians.contains(guardian) || !server.Spend(session, Talisman, 1)))
+    if (guardian != 0 && (!Of(session).Guardians.contains(guardian) || !server.Spend(session, OldTalisman, 1)))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    own.Summoned = guardian;
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
-    ShowGuardian(server, session);
-    CountSpirits(server, session);
-    if (guardian != 0) CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
+    SetGuardian(server, session, guardian);
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     constexpr int SendAway = 2, Into = 3, Back = 4;
     if (request.iType <= SendAway)
         return Call(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
-    Spirits& own = Of(session);
-    const int wanted = request.iSinsuIndex;
+    const Spirits& own = Of(session);
+    const bool isLast = request.iType == LastOne;
+    const int wanted = isLast ? own.LastForm : int{request.iSinsuIndex};
     SP_SinSu_Summon answer;
-    answer.iType = request.iType;
+    answer.iType = isLast ? Into : int{request.iType};
     answer.iSelectSinSuID = wanted;
-    const bool isFair = request.iType == Into ? own.Transforms.contains(wanted) && wanted != OwnLook
-                                              : request.iType == Back && own.Form != 0;
-    if (!isFair) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
-    own.Form = request.iType == Into ? wanted : 0;
+    const bool isFair = answer.iType == Into ? own.Transforms.contains(wanted) && wanted != OwnLook
+                                             : answer.iType == Back && own.Form != 0;
+    if (!isFair || (isLast && !server.Spend(session, TransformTalisman, 1))) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (own.Form != 0) {
-        ShowForm(server, session);
-    } else {
-        SP_SinSu_DisAppear look;
-        look.dwOwnerFieldunique = session.Playing->Id;
-        look.iType = 2;
-        look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-        session.Playing->Self->Of<Looks>().Form = 0;
-        Show(server, session, look);
-    }
-    CountSpirits(server, session);
+    if (answer.iResult == SUCCESS) SetForm(server, session, answer.iType == Into ? wanted : 0);
 }
 
 void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
@@ -432,7 +469,13 @@ const Pieces transforms(
     {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
 const Answers<Summon, Turn, SetQuickSlot, WearLook, Awaken, Grow, TakeApart, Join> answers(Stage::Playing);
 const Greeting greeting(Greet);
+const EachSecond ending(EndCalls);
 } // namespace
+
+std::pair<int, int> LastCalled(Hero& hero) {
+    const Spirits& own = hero.Of<Spirits>();
+    return {own.LastSummoned, own.LastForm};
+}
 
 // The summoned guardian, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
@@ -459,6 +502,9 @@ void CountSpirits(GameServer& server, Session& session) {
         }
         for (const Table::Row& row : Collections(server, kind.Type))
             if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
+        if (kind.Type == Guardian) // and those of single grades
+            for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
+                if (IsWhole(all, row)) gain.Add(row, AfterMembers, 1);
         SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
     }
 }
@@ -468,6 +514,7 @@ static bool Turn(Hero& hero, bool isGuardian, int from, int to) {
     Spirits& own = hero.Of<Spirits>();
     auto& all = isGuardian ? own.Guardians : own.Transforms;
     int& used = isGuardian ? own.Summoned : own.Form;
+    int& last = isGuardian ? own.LastSummoned : own.LastForm;
     int& look = isGuardian ? own.GuardianLook : own.FormLook;
     const auto held = all.find(from);
     if (held == all.end() || to == 0) return false;
@@ -476,6 +523,7 @@ static bool Turn(Hero& hero, bool isGuardian, int from, int to) {
     Held& changed = all.try_emplace(to, Held{0}).first->second;
     changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
     if (used == from) used = 0;
+    if (last == from) last = to;
     if (look == from) look = 0;
     if (isGuardian) std::ranges::replace(own.QuickSlots, from, to);
     MoveNature(hero, isGuardian, from, to);

@@ -8,8 +8,9 @@
 #include "protocol/World.h"
 #include "server/Bag.h"
 #include "server/Feature.h"
-#include "server/Fortunes.h"
 #include "server/Missions.h"
+#include "server/Presets.h"
+#include "server/Siege.h"
 #include "server/SkillState.h"
 #include "server/Table.h"
 
@@ -57,7 +58,10 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets &&
                          !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (resets && hero.Spent == decltype(hero.Spent){}) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const bool isForSieges = kind.Buff == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (isForSieges && hero.Map != CastleMap))
+        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
     if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
@@ -217,13 +221,12 @@ void GameServer::Dequip(Session& session, const CP_Dequip& request) {
 
 void GameServer::ChangeSet(Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
-    if (request.iSetNum < 0 || request.iSetNum >= Hero::Sets) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    hero.Set = request.iSetNum;
+    if (!IsOpen(session, request.iSetNum)) return Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    UseSet(*this, session, request.iSetNum);
     SP_Equip_Set answer;
     answer.iSetNum = hero.Set;
     answer.balanceInfo = hero.Balance(world);
     session.Send(answer);
-    ChangeFortunesWithSet(*this, session);
 }
 
 void GameServer::Delete(Session& session, uint64_t unique, int count) {

@@ -1,10 +1,10 @@
 // Mail with gifts, and notes between players.
 #include "game/enums/Interface.h"
+#include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "server/Bag.h"
 #include "server/Clan.h"
-#include "server/GameServer.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
 
 namespace Server {
 
@@ -21,6 +21,13 @@ Letter* Find(List<Letter>& letters, uint32_t id) {
 void Remove(List<Letter>& letters, uint32_t id) {
     letters.RemoveAll([id](const Letter& letter) { return letter.Id == id; });
 }
+
+const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t MailWaits = 1 << 2, NoteWaits = 1 << 4;
+    const auto isUnread = [](const Letter& note) { return !note.IsRead; };
+    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MailWaits;
+    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= NoteWaits;
+});
 } // namespace
 
 void GameServer::ListMail(Session& session, const CP_Mail_List&) {
@@ -57,6 +64,7 @@ void GameServer::TakeMail(Session& session, const CP_Mail& request) {
         }
     Fresh(mails, Clock());
     session.Send(answer);
+    if (answer.m_iResult != SUCCESS) ListMail(session, {}); // some may have been taken all the same
 }
 
 // --- Notes
@@ -72,6 +80,7 @@ void GameServer::ListNotes(Session& session, const CP_Note_List&) {
 // To a player, or to all members of the own clan or another.
 void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
     enum { ToPlayer, ToOwnClan, ToClan };
+    constexpr int NewNote = 4;
     static constexpr int prices[]{2000, 20'000, 10'000};
     Player& player = *session.Playing;
     const Hero& self = *player.Self;
@@ -83,8 +92,10 @@ void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
         const std::shared_ptr<Hero> to = accounts.Named(session.Channel, name);
         if (!to || to == player.Self)
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-        else if (to->Blocked.Contains(self.Unique))
+        else if (self.Blocked.Contains(to->Unique))
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+        else if (to->Blocked.Contains(self.Unique))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
         else if (Fresh(to->Notes, Clock()).Count() >= Letter::Most)
             answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
         else
@@ -105,7 +116,11 @@ void GameServer::SendNote(Session& session, const CP_Note_Send& request) {
             Letter note{static_cast<uint32_t>(accounts.NextItem()++), self.Name, request.m_wszTitle,
                         request.m_wszComment, Clock() + Letter::Kept};
             note.Sort = sort;
-            if (Fresh(reader->Notes, Clock()).Count() < Letter::Most) reader->Notes.Add(note);
+            if (Fresh(reader->Notes, Clock()).Count() >= Letter::Most) continue;
+            reader->Notes.Add(note);
+            SP_New_Sync badge;
+            badge.iType = NewNote;
+            if (Session* there = SessionOf(reader->Unique)) there->Send(badge);
         }
     session.Send(answer);
 }

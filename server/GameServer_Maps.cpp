@@ -6,6 +6,8 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "server/Clan.h"
+#include "server/Days.h"
+#include "server/DivineNature.h"
 #include "server/GameServer.h"
 #include "server/LostItems.h"
 #include "server/Missions.h"
@@ -22,6 +24,7 @@ Field& GameServer::FieldOf(const Session& session) {
 }
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
+    if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();
@@ -35,9 +38,14 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     account.InPlay = hero->Unique;
     own.WherehoureCnt = account.StoragePlaces;
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
+    const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > Clock(); };
+    own.dwBitOnOff = hero->Losses.Find(canBeRestored) || hero->Of<LostItems>().Items.Find(canBeRestored);
     for (const auto tell : OwnParts()) tell(*hero, world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
+    const auto [guardian, transform] = LastCalled(*hero);
+    more.i32LastSinsu = guardian;
+    more.i32LastTransform = transform;
     for (size_t i = 0; i < hero->Meditation.size(); i++)
         more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
     session.Send(more);
@@ -62,10 +70,13 @@ void GameServer::Leave(Session& session) {
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     LeaveField(session);
-    constexpr uint32_t Day = 24 * 3600;
     Hero& hero = *session.Playing->Self;
-    hero.BeginDay(Clock() / Day);
-    if (hero.OwnClan) hero.OwnClan->BeginDay(Clock() / Day);
+    hero.BeginDay(Days::OfPlayers(Clock()));
+    if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
+    if (!session.Playing->IsAlive()) { // the client shows everybody alive who comes to a map
+        hero.Hp = std::max(1, hero.Stats(world).MaxHp / 2);
+        session.Send(SP_Resurrection());
+    }
     hero.HomeMap = 0;
     if (std::exchange(hero.Dungeon, {}).Place) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;
@@ -128,13 +139,12 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
     if (player.IsAlive()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
     if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
         return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    const HeroStats stats = hero.Stats(world);
-    hero.Hp = request.iType == OnTheSpot ? stats.MaxHp : std::max(1, stats.MaxHp / 2);
-    session.Send(SP_Resurrection());
     if (request.iType != OnTheSpot) {
         const int map = world.Maps.at(hero.Map).RevivalMap;
         return LoadMap(session, map, world.Maps.at(map).Start);
     }
+    hero.Hp = hero.Stats(world).MaxHp;
+    session.Send(SP_Resurrection());
     FieldOf(session).Leave(player);
     FieldOf(session).Enter(player);
 }

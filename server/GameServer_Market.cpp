@@ -22,7 +22,8 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     Sale* sale = OpenMarket().Find(request.m_ProductID);
     if (!sale || sale->IsSold || sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
-    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password) return ENUM_ALL_ERROR_FAILED;
+    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
+        return ENUM_ALL_ERROR_TRADE_BUY_FAILD;
     if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
@@ -46,7 +47,7 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
 // --- Own sales
 
 int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100};
+    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
     constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -64,6 +65,8 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (isGuarded && !Spend(session, TicketForGuarded, 1)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    item = hero.Find(request.u64ItemUnique);
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
     sale.Price = price;

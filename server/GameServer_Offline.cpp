@@ -2,14 +2,11 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
+#include "server/Offline.h"
 
 namespace Server {
 
 namespace {
-struct Away {
-    uint32_t Since = 0; // 0 while somebody plays
-    int Waits = 0;      // seconds until it is told: a client that has just come closes all windows
-};
 struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
     int Left = 8 * 3600;                        // seconds

@@ -101,9 +101,16 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
+// Good ones wait, if their kind can be drawn again.
+static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    constexpr int LeastToChange = 4;
+    if (kind.Redraws == 0 || kind.All(server).at(piece) < LeastToChange) return kind.Keep(server, session, piece);
+    OfferRedraw(server, session, kind.Redraws, piece);
+    TellRedraws(server, session, kind.Redraws);
+}
 void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.Drawn == drawn) return kind.Keep(server, session, piece);
+        if (kind.Drawn == drawn) return KeepOrOffer(server, session, kind, piece);
 }
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
@@ -140,16 +147,10 @@ void ShowGift(Session& session, GachaType kind, int piece) {
     session.Send(shown);
 }
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
-    constexpr int LeastToChange = 4;
     for (const PieceKind& pieces : Pieces::Kinds()) {
         const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
-        if (pieces.Redraws != 0 && grade >= LeastToChange) {
-            OfferRedraw(server, session, pieces.Redraws, gift);
-            TellRedraws(server, session, pieces.Redraws);
-        } else {
-            pieces.Keep(server, session, gift);
-        }
+        KeepOrOffer(server, session, pieces, gift);
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
         return true;
     }

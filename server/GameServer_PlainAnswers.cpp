@@ -39,7 +39,6 @@ const Answers lists = {
     {PROTOCOL::CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST, Empty<SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST>},
 };
 const Answers refusals = {
-    {PROTOCOL::CM_MUNPA_ALLIANCE, Refusal<&SP_Munpa_Alliance::iResult>},
     {PROTOCOL::CM_QUIZ_MOVE, Refusal<&SP_Quiz_Move::m_iResult>},
     {PROTOCOL::CM_AUCTION, Refusal<&SP_AUCTION::iResult>},
     {PROTOCOL::CM_PARTYDUNGEON, Refusal<&SP_PARTYDUNGEON::iResult>},

@@ -60,7 +60,7 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     case QUEST_MSG_ELSE_REWARD:
     case QUEST_MSG_SPECIAL_QUEST_REWARD:
         answer.iResult = Reward(session, quest);
-        if (quest.Type == QuestType_New::Main) answer.iVar = player.Self->Story.Index;
+        if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(*player.Self, world);
         break;
     case QUEST_MSG_MAIN_MOVE:
     case QUEST_MSG_AREA_WARP:

@@ -1,6 +1,9 @@
 // Rankings, the wanted and the book of fights. They are filled with invented players, who are the same at every start.
+#include "game/enums/Clans.h"
+#include "game/enums/GameState.h"
 #include "game/enums/Social.h"
 #include "protocol/Castles.h"
+#include "protocol/Clans.h"
 #include "protocol/Events.h"
 #include "protocol/Social.h"
 #include "server/Clan.h"
@@ -91,6 +94,23 @@ void FightBook::Add(const KillingBookRecord_New& record) {
     if (Records.Count() > Most) Records.RemoveAt(Most);
 }
 
+// Clans remember the fights of their members.
+static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
+    constexpr int Kept = 40;
+    const bool hasKilled = (record._ui32DetailInfo & FightBook::HasKilled) != 0;
+    stMunpaKillList fight;
+    fight.strMemberName = member.Name;
+    fight.i32MemberJob = member.Job;
+    fight.strEnemyName = record.m_TargetName.Text();
+    fight.i32EnemyJob = otherJob;
+    fight.strEnemyMunpaName = record.m_TargetMunpaName.Text();
+    fight.i32EnemyMunpaSYMBOL = record._stTargetMunpaSimbolInfo;
+    fight.i32Type = hasKilled ? 0 : 1;
+    fight.ui32TimeStamp = record._ui32TimeStamp;
+    clan.Fights.Insert(0, fight);
+    if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
+}
+
 void WriteDown(Player& winner, Player& loser) {
     constexpr int Won = 12, Lost = -5; // points
     const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
@@ -105,6 +125,7 @@ void WriteDown(Player& winner, Player& loser) {
             record.m_TargetMunpaName = hero.OwnClan->Name;
             record._stTargetMunpaSimbolInfo = hero.OwnClan->Mark;
         }
+        if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, hero.Job);
         FightBook& book = player.Self->Of<FightBook>();
         book.Add(record);
         book.Points += points;
@@ -121,24 +142,43 @@ void WriteDown(Player& winner, Player& loser) {
 }
 
 void GameServer::Ranking(Session& session, const CP_RANKING& request) {
-    constexpr int OwnPlace = 5;
-    const Hero& hero = *session.Playing->Self;
+    constexpr int Fifth = 4;
+    Hero& hero = *session.Playing->Self;
+    const auto type = enum_RankingType{request._iType};
     SP_RANKING answer;
     answer._iType = request._iType;
-    const int top = request._iType == 3 ? 60 : 184'200 / (request._iType + 1);
-    for (int i = 0; i < People; ++i) {
+    const int top = type == enum_RankingType::Level ? 60 : 184'200 / (std::clamp<int>(request._iType, 0, 20) + 1);
+    const auto scoreOf = [top](int person) { return top - top / 20 * person; };
+    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    const int own = type == enum_RankingType::Power   ? int{hero.Balance(world)._i32PartsArray[Power]}
+                    : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
+                    : type == enum_RankingType::Level ? hero.Level
+                                                      : scoreOf(Fifth);
+    int ownPlace = 0;
+    while (ownPlace < People && scoreOf(ownPlace) > own) ++ownPlace;
+    for (int i = 0; i <= People; ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
-        const bool isOwn = i + 1 == OwnPlace;
         rank.i32rank = i + 1;
+        if (i == ownPlace) {
+            rank._i32lastrank = i + 1;
+            rank.dwcharunique = hero.Unique;
+            rank._wUserName = hero.Name;
+            rank.m_byJob = static_cast<uint8_t>(hero.Job);
+            if (hero.OwnClan) rank.dwGuildunique = hero.OwnClan->Unique;
+            if (hero.OwnClan) rank._wGuildName = hero.OwnClan->Name;
+            rank._i32score = rank._i32lastscore = own;
+            answer._myRank = rank;
+            continue;
+        }
+        const int person = i < ownPlace ? i : i - 1;
         rank._i32lastrank = i % 3 == 0 ? i + 1 : i % 3 == 1 ? i + 3 : i;
-        rank.dwcharunique = isOwn ? hero.Unique : FirstUnique + static_cast<uint32_t>(i);
-        rank._wUserName = isOwn ? hero.Name : Names[i];
-        rank.m_byJob = static_cast<uint8_t>(isOwn ? hero.Job : i % 7 + 1);
-        rank.dwGuildunique = isOwn ? 0 : ClanNumberOf(i);
-        rank._wGuildName = isOwn ? "" : ClanNameOf(i);
-        rank._i32score = top - top / 20 * i;
+        rank.dwcharunique = FirstUnique + static_cast<uint32_t>(person);
+        rank._wUserName = Names[person];
+        rank.m_byJob = static_cast<uint8_t>(person % 7 + 1);
+        rank.dwGuildunique = ClanNumberOf(person);
+        rank._wGuildName = ClanNameOf(person);
+        rank._i32score = scoreOf(person);
         rank._i32lastscore = rank._i32score - (i % 3 - 1) * top / 60;
-        if (isOwn) answer._myRank = rank;
     }
     session.Send(answer);
 }

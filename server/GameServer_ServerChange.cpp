@@ -3,6 +3,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
+#include "server/Market.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -13,14 +14,18 @@ void TellServers(GameServer& server, Session& session, const CP_ServerMoveInfo&)
     SP_ServerMoveInfo answer;
     int64_t place = 0;
     const Hero& hero = *session.Playing->Self;
-    const Account& account = server.accounts.Of(session.Account);
+    Account& account = server.accounts.Of(session.Account);
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows()) {
         const int number = row.Int(2);
         if (number == hero.Channel || number <= 0) continue;
         const int left = std::max(Slots - server.accounts.HeroesOn(account, number).Count(), 0);
         answer.dwServerInfo[place++] = static_cast<uint32_t>(number << 4 | left);
     }
-    answer.dwMoveFlag = hero.OwnClan ? 1 : 0;
+    enum { IsInClan = 1, Sells = 2, HasMail = 4 }; // what speaks against it
+    if (hero.OwnClan) answer.dwMoveFlag |= IsInClan;
+    if (!account.Shared.Of<Trades>().Sales.Empty()) answer.dwMoveFlag |= Sells;
+    const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && mail.EndsAt > server.Clock(); };
+    if (std::ranges::any_of(hero.Mails, waits)) answer.dwMoveFlag |= HasMail;
     session.Send(answer);
 }
 

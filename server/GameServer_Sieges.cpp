@@ -5,7 +5,6 @@
 #include <ctime>
 
 #include "game/enums/Castles.h"
-#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
@@ -191,26 +190,23 @@ void TellMembers(Session& session, uint32_t clan) {
 
 // --- The castle's map
 
-constexpr int CastleMap = 901, Village = 101;
 enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
                                             {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
-    Hero& hero = *session.Playing->Self;
-    if (!session.Playing->IsAlive()) {
-        hero.Hp = std::max(1, hero.Stats(server.world).MaxHp / 2);
-        session.Send(SP_Resurrection());
-    }
     const auto spot = places.find(place);
     server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
 }
+} // namespace
 void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
-    over.iCastleType = static_cast<int>(Siege_State::End);
+    over.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::End);
     session.Send(over);
-    server.LoadMap(session, Village, server.world.Maps.at(Village).Start);
+    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
 }
+namespace {
 
 // How the fight stands: the percentages of the gates and of the sacred objects, and who carries the second one's power.
 constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
@@ -245,9 +241,14 @@ void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
     constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
     SP_CASTLE_UICON state;
-    state.iCastleType = static_cast<int>(Siege_State::Ing);
+    state.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::Ing);
     state.ui32_StateRemainInSec = UntilAllFight;
     session.Send(state);
+    SP_CASTLE_TIMER occupation;
+    occupation.ui32_EndTime = occupation.ui32_MaxEndTime = Minute;
+    occupation.strGuildName = Names[3];
+    occupation.i32Symbols._i32SymbolIndex = 1;
+    session.Send(occupation);
     SP_CASTLE_LIVE fight;
     fight._i32RemainSec = Left;
     for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
@@ -255,6 +256,26 @@ void GreetInCastle(GameServer&, Session& session) {
     fight._wcSinmulCharacterName_2 = Masters[Taken];
     session.Send(fight);
     TellNews(session);
+}
+
+// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
+void TellStage(GameServer& server, Session& session) {
+    constexpr uint32_t Soon = 5;
+    const Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap) return;
+    Siege& siege = session.Playing->Self->Of<Siege>();
+    const bool isWon = Holds(server, siege), isAhead = siege.DeclaredAt != 0 && !isWon;
+    SP_CASTLE_UICON news;
+    news.ui32_StateRemainInSec = isAhead ? StartOf(siege) - server.Clock() : 0;
+    news.iCastleType = static_cast<int>(!isAhead                             ? Siege_State::End
+                                        : news.ui32_StateRemainInSec <= Soon ? Siege_State::Eve
+                                                                             : Siege_State::Ready);
+    if (std::exchange(siege.Told, news.iCastleType) != news.iCastleType) session.Send(news);
+    const bool isKnown = std::exchange(siege.IsWon, isWon) == isWon;
+    if (isKnown || !isWon || !hero.OwnClan) return;
+    news.iCastleType = static_cast<int>(Siege_State::CastleStolen);
+    news._strGuildName = hero.OwnClan->Name;
+    session.Send(news);
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
@@ -411,6 +432,7 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
+const EachSecond stage(TellStage);
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;

@@ -1,6 +1,7 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
 #include "server/GameServer.h"
+#include "server/Offline.h"
 #include "server/Player.h"
 
 namespace Server {
@@ -108,17 +109,25 @@ void GameServer::ServerList(Session& session, const CP_Get_ServerList&) {
 void GameServer::SendServerList(Session& session) {
     const Account& account = accounts.Of(session.Account);
     SP_ChannelInfo info;
-    info.SelectedServer = account.Heroes.Empty() ? channels[0].Index : account.Heroes.Last()->Channel;
+    info.SelectedServer = channels[0].Index;
+    uint32_t playedAt = 0;
+    for (const auto& hero : account.Heroes)
+        if (const uint32_t at = std::max(hero->MadeAt, hero->SavedAt); at >= playedAt) {
+            playedAt = at;
+            info.SelectedServer = hero->Channel;
+        }
     info.totalCnt = static_cast<int>(std::size(channels));
     for (const Channel& channel : channels) {
         info.curChannel++;
         info.ChannelInfo.Index = channel.Index;
         info.ChannelInfo.WorldName = channel.World;
         info.ChannelInfo.ServerName = channel.Name;
-        const int heroes = accounts.HeroesOn(account, channel.Index).Count();
+        const auto heroes = accounts.HeroesOn(account, channel.Index);
         const int isRecommended = channel.Index == channels[0].Index;
-        info.ChannelInfo.uState =
-            static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 | std::min(heroes, 15) << 8);
+        const int huntsOffline =
+            std::ranges::any_of(heroes, [](const std::shared_ptr<Hero>& hero) { return hero->Of<Away>().Since != 0; });
+        info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
+                                                        std::min(heroes.Count(), 15) << 8 | huntsOffline << 13);
         session.Send(info);
     }
 }

@@ -123,4 +123,10 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
 const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(Stage::Playing);
 } // namespace
 
+int StationOf(const std::string& clan) {
+    for (int i = 0; i < Stations; ++i)
+        if (Holders[i] == clan) return i + 1;
+    return 0;
+}
+
 } // namespace Server

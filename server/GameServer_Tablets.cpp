@@ -160,7 +160,7 @@ void SendList(GameServer& server, Session& session) {
     list._i32SkinMapaeIndex = own.Look;
     session.Send(list);
 }
-// What those in places give; sub slots pass on a part.
+// What those in places give, of which sub slots pass on a part, and the collections as far as they have come.
 void TellStats(GameServer& server, Session& session) {
     constexpr int OfTablets = 9, MainSlots = 3;
     const Tablets& own = session.Playing->Self->Of<Tablets>();
@@ -172,6 +172,13 @@ void TellStats(GameServer& server, Session& session) {
         const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.Steps[static_cast<size_t>(slot)]}).Part;
         const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
         for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
+    }
+    for (const Table::Row& row : server.world.ClientTable("MapaeCollectionInfo").Rows()) {
+        const auto collected = own.Collected.find(row.Int(3));
+        const auto needed = Split<4>(row.Text(4));
+        for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
+            if (collected->second >= needed[static_cast<size_t>(step)])
+                gain.Add(row.Text(5 + 2 * step), row.Text(6 + 2 * step));
     }
     SetGain(*session.Playing, server.world, OfTablets, gain);
 }
@@ -364,13 +371,11 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         int left = server.chance.Range(1, 1'000'000), made = 0;
         for (const DrawOutcome& outcome : server.world.Draws.at(main->second.Becomes))
             if (made = outcome.Index, left -= outcome.Chance; left <= 0) break;
-        ++own.Held[made].Count;
-        ++own.Collected[made];
         answer._i32NewMapaeIndex = made;
     }
     session.Send(answer);
+    if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
     SendList(server, session);
-    SendCollection(session, own);
 }
 
 // --- Engraving
@@ -412,6 +417,7 @@ void Keep(GameServer& server, Session& session, int index) {
     ++own.Collected[index];
     SendList(server, session);
     SendCollection(session, own);
+    TellStats(server, session);
 }
 
 const Pieces tablets({1, Failures, {42, 51}, Ranks, Keep, GachaType::MAPAE});

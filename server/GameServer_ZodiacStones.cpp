@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
+#include "server/ZodiacStones.h"
 
 namespace Server {
 
@@ -50,7 +51,7 @@ void TellEquipped(Session& session, int result) {
     answer.i32BonusZodiacStone = own.Crest;
     session.Send(answer);
 }
-// What the stones give, the crest twice, and the strength of their slots.
+// What the stones give, the crest twice, and the strength of their slots, also of all together.
 void TellStats(GameServer& server, Session& session) {
     constexpr int OfStones = 3;
     const ZodiacStones& own = Of(session);
@@ -62,6 +63,10 @@ void TellStats(GameServer& server, Session& session) {
     }
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
         if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3)) gain.Add(row, 8, 4);
+    const Table::Row* all = nullptr;
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
+        if (row.Int(2) <= std::ranges::min(own.Levels) && (!all || row.Int(2) > all->Int(2))) all = &row;
+    if (all) gain.Add(*all, 5, 4);
     SetGain(*session.Playing, server.world, OfStones, gain);
 }
 void Greet(GameServer& server, Session& session) {
@@ -171,5 +176,19 @@ const Greeting greeting(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
 const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
 } // namespace
+
+StonesInUse StonesOf(Hero& hero) {
+    const ZodiacStones& own = hero.Of<ZodiacStones>();
+    StonesInUse stones{};
+    std::ranges::copy(own.Equipped, stones.begin());
+    stones.back() = own.Crest;
+    return stones;
+}
+void UseStones(GameServer& server, Session& session, const StonesInUse& stones) {
+    ZodiacStones& own = Of(session);
+    std::copy_n(stones.begin(), Kinds, own.Equipped.begin());
+    own.Crest = stones.back();
+    TellStats(server, session);
+}
 
 } // namespace Server

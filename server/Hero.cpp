@@ -1,10 +1,12 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
+#include "game/enums/Clans.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
 #include "server/Clan.h"
+#include "server/Sets.h"
 
 namespace Server {
 
@@ -74,8 +76,6 @@ int Hero::CountOf(int kind) const {
 void Hero::Remove(uint64_t unique) {
     Items.RemoveAll([&](const OwnedItem& item) { return item.Unique == unique; });
     for (auto& set : Worn) std::replace(set.begin(), set.end(), unique, uint64_t{0});
-    for (QuickSlot& slot : QuickSlots)
-        if (slot.Item == unique) slot = {};
 }
 
 bool Hero::IsWearing(uint64_t unique) const {
@@ -116,6 +116,44 @@ void Growth::Gain::Add(const Table::Row& row, int column, int count) {
     for (int i = 0; i < count; i++) Add(row.Int(column + 2 * i), row.Int(column + 2 * i + 1));
 }
 
+void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Hero::Gain& gain) {
+    constexpr int Kind = 2, Members = 3, First = 4, Most = 10;
+    for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
+        if (set.Int(Kind) != static_cast<int>(kind)) continue;
+        const List<std::string> members = Split(set.Text(Members), "/");
+        const auto count = std::ranges::count_if(
+            pieces, [&](int piece) { return members.Contains(std::to_string(piece)); });
+        gain.Add(set, First, std::min(static_cast<int>(count), Most));
+    }
+}
+
+// Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
+// details show it.
+static void AddEnhancement(const World& world, const OwnedItem& item, Hero::Gain& gain) {
+    constexpr int Special = 13, Step = 1, First = 2, Stats = 8;
+    const Table::Row* found = nullptr;
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
+        if (row.Int(0) == item.Index)
+            for (const Table::Row& more : world.ClientTable("EnchantAddInfo").Rows())
+                if (more.Int(0) == row.Int(Special) && (!found || more.Int(Step) == item.Step)) found = &more;
+    if (found) gain.Add(*found, First, Stats);
+}
+
+// What is worn gives, by Item_Option.
+static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
+    Hero::Gain gain;
+    std::vector<int> worn;
+    for (const OwnedItem& item : hero.Items) {
+        const auto kind = world.Items.find(item.Index);
+        if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
+        worn.push_back(item.Index);
+        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
+        if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, gain);
+    }
+    AddSets(world, SetOf::Equipment, worn, gain);
+    return gain.Stats;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
@@ -126,15 +164,9 @@ HeroStats Hero::Stats(const World& world) const {
     stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
     stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
     stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
-    for (const OwnedItem& item : Items) {
-        auto kind = world.Items.find(item.Index);
-        if (kind == world.Items.end() || !IsWearing(item.Unique)) continue;
-        stats.Attack += kind->second.Stat(static_cast<int>(attackOptions[power]), item.Step);
-        for (size_t i = 0; i < stats.Defence.size(); i++)
-            stats.Defence[i] += kind->second.Stat(static_cast<int>(defenceOptions[i]), item.Step);
-    }
+    std::map<int, int> worn = StatsOfWorn(*this, world);
     const auto bonus = [&](Item_Option option) {
-        int sum = 0;
+        int sum = worn[static_cast<int>(option)];
         for (const auto& [place, gain] : Gains)
             if (const auto found = gain.Stats.find(static_cast<int>(option)); found != gain.Stats.end())
                 sum += found->second;
@@ -234,7 +266,6 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.dwServerTimeStamp = now;
     record.iGroupServerID = 1;
     record._bHorseFlag = HasFlag && OwnClan;
-    record.i32PresetCount = 2;
     return record;
 }
 
@@ -248,6 +279,11 @@ void Hero::GoHome() {
 
 bool Hero::LeadsClan() const {
     return OwnClan && OwnClan->Master().Unique == Unique;
+}
+bool Hero::HelpsToLead() const {
+    const Clan::Member* own = OwnClan ? OwnClan->Find(Unique) : nullptr;
+    return own && (own->Rank == static_cast<int>(MunpaMemberClass::Master) ||
+                   own->Rank == static_cast<int>(MunpaMemberClass::ViceMaster));
 }
 
 // The parts of a character, and what features have of it.

@@ -182,11 +182,12 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     void GoHome(); // ends its visit
     bool LeadsClan() const;
+    bool HelpsToLead() const; // is its master or a vice-master
 
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);
     int CountOf(int kind) const;
-    void Remove(uint64_t unique); // off the body and the quick slots as well
+    void Remove(uint64_t unique); // off the body as well; quick slots wait for the next one
     bool IsWearing(uint64_t unique) const;
     int64_t Load(const World& world) const;                               // the weight of the bag
     int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts

@@ -100,15 +100,19 @@ void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextIte
     waiting->EndsAt = player.Clock() + Letter::Kept;
 }
 
-void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem) {
-    constexpr int NewMail = 2;
+void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
+             uint64_t& nextItem) {
     Letter mail;
     mail.Id = static_cast<uint32_t>(nextItem++);
     mail.From = from;
     mail.Text = text;
-    mail.EndsAt = player.Clock() + Letter::Kept;
+    mail.EndsAt = now + Letter::Kept;
     mail.Gifts = std::move(gifts);
-    player.Self->Mails.Insert(0, mail);
+    hero.Mails.Insert(0, mail);
+}
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem) {
+    constexpr int NewMail = 2;
+    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), nextItem);
     SP_New_Sync badge;
     badge.iType = NewMail;
     player.Link.Send(badge);

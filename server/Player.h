@@ -37,6 +37,8 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextIte
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.
 void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem);
+void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
+             uint64_t& nextItem);                             // for whoever doesn't play
 void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
 void GiveSilver(Player& player, int silver);
 void GiveExp(Player& player, int64_t exp, const World& world);

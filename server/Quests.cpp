@@ -69,7 +69,7 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
     CountForRequests(player, world, deed, target, amount);
-    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) player.Link.Send(hero.OwnClan->MissionList());
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) hero.OwnClan->TellMissions(player.Link);
 }
 
 void CountPossessions(Player& player, const World& world) {
@@ -79,6 +79,14 @@ void CountPossessions(Player& player, const World& world) {
     std::set<int> kinds;
     for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
     for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
+}
+
+int StoryIndex(const Hero& hero, const World& world) {
+    if (hero.Story.Index != 0) return hero.Story.Index;
+    int last = 0;
+    for (const auto& [index, quest] : world.Quests)
+        if (quest.Type == QuestType_New::Main) last = std::max(last, index);
+    return last + 1;
 }
 
 SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
@@ -96,6 +104,7 @@ SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
     };
     SP_MyQuestInfo all;
     all.quest_Main = record(hero.Story);
+    all.quest_Main.iQIDX = StoryIndex(hero, world);
     all.special_Quest = record(hero.Special);
     for (int i = 0; i < hero.SideQuests.Count(); i++) all.quest_Sub[i] = record(hero.SideQuests[i]);
     for (int index : hero.DoneQuests) {

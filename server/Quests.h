@@ -7,6 +7,8 @@
 namespace Server {
 
 SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world);
+// As clients know it: they take every number below it for done, so the end of the story has one, too.
+int StoryIndex(const Hero& hero, const World& world);
 
 // Null unless the player holds it, or is offered it as the next one.
 HeldQuest* FindQuest(Hero& hero, int index);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/enums/Castles.h"
+#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
 #include "server/GameServer.h"
 
@@ -11,9 +12,12 @@ struct Siege {
     uint32_t DeclaredAt = 0; // 0: not
     int64_t Paid = 0;        // for it, by the clan
     int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked;                  // for support
-    int64_t Gold = 12'450, Coins = 48'230'000; // taxes that nobody has got yet
+    std::set<uint32_t> Asked;                      // for support
+    int64_t Gold = 12'450, Coins = 48'230'000;     // taxes that nobody has got yet
+    int Told = static_cast<int>(Siege_State::End); // the stage that the client shows
+    bool IsWon = false;                            // and has been announced
 };
+constexpr int CastleMap = 901; // where they are fought
 
 constexpr uint32_t SiegeOwner = 900, FirstSiegeClan = 901; // invented clans
 extern const char* const SiegeClans[4];                    // the last one is the owner
@@ -21,12 +25,13 @@ extern const char* const SiegeMasters[4];
 
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
+void LeaveCastle(GameServer& server, Session& session); // its map
 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
-bool HoldCastle(Hero& hero);
+bool HoldsCastle(GameServer& server, const Hero& hero);
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
-}
+} // namespace Castles
 
 // The player goes with that faction.
 void JoinFaction(Session& session, int side);

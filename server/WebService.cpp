@@ -41,7 +41,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
         auto mark = marks.find(request.Path.substr(7));
         if (mark != marks.end()) return {200, "image/png", mark->second};
         for (const auto& clan : accounts.Clans)
-            if (!clan->Picture.empty() && clan->Mark._wMunpaCustum == request.Path.substr(7))
+            if (!clan->Picture.empty() && clan->Mark._wMunpaCustum.Text() + ".png" == request.Path.substr(7))
                 return {200, "image/png", Ciphers::FromBase64(clan->Picture).value_or("")};
     }
     if (request.Path.starts_with("/packs/")) return Pack(std::string_view(request.Path).substr(7));
@@ -165,7 +165,7 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     // Whoever leads a clan gives it the picture. Another name makes clients fetch it anew.
     for (const auto& hero : success ? accounts.Of(*account).Heroes : List<std::shared_ptr<Hero>>())
         if (hero->LeadsClan()) {
-            name = fmt::format("mark{}.png", accounts.NextItem()++);
+            name = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
             hero->OwnClan->Mark._wMunpaCustum = name;
             hero->OwnClan->Picture = Ciphers::ToBase64(picture);
         }

@@ -52,6 +52,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_IsSinsu = bit(7, 18);
     if (autoPlay && autoPlay->AutoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
+    if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
     for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
         if (UIManager::instance && UIManager::instance->CheckUIActive(kind))
             UIManager::instance->Find<SpiritWindow>(kind)->UpdateSetting();

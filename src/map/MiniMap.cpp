@@ -194,7 +194,7 @@ void MiniMap::Click_RegistHrfCurPosTP() {
                                                              static_cast<uint32_t>(own->curtilexy.Y), own->GetName(),
                                                              static_cast<uint32_t>(map->Index), "", true);
     UIManager& windows = *UIManager::instance;
-    if (!link->IsCanWarpPlace())
+    if (!link->CanBeShared())
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.MINIMAP.ERROR.MSG.1"));
     else if (windows.CheckUIActive(enum_UICon::UICon_Chat))
         windows.Find<UICon_Chat>(enum_UICon::UICon_Chat)->RegistHrf(link);

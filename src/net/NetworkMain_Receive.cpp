@@ -15,6 +15,7 @@
 #include "protocol/ProtocolNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/ReconnectOverlay.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -768,7 +769,14 @@ void NetworkMain::on_recv(const CPacket& packet) {
                                            PROTOCOL::SM_LOGIN_READY_QUEUE,
                                            PROTOCOL::SM_USER_CHARSELECT_OUT,
                                            PROTOCOL::SM_CHARACTER_MAKEABLE};
-    if (forLogin.contains(id) && !Game().LoginUIMnanger_) return Requests::Answered(request);
+    if (forLogin.contains(id) && !Game().LoginUIMnanger_) {
+        if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
+            iLimitCnt = 0; // it is reached, and waiting is no failed try
+            const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;
+            if (place > 0) ShowReconnectQueue(place);
+        }
+        return Requests::Answered(request);
+    }
     try {
         if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
         run(*this, *Game().networkProcess, packet);

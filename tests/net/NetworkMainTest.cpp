@@ -1,6 +1,8 @@
 // The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
 #include "TemporaryFolder.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
 #include "net/ConnectedTest.h"
@@ -245,6 +247,30 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         App::RunFrames(11, 0.1);
         EXPECT_FALSE(IsOverlayShown());
     }
+}
+
+TEST_F(ReconnectTest, AFullServerLetsWait) {
+    const Ref<Text> label = UIManager::instance->ReConnectLoading->AddComponent<Text>();
+    UIManager::instance->Text_ReconnectLoading = label;
+    ASSERT_TRUE(Connect());
+    server.Close();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    Game().bReConnect = false;
+    net->Reconnect();
+    App::RunFrames(11, 0.1);
+    ASSERT_TRUE(server.Accept());
+    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+    SP_LOGIN_READY_QUEUE queue;
+    queue.i32Type = 2;
+    for (int place : {2, 1}) {
+        queue.i32QueueNumber = place;
+        ASSERT_TRUE(server.Send(queue));
+        EXPECT_TRUE(Comes([&] { return Contains(label->GetText(), fmt::format("{}명", place)); }));
+    }
+    EXPECT_TRUE(IsOverlayShown());
+    Game().bReConnect = true;
+    App::RunFrames(2, 1);
+    EXPECT_FALSE(IsOverlayShown());
 }
 
 TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {

@@ -9,6 +9,7 @@
 #include "protocol/ProtocolNames.h"
 #include "server/BareClient.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/StandIn.h"
 #include "tables/ResultCodes.h"
 
@@ -130,11 +131,11 @@ public:
         Send(order);
     }
     // A clan of his own; its number.
-    uint32_t FoundClan() {
+    uint32_t FoundClan(const std::string& name = "달빛문") {
         constexpr int Money = 10;
         Order(Money, 400'000);
         CP_Munpa_Make clan;
-        clan.strName = "달빛문";
+        clan.strName = name;
         Send(clan);
         const auto answer = Await<SP_Munpa_Make>();
         return answer && answer->iResult == 0 ? answer->_Munpa_Info.munpaUnique : 0;
@@ -782,6 +783,29 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TellsOfTheEndOfTheStory) {
+    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("연오"));
+    player.Order(Level, 20);
+    player.Order(Story, Last);
+    CP_Quest_Process request;
+    request.iQIDX = Last;
+    for (const int type : {Accept, Reward}) {
+        request.iType = type;
+        player.Send(request);
+    }
+    player.Settle();
+    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
+    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+}
+
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
     constexpr int After = 6;
     Server::StandIn server;
@@ -951,6 +975,46 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    constexpr int Item = 1, Incense = 3951, PartyTicket = 3408;
+    player.Order(Item, PartyTicket);
+    player.Order(Item, Incense);
+    player.Settle();
+    const ItemInfo_New incense = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(incense.iIndex, Incense);
+    CP_Dungeon_Start cave;
+    cave.iDungeonID = cave.iDungeonFloor = 1;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(600'000);
+    CP_ItemUse use;
+    use.ItemIndex = Incense;
+    use.u64ItemUnique = incense.i64unique;
+    use.ItemCount = 1;
+    player.Send(use);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
+    EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+
+    // Who lies dead when it ends goes on alive.
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    player.Send(party);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(300'000);
+    ASSERT_TRUE(player.Await<SP_DeadInfos>());
+    player.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {
@@ -1683,9 +1747,8 @@ TEST(GameServer, AnswersWhatTheClientAsksByItself) {
     EXPECT_TRUE(answers(CP_UI_OPEN(), PROTOCOL::SM_UI_OPEN));
     EXPECT_FALSE(server.HasLogged("CM_MAIL_LIST"));
     // What it has no use for is refused, not forgotten.
-    EXPECT_TRUE(answers(CP_Munpa_Alliance(), PROTOCOL::SM_MUNPA_ALLIANCE));
-    EXPECT_TRUE(answers(CP_USER_PRESET(), PROTOCOL::SM_ERROR_MSG));
-    EXPECT_TRUE(server.HasLogged("CM_MUNPA_ALLIANCE, which is not understood"));
+    EXPECT_TRUE(answers(CP_ELEMENT_ENCHANT(), PROTOCOL::SM_ELEMENT_ENCHANT));
+    EXPECT_TRUE(server.HasLogged("CM_ELEMENT_ENCHANT, which is not understood"));
 }
 
 TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
@@ -2058,6 +2121,51 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
     EXPECT_EQ(active[2], 1);
     EXPECT_EQ(active[1], 0);
+}
+
+TEST(GameServer, EachPresetHasItsOwnThings) {
+    constexpr int Stone = 101, Slot = 8; // of the first skill
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+    };
+    const auto open = [&] {
+        player.Send(CP_USER_PRESET_OPEN());
+        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
+    };
+    CP_EQUIP_ZODIACSTONE stone;
+    stone.i32EquipZodiacStone = Stone;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(1);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
+    CP_QuickSlot clear;
+    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
+    clear.SlotNum = Slot;
+    player.Send(clear);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    stone.i32EquipZodiacStone = 0;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(0);
+    const auto first = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
+    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
+    choose(1);
+    const auto second = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(second->EquipZodiacStone[0], 0);
+    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
+
+    choose(2);
+    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
+    choose(2);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
 }
 
 TEST(GameServer, CountsWhatAWholeRelicGives) {
@@ -2777,6 +2885,46 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
 }
 
+TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
+    constexpr int Beast = 102, Last = 100, Hour = 3600, Talisman = 4019, OfGuardian = 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = NewWeek;
+    const auto call = [](Wanderer& player, int type, int guardian) {
+        CP_SINSUSELECT request;
+        request.i32Type = type;
+        request.i32SinsuIndex = guardian;
+        player.Send(request);
+        return *player.Await<SP_SINSUSELECT>();
+    };
+    const auto timeLeft = [](Wanderer& player) {
+        player.Settle();
+        SP_UI_TIME_SETTING last;
+        for (const auto& news : player.All<SP_UI_TIME_SETTING>())
+            if (news._i32Type == OfGuardian) last = news;
+        return last;
+    };
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        EXPECT_NE(call(player, Last, 0)._i32Result, SUCCESS) << "there was none yet";
+        ASSERT_EQ(call(player, 1, Beast)._i32Result, SUCCESS);
+        EXPECT_EQ(timeLeft(player)._dwTime, Hour * 1000u);
+    }
+    options.Date += Hour + 1;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(1000);
+    EXPECT_EQ(timeLeft(player)._i32Index, 0);
+    EXPECT_EQ(call(player, Last, 0)._i32UseSinsuId, Beast);
+    EXPECT_EQ(timeLeft(player)._i32Index, Beast);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
+}
+
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     constexpr int Potion = 2001, Level = 12, Growth = 2, OfMission = 30, OfPoints = 31, Login = 0, Kill = 1, Use = 3,
                   NextLogin = 5;
@@ -2962,6 +3110,100 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, ClansMakeTheirMembersStronger) {
+    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    const auto act = [&](int type) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = clan;
+        member.Send(request);
+        return int{member.Await<SP_Munpa>()->iResult};
+    };
+    const auto powers = [&] {
+        server.Pass(1100);
+        member.Settle();
+        const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
+        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+    };
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    ASSERT_EQ(act(Apply), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(120, 0));
+    CP_GUILD_ARMORY armory;
+    armory._ui32Type = 1;
+    master.Send(armory);
+    ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
+    EXPECT_EQ(powers(), std::pair(120, 360));
+    ASSERT_EQ(act(Leave), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
+}
+
+TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+    constexpr uint32_t MailWaits = 1 << 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    uint32_t hero = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        hero = player.Own.dwCharacterUnique;
+        CP_Munpa request;
+        request.iType = 102;
+        request.uUnique = 1;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        server.Pass(1100);
+    }
+    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+}
+
+TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
+        CP_Munpa_Alliance request;
+        request.iType = type;
+        request.uTargetUnique = clan;
+        request.strName = name;
+        player.Send(request);
+        const auto answer = player.Await<SP_Munpa_Alliance>();
+        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+    };
+    const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
+    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(hears(two), WasAsked);
+    EXPECT_EQ(ask(two, Accept, moon), Allied);
+    EXPECT_EQ(hears(one), Allied);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
+    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
 // What a clan has paid for a siege isn't lost with the one who declared it.
@@ -3151,8 +3393,8 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
-    constexpr uint32_t Day = 24 * 3600;
-    clan.Raids = {{{1, 1}, 5 * Day - 60}, {{1, 2}, 5 * Day + 60}}; // the second one still runs at midnight
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
     EXPECT_EQ(clan.Raids.size(), 1u);
     EXPECT_TRUE(clan.Raids.contains({1, 2}));

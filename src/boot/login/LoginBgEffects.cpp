@@ -6,6 +6,8 @@
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
 #include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 
 COMPONENT(LoginBgEffects, Component,
@@ -97,6 +99,10 @@ void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
     Start(CallBack(std::move(dele)));
     if (_bFadeOnOff) {
         if (_FadeCon) _FadeCon->SetActive(true);
+        if (const Ref<Image> cover = _FadeCon ? _FadeCon->GetComponent<Image>() : nullptr) {
+            cover->SetAlpha(0);
+            Tween::Fade(cover, 1, _CharSelectInfoTime);
+        }
     } else if (_Animator)
         _Animator->Play("End");
     Stop(_DelayLoopCo);

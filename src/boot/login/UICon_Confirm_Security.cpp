@@ -222,12 +222,14 @@ Routine Securitys::Certify() {
     co_await Done(request);
     std::optional<int> result = ResultOf(*request);
     if (result == 0) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete"), true);
+        const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
         if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
             _UICon_Confirm_Security->Close(true);
-            Game().LoginUIMnanger_->LoginOKGameStart();
-        } else
+            Game().LoginUIMnanger_->Notice(0, done, [](bool) { Game().LoginUIMnanger_->LoginOKGameStart(); });
+        } else {
+            SimpleAlarmManager::Toast(done, true);
             Game().networkMain->SendRequestAccountSMS();
+        }
     } else if (result && *result >= 1 && *result <= 5)
         Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));
     else if (result)

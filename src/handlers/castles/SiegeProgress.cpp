@@ -125,7 +125,7 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (isDone) {
             if (siege) siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
             askForTaxes();
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.1"), true);
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.TARIFF.MSG.1"), true);
         } else if (packet._i64Value1 > 0) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
         } else {

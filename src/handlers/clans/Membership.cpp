@@ -64,8 +64,9 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
 void BeWithoutClan() {
     GameMain& game = Game();
     PC& own = *game._FieldObjectManage->GetMyPC();
-    own.munpaInfo = std::make_shared<MunpaInfo>();
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
+    for (int badge = 1; badge <= 5; ++badge) ShowClanBadge(badge, false); // while there is a clan, to which they belong
+    own.munpaInfo = std::make_shared<MunpaInfo>();
     own.SetMunpaMark();
     RefreshClanMarks();
 

@@ -54,7 +54,7 @@ void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& pack
         if (result != 0)
             BangpaRaid_ErrorMsg(0, result);
         else if (clan)
-            clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Type);
+            clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Raiddiff, packet._i32Type);
         if (result != 0 || clan) game.networkMain->BangPa_BossInfo_Request(boss, packet._i32Raiddiff);
         break;
     case RaidProcess_Type::Join:
@@ -82,7 +82,7 @@ void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& pack
         constexpr int Running = 1;
         if (result != Running || !clan) break;
         game.bangpaRaidEndTimeStamp = boss != 0 ? Now() + packet._ui32RemainTime : 0;
-        clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Type);
+        clan->MunpaRaidCon->Receive_RaidProcess(boss, packet._i32Raiddiff, packet._i32Type);
         break;
     }
     }

@@ -141,8 +141,8 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
 
 void NetworkProcess::PartyDungeon_Out(int) {
     Game().networkMain->bDungeonReady = false;
-    Log::Info("CP_PARTY_DUNGEON_OUT : ");
-    Requests::Send(CP_PARTY_DUNGEON_OUT(), UILock::None);
+    // Without a lock: who has won may pick things up until he is led out.
+    Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
 void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {

@@ -57,7 +57,7 @@ static void AddInventoryPlaces(int count) {
     GameMain& game = Game();
     game.inventoryCnt = count;
     game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
-    if (const auto screen = Screen()) screen->InvenWeight_DisPlay();
+    UIManager::instance->UpdateWeightUI();
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
     WindowKinds::Tell(Refresh::Places);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);

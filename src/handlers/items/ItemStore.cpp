@@ -107,10 +107,13 @@ void NetworkProcess::ReceiveItemDel(const SP_Item_Del& packet) {
 
 void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
                                     bool NeedUpdate) {
+    constexpr int64_t ClocksDiffer = 5; // seconds
     GameMain& game = Game();
+    bool isOver = false; // its time, or else it was sold, stored or thrown away
     if (iType == 0 || iType == 1) {
         const auto held = (iType == 0 ? game.inventoryItems_New : game.warehouseItems_New).Get(u64ItemUnique);
         if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
+        isOver = held->_ItemInfo_New.endTimeStamp <= game.GetTImestampNowRealTime() + ClocksDiffer;
         if (i32AfterCount > 0)
             held->qtx = i32AfterCount;
         else if (iType == 0)
@@ -120,7 +123,7 @@ void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint
     }
     if (iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
-    if (row && row->iItem_UsageType != 0)
+    if (row && row->iItem_UsageType != 0 && isOver)
         SimpleAlarmManager::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"),
                                   true);
     UIManager::instance->UpdateItem();

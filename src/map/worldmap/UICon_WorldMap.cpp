@@ -224,8 +224,11 @@ float UICon_WorldMap::IconScale() const {
 }
 
 void UICon_WorldMap::SetZoomUI() {
-    for (int i = 0; i < Image_ZomeBtn.Count(); ++i)
-        Image_ZomeBtn[i]->SetColor(i == 2 - ZoomStep() ? Yellow : Color::White);
+    for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
+        const bool isChosen = i == 2 - ZoomStep();
+        Image_ZomeBtn[i]->SetColor(isChosen ? Yellow : Color::White);
+        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), isChosen);
+    }
     // The whole map stands still in the middle; a part of it can be dragged.
     const bool isWhole = ZoomType_ == ZoomType::reduce;
     if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) {

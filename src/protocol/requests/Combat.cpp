@@ -156,7 +156,6 @@ Routine NetworkMain::KnockBackFire(uint32_t target) {
 }
 
 void NetworkMain::Resurrection(int type) {
-    iTempID = type;
     CP_Resurrection packet;
     packet.iType = type;
     Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");

@@ -41,3 +41,13 @@ std::string TextData_CastleInfo_New::GetWorldCastleName() {
     return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
                       Game().sceneProcess->GetCurWorld());
 }
+std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
+    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    const int64_t left = secondsLeft;
+    const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
+                            : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
+                                           : "UI.CASTLE.BATTLE_START_TIME_MIN";
+    return GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
+                                        {std::to_string(left / Day), std::to_string(left % Day / Hour),
+                                         std::to_string(left % Hour / Minute), std::to_string(left % Minute)});
+}

@@ -25,6 +25,7 @@ public:
     int GetFirstCastleIndex() const; // 0 without a castle
     int GetFirstWorldIndex() const;
     static std::string GetWorldCastleName();
+    static std::string TimeUntilBattle(int64_t secondsLeft);
 
     Dictionary<int, Row*> m_dicTextData_CastleInfo_New;
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleTypeInfo_New; // by kind, then by index

@@ -299,15 +299,8 @@ void UICon_Castle::ShowBattleTime() {
             Words(state == fight ? "UI.CASTLE.BATLLE_PLAYING_TIME" : "UI.CASTLE.BATLLE_END_TIME"));
     const uint32_t ofServers = told._WorldCastleStateTime ? told._WorldCastleStateTime->_uBattleStartTime : 0;
     const uint32_t ofServer = told._CastleStateTime ? told._CastleStateTime->_uBattleStartTime : 0;
-    const int64_t left = CountDown::SecondsUntil(isOfServers ? ofServers : ofServer);
-    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
-                            : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                           : "UI.CASTLE.BATTLE_START_TIME_MIN";
     _Text_Day->SetText(
-        GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
-                                     {std::to_string(left / Day), std::to_string(left % Day / Hour),
-                                      std::to_string(left % Hour / Minute), std::to_string(left % Minute)}));
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(isOfServers ? ofServers : ofServer)));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

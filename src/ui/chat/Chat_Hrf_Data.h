@@ -70,6 +70,7 @@ public:
     Chat_Hrf_Data_PCWarp(uint32_t i32TileX, uint32_t i32TileY, const std::string& str_PCName, uint32_t i32MapIndex,
                          const std::string& Str_HrfRink, bool bIsTyping);
     bool IsCanWarpPlace() const;
+    bool CanBeShared() const { return LocalName != BASELOCALNAME && IsCanWarpPlace(); } // others can read it and follow
     void ClickLink() override; // offers to warp there for a fee
     std::string GetScreenString() override;
     void AcceptTP(bool confirm) const;

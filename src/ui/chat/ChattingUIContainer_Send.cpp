@@ -113,13 +113,13 @@ void ChattingUIContainer::NoneWhisperUser() {
     SetInputBtn();
 }
 void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
-    enum { Found, Offline, Unknown };
+    enum { Found, Offline };
     uWhisperCharUnique = result == Found ? unique : 0;
     strWhisperName = result == Found ? name : "";
     if (result == Offline)
         SimpleAlarmManager::Toast(
             Words("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다."));
-    if (result == Unknown)
+    if (result != Found && result != Offline)
         SimpleAlarmManager::Toast(
             Words("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다."));
     SetInputBtn();

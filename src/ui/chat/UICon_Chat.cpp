@@ -55,12 +55,14 @@ void UICon_Chat::Open() {
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
         if (windows.CheckUIActive(other)) windows.UIClose(other);
     SetChatList(0);
+    CheckBadge();
 }
 
 void UICon_Chat::Close() {
     if (!IsInit) Init();
     Chatting_InputField->SetText("");
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
+    if (ChatCon_InteractUser_) ChatCon_InteractUser_->Close();
     UICon::Close();
 }
 

@@ -5,6 +5,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/ShowPart.h"
@@ -12,6 +14,16 @@
 #include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+
+// Where a row of the world map's list leads; none that others can't go to.
+static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hrf_Data>& link) {
+    const auto warp = std::dynamic_pointer_cast<Chat_Hrf_Data_MapWarp>(link);
+    const auto* to = warp ? TextDataHolder::GetTextData_WarpInfo().Find(warp->_i32WarpIndex) : nullptr;
+    if (!to) return {};
+    const Chat_Hrf_Data_PCWarp place(static_cast<uint32_t>(to->WarpPoint.X), static_cast<uint32_t>(to->WarpPoint.Y), "",
+                                     static_cast<uint32_t>(to->iWarp_MapID), "", true);
+    return place.CanBeShared() ? std::optional(place) : std::nullopt;
+}
 
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
@@ -45,8 +57,9 @@ void UICon_Chat::SendChat() {
         server.SendChat(text, channel, uWhisperCharUnique, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
     } else if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(CurHrf)) {
         server.SendChat(item->GetItemInfo(), text, channel, uWhisperCharUnique);
+    } else if (const auto way = PlaceOf(CurHrf)) {
+        server.SendChat(text, channel, uWhisperCharUnique, way->_i32MapIndex, way->_i32TileX, way->_i32TileY);
     } else {
-        // No record carries a place of the warp table; the line goes without it.
         server.SendChat(text, channel, uWhisperCharUnique, 0, 0, 0);
     }
     Set_After_ChatSend();

@@ -150,12 +150,14 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
 }
 
 void UICon_Chat::RegistHrfCurPosTP() {
-    const InnerMapInfo* area = CurrentInnerMap();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !area || !area->_bCanWarp) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
-    RegistHrf(std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
-                                                     static_cast<uint32_t>(own->curtilexy.Y), own->userName,
-                                                     static_cast<uint32_t>(CurrentMap()->Index), "", true));
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!own || !map) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
+    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
+                                                             static_cast<uint32_t>(own->curtilexy.Y), own->userName,
+                                                             static_cast<uint32_t>(map->Index), "", true);
+    if (!link->CanBeShared()) return ToastWords("UI.MINIMAP.ERROR.MSG.1");
+    RegistHrf(link);
 }
 
 // The link stands to the left of the field, which gives way.

@@ -22,8 +22,7 @@ COMPONENT(Control_Auction, UICon, FIELDS(Text_Diamond, Text_Coin, listItem_Munpa
 
 void Control_Auction::Setting() {
     UICon::Open();
-    Text_Diamond->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
-    Text_Coin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
+    ShowMoney();
     const auto& thisWeek = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicWeekBuffData;
     List<int> buffs;
     for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
@@ -32,6 +31,11 @@ void Control_Auction::Setting() {
              [&](int i, ListItem_Munpa_BuffDetail& row) { row.Setting(buffs[i]); });
     ShowPart(Obj_None, buffs.Empty());
     Game().networkMain->BangPa_BidList_Request();
+}
+
+void Control_Auction::ShowMoney() {
+    Text_Diamond->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
+    Text_Coin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
 }
 
 void ListItem_Munpa_BuffDetail::Setting(int index) {

@@ -25,6 +25,7 @@ private:
 class Control_Auction : public UICon {
 public:
     void Setting(); // opens it
+    void ShowMoney();
 
     Ref<Text> Text_Diamond, Text_Coin;
     List<Ref<ListItem_Munpa_BuffDetail>> listItem_Munpa_Buffs;

@@ -57,7 +57,7 @@ void Control_Management::ClickCheckMark(int tab) {
 }
 
 void Control_Management::Modify_MunpaIntro() {
-    if (!UICon_Munpa::Window().Leads()) return;
+    if (!UICon_Munpa::Window().Leads()) return Close();
     const std::string text = InputField_Intro->GetText();
     if (GameMain::CheckProhibitWords(text, false))
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));

@@ -21,7 +21,21 @@ static const _TextData_BangpaRaid* FindBoss(int index) {
     return TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(index);
 }
 
-void Control_MunpaRaid_Detail::Setting(int _i32BossIndex) {
+// A harder raid leaves more than its boss is known for.
+static List<std::pair<int, int>> RewardsOf(const _TextData_BangpaRaid& boss, int difficulty) {
+    List<std::pair<int, int>> rewards;
+    const auto* levels =
+        TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(boss.i32BossIndex);
+    if (const _TextData_MunpaRaid* raid = levels ? levels->Get(difficulty) : nullptr) {
+        for (int i = 0; i < raid->iRewardItem.Count(); ++i)
+            if (raid->iRewardItem[i] != 0) rewards.Add({raid->iRewardItem[i], raid->iRewardItemValue[i]});
+    } else {
+        for (const auto& [item, count] : boss.dic_RewardItem) rewards.Add({item, count});
+    }
+    return rewards;
+}
+
+void Control_MunpaRaid_Detail::Setting(int _i32BossIndex, int difficulty) {
     const _TextData_BangpaRaid* boss = FindBoss(_i32BossIndex);
     CancelDelayed("TimeLimit");
     ShowPart(&Object(), boss != nullptr);
@@ -29,14 +43,13 @@ void Control_MunpaRaid_Detail::Setting(int _i32BossIndex) {
     if (!boss) return;
     Text_Name->SetText(boss->strBossName);
     Text_TargetExpain->SetText(boss->strTargetExpain);
-    const List<int> rewards = boss->dic_RewardItem.Keys();
+    const List<std::pair<int, int>> rewards = RewardsOf(*boss, difficulty);
     for (int i = 0; i < ItemIcon_News.Count(); ++i) {
         const bool isGiven = rewards.Has(i);
         ShowPart(ItemIcon_News[i], isGiven);
         if (ItemIcon_Parents.Has(i)) ShowPart(ItemIcon_Parents[i], isGiven);
         if (isGiven)
-            ItemIcon_News[i]->SetItemIcon(rewards[i], false, boss->dic_RewardItem[rewards[i]], true,
-                                          enum_ItemIcon_Type::Basic);
+            ItemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second, true, enum_ItemIcon_Type::Basic);
     }
     ShowTime();
     Repeat("TimeLimit", 1, 1);

@@ -9,7 +9,7 @@ class Text;
 
 class Control_MunpaRaid_Detail : public Component {
 public:
-    void Setting(int _i32BossIndex); // shown only for a boss that the table has
+    void Setting(int _i32BossIndex, int difficulty); // shown only for a boss that the table has
     void Click_DropList();
     void TimeLimit(); // each second
 

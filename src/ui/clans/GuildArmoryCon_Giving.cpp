@@ -44,11 +44,11 @@ void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
     Start(WaitGuildArmoryAddInvenBGUI_Open());
 }
 Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
-    co_await Seconds(0.2f);
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = 0;
     bIsGuildArmoryDataUpdated = bIsGuildArmoryCurGroupAlermStart = false;
     InitGuildArmoryAddInvenPercentBar();
+    co_await Seconds(0.2f); // what is chosen by then counts already
     ShowPart(Obj_GuildArmroryAddInven_UI, true);
 }
 

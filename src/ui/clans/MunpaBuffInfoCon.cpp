@@ -49,6 +49,7 @@ void MunpaBuffInfoCon::Close() {
 void MunpaBuffInfoCon::UpdateMunpaMoney() {
     _Text_MunpaDia->SetText(FormatNumber(Game().munpa_Dia, "#,##0"));
     _Text_MunpaCoin->SetText(FormatNumber(Game().munpa_Coin, "#,##0"));
+    UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->ShowMoney();
     if (!Object().ActiveSelf()) return;
     ShowTab();
     UpdateCurrentBuffInfo();

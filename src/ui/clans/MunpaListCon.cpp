@@ -59,10 +59,7 @@ MunpaData ClanOf(const MunpaList& entry) {
 void MunpaListCon::Open(int tab, bool bDataReset) {
     static constexpr ::MunpaListType Shown[]{::MunpaListType::Recommend, ::MunpaListType::Rank, ::MunpaListType::Apply};
     UICon::Open();
-    if (bDataReset) {
-        for (Clans& list : clans) list.Clear();
-        bGetApplyMunpaData = false;
-    }
+    if (bDataReset) Forget();
     const bool canSearch = tab == 0;
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
@@ -71,6 +68,11 @@ void MunpaListCon::Open(int tab, bool bDataReset) {
         SetList(MunpaListType);
     else
         Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
+}
+
+void MunpaListCon::Forget() {
+    for (Clans& list : clans) list.Clear();
+    bGetApplyMunpaData = false;
 }
 
 // --- Lists

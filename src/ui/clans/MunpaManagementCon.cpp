@@ -54,6 +54,8 @@ void MunpaManagementCon::Open() {
     const UICon_Munpa& window = UICon_Munpa::Window();
     const MunpaInfoCon& clan = *window.MunpaInfoCon;
     UICon::Open();
+    control_MunpaMark->Close();
+    NameChangeInput->Close();
     Text_MunpaName->SetText(clan.Text_Info_MunpaName->GetText());
     MarkUpdate();
     const auto* level =

@@ -14,6 +14,7 @@
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -37,14 +38,6 @@ const CastleInfoData* KnownCastle(int index) {
 void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
     if (castle.iCastle_Type == OfTheWorld) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());
     if (castle.iCastle_Type == OfTheServer) label->SetText(castle.strCastle_Name);
-}
-std::string TimeUntil(uint32_t start) {
-    constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const uint32_t left = start > now ? start - now : 0;
-    std::string text = ReplaceAll(Words("UI.CASTLE.BATTLE_START_TIME"), "<DD>", ToText(left / Day));
-    text = ReplaceAll(text, "<HH>", ToText(left % Day / Hour));
-    return ReplaceAll(text, "<MM>", ToText(left % Hour / Minute));
 }
 } // namespace
 
@@ -88,7 +81,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->SetActive(true);
         ShowPart(_Text_TariffGold, row->iCastle_Type == OfTheServer);
     }
-    _Text_CastleDay->SetText(TimeUntil(CastleData.ui32BattleStartTimeStmap));
+    _Text_CastleDay->SetText(
+        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
     _Text_Munpa->SetText(PlayerText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));

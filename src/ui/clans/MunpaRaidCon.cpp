@@ -43,12 +43,12 @@ void MunpaRaidCon::Open() {
     const List<_TextData_MunpaRaid*> raids =
         TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo_Each.Values();
     ShowRows(listItem_Munpa_Raids, raids.Count(), [&](int i, ListItem_Munpa_Raid& row) { row.Setting(*raids[i]); });
-    ShowCalled(0);
+    ShowCalled(0, 0);
     RaidProcess_Update();
 }
-void MunpaRaidCon::ShowCalled(int boss) {
+void MunpaRaidCon::ShowCalled(int boss, int difficulty) {
     constexpr float RoomOfPanel = 624;
-    control_MunpaRaid_->Setting(boss);
+    control_MunpaRaid_->Setting(boss, difficulty);
     RectTransform& list = *ScrollRect_Raids->Object().Rectangle();
     list.SetOffsetMax({IsShown(control_MunpaRaid_) ? -RoomOfPanel : 0, list.OffsetMax().Y});
 }
@@ -76,8 +76,8 @@ void MunpaRaidCon::RaidProcess_Update() {
     // Whoever fights has his own time on the screen, which the answer would change.
     if (!IsOnMap(enum_MapType::BangpaBossRaidField)) Request_RaidProcess(RaidProcess_Type::Summon_Check);
 }
-void MunpaRaidCon::Receive_RaidProcess(int _i32BossIndex, int _i32Type) {
-    if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon_Check) return ShowCalled(_i32BossIndex);
+void MunpaRaidCon::Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type) {
+    if (RaidProcess_Type{_i32Type} == RaidProcess_Type::Summon_Check) return ShowCalled(_i32BossIndex, difficulty);
     control_MunpaRaid_->i32CurBossIndex = _i32BossIndex;
     RaidProcess_Update();
 }

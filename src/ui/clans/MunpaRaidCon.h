@@ -29,7 +29,7 @@ public:
 
     // --- Answers of the server
     void Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState); // opens its window
-    void Receive_RaidProcess(int _i32BossIndex, int _i32Type);                               // RaidProcess_Type
+    void Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type);               // RaidProcess_Type
 
     // --- For the boss that the panel shows
     void Request_RaidProcess(RaidProcess_Type _Type);
@@ -43,5 +43,5 @@ protected:
     void Disabled() override;
 
 private:
-    void ShowCalled(int boss); // 0: none
+    void ShowCalled(int boss, int difficulty); // 0: none
 };

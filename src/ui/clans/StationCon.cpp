@@ -57,7 +57,13 @@ void StationCon::Enabled() {
     ShowPart(Obj_RevenueBtn, IsClanMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
-    if (IsShown(_Control_Pay)) _Control_Pay->Close();
+    const auto close = [](const auto& popup) {
+        if (IsShown(popup)) popup->Close();
+    };
+    close(_Control_Pay);
+    close(_Control_ManagePrepare);
+    close(_Control_ContributeRank);
+    close(_Control_SeasonRevenue);
 }
 void StationCon::Disabled() {
     ShowPart(Img_StationSelected, false);

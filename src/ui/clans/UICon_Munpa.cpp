@@ -55,6 +55,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     SetGuide(*this, GuidePage);
     UICon::Open();
     Control_AddTool->Close();
+    if (bDataReset) MunpaListCon->Forget(); // members don't come by its first page
 
     const bool isMember = OwnClan() != 0;
     const auto name = [this](int tab, const char* key) {
@@ -129,7 +130,7 @@ void UICon_Munpa::AllOff() {
     MunpaBuffInfoCon->Close();
     MunpaManageCon->Close();
     ShowPart(GuildArmoryCon, false);
-    ShowPart(MunpaMissionCon, false);
+    MunpaMissionCon->Close();
     ShowPart(MunpaRaidCon, false);
 }
 

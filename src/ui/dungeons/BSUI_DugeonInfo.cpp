@@ -124,7 +124,19 @@ void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agree
 
 // --- The view of a map
 
+// Whoever signs in there hasn't chosen it. The server tells how much time is left, and the map leads to its dungeon.
+static void RecallDungeon() {
+    GameMain& game = Game();
+    if (game.dungeonCurID != 0 || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime()) return;
+    const auto* here = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(game.MyMapIndex);
+    if (!here) return;
+    game.dungeonCurID = here->iDungeon_Index;
+    game.dungeonCurFloor = here->iDungeon_Floor;
+    game.bCurDungeon = true;
+}
+
 void BSUI_DugeonInfo::MapCheck() {
+    RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);
     ShowPart(MunpaRaidCon, false);

@@ -2,3 +2,4 @@
 #pragma once
 
 void ShowReconnectOverlay(bool on);
+void ShowReconnectQueue(int place); // the server is full and lets the player wait

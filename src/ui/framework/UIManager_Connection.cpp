@@ -1,17 +1,24 @@
 // What the player is told of the connection. It lies on a layer of its own over everything, loading screens too, and is
 // seen while the windows are hidden, as they are outside the field.
 #include "boot/login/LoginUIMnanger.h"
+#include "engine/ui/Text.h"
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ReconnectOverlay.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "world/auto/AutoPlay.h"
 
 void ShowReconnectOverlay(bool on) {
-    if (Ref<SceneObject> overlay = UIManager::instance->ReConnectLoading) overlay->SetActive(on);
+    WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile("UI.RECONNECT.TRYING"));
+    ShowPart(UIManager::instance->ReConnectLoading, on);
+}
+void ShowReconnectQueue(int place) {
+    WriteText(UIManager::instance->Text_ReconnectLoading,
+              GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", std::to_string(place)));
 }
 
 void UIManager::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {

@@ -53,8 +53,9 @@ std::shared_ptr<Sprite> UIManager::GetJobIcon(PCJob job, int type) {
     const char* pattern = number >= 4 && number <= 7 ? "Claw_0#" : number >= 1 && number <= 3 ? patterns[number] : "";
     return GetSprite(ReplaceAll(pattern, "#", ToText(type < 1 || type > 4 ? 2 : type)), AtlasType::BundleIconAtlas);
 }
-std::shared_ptr<Sprite> UIManager::GetMunpaIcon(int) {
-    return nullptr; // clan marks are put together from parts; there are no ready ones
+// Where there is room for one picture only, the mark's symbol stands for it.
+std::shared_ptr<Sprite> UIManager::GetMunpaIcon(int munpaIconID) {
+    return munpaIconID > 0 ? Image::NamedSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID)) : nullptr;
 }
 std::shared_ptr<Sprite> UIManager::GetCharProfileImage(int index, bool big) {
     const _TextData_PCInfo* row = ModelRow(index);

@@ -251,6 +251,10 @@ void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UI
 }
 
 namespace {
+// Whoever lies dead has nothing but the buttons of these.
+bool IsOfDeath(enum_UICon kind) {
+    return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
+}
 // What stays open when everything closes.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
@@ -261,18 +265,18 @@ bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind)
 
 void UIManager::AllUIClose(bool ContainDeath) {
     CloseGroup([&](const UICon& window, enum_UICon kind) {
-        return !SurvivesAll(*this, window, kind) && (ContainDeath || kind != enum_UICon::UICon_Death);
+        return !SurvivesAll(*this, window, kind) && (ContainDeath || !IsOfDeath(kind));
     });
 }
 void UIManager::UIExceptionsClose(const List<enum_UICon>& List_Enum) {
     CloseGroup([&](const UICon& window, enum_UICon kind) {
-        return !SurvivesAll(*this, window, kind) && kind != enum_UICon::UICon_Death && !List_Enum.Contains(kind);
+        return !SurvivesAll(*this, window, kind) && !IsOfDeath(kind) && !List_Enum.Contains(kind);
     });
 }
 void UIManager::HighUIClose() {
     CloseGroup([](const UICon& window, enum_UICon kind) {
         bool high = window.SLayer == enum_SortingLayer::UIHigh || window.SLayer == enum_SortingLayer::UITalk;
-        return high && kind != enum_UICon::UICon_Death;
+        return high && !IsOfDeath(kind);
     });
 }
 void UIManager::SmallUIClose(int GroupIndex) {
@@ -298,6 +302,7 @@ void UIManager::EscapeController() {
         Game().networkMain->Resurrection(0);
         return;
     }
+    if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window; });
     if (list_EscapeUICon.Empty()) {
         if (ExitMessage) ExitMessage->SetActive(!ExitMessage->ActiveSelf());

@@ -52,6 +52,7 @@
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/items/PresetUI.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
@@ -205,6 +206,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         BuffInfoManager_->SetPassiveSkill();
     }
     SetMainPotion();
+    if (const auto presets = Object().GetComponentInChildren<PresetUI>(true)) presets->UpdatePreset();
     server.GetBlockList();
     if (BadgeManager) CheckBadges(*BadgeManager);
     if (!game.uSettings.Empty()) server.SaveSetting();

@@ -29,7 +29,8 @@ bool FitsCastleRule(int potion) {
 
 void BaseScreenUI::SetMainPotion() {
     SetMainPotionCnt();
-    UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
 }
 
 void BaseScreenUI::SetMainPotionCnt() {

@@ -297,8 +297,7 @@ void BaseScreenUI::CurCastleWar_State(int tab) {
 void BaseScreenUI::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                                       uint32_t maxSeconds) {
     const std::string name = PlayerText(munpaName);
-    const std::shared_ptr<Sprite> mark = UIManager::instance->GetSprite(
-        fmt::format("MunpaMark_In_{}", symbol._i32SymbolIndex), AtlasType::MunpaIconAtlas);
+    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(symbol._i32SymbolIndex);
     ShowPart(OccupyCon, true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));

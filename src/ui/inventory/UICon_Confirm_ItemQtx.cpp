@@ -76,6 +76,11 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     Start(StartValue, MinValue, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
 
+void UICon_Confirm_ItemQtx::HideYield() {
+    ShowPart(Text_SkillBookExp, false);
+    ShowPart(_btn_Probabilty, false);
+}
+
 void UICon_Confirm_ItemQtx::ShowItem(int step) {
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;

@@ -22,6 +22,7 @@ public:
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
               const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue, const std::string& Title,
               int MinValue, const std::string& rightButtonName = "");
+    void HideYield(); // where nothing is taken apart
     void OpenSound() override;
 
     // --- Presses

@@ -124,6 +124,8 @@ void UICon_Inven::Delete_Confirm_ChangeNum(const Ref<ListItem_Item_S>& _listitem
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
                     GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0,
                     GameMain::GetTranslationFile("UI.ConFirm.Check"));
+        if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow(); !bulk || bulk->FromWhere() != Use::Scrap)
+            dialog.HideYield();
     });
 }
 

@@ -40,6 +40,7 @@ void UICon_ConfirmWin_SelectItemBox::ChooseNothing() {
     _b_Select_ItemBoundType = false;
     _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.SELECTITEMBOX.SELECTNOTICE"));
     ShowPart(Obj_SelectEff, false);
+    UIManager::instance->Select_ListItemT(nullptr, false);
 }
 
 void UICon_ConfirmWin_SelectItemBox::Set(uint64_t unique, int i32SelectBoxIndex, int i32Count) {
@@ -86,6 +87,15 @@ void UICon_ConfirmWin_SelectItemBox::ClickDetailOpen() {
 
 // --- Answers
 
+// How many of the item come out of one box.
+static int CountInBox(int box, int item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(box);
+    const auto* choices =
+        row ? TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.Get(row->iSpecialIndex) : nullptr;
+    const int place = choices ? choices->_List_i32_ItemIndex.IndexOf(item) : -1;
+    return place < 0 ? 1 : std::max(choices->_List_i32_ItemCount[place], 1);
+}
+
 void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
     Log::Info("아이템 선택창 선택 :{} / {}", _i32_Select_ItemIndex, _i32_Select_ItemCount);
     if (const auto box = Game().inventoryItems_New.Get(_ui64_Select_Itemunique))
@@ -107,7 +117,7 @@ void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32Selecte
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType, 0, true);
     SimpleAlarmManager::Toast(
-        name + " " + ToText(i32Count) +
+        name + " " + ToText(i32Count * (box ? CountInBox(box->index, i32SelectedItemIndex) : 1)) +
             GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
         true);
 }

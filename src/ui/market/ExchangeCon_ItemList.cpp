@@ -85,6 +85,8 @@ void ExchangeCon_ItemList::FoldGroups() {
         {StatChange, EnchantStorn_Whepone}, {Teleport_Charm, STATGAINER},
         {Special_Charm, STATGAINER},        {TransForm_Charm, STATGAINER},
         {Sinsu_Charm, STATGAINER},          {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
+        {FortuneStone, Material_Item},      {ItemDetailType{116}, Material_Item},
+        {ItemDetailType{117}, Material_Item},
     };
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
     for (auto [from, to] : Folds) {

@@ -2,7 +2,6 @@
 
 #include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
-#include "engine/Device.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -13,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
+#include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -195,5 +195,5 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
         "baseValue", false, "baseValue");
 }
 void SettingUIContainer::ClickCafe() {
-    Device().OpenAddress(DEFINE_URL::cafe_url_main);
+    OpenOutsidePage(DEFINE_URL::cafe_url_main);
 }

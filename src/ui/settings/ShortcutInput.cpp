@@ -36,8 +36,8 @@ void ShortcutInput::Step() {
     if (Input::KeyPresses().Empty() || InputField::Focused() || Requests::IsLocked() || windows._bCamera_Action) return;
     const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
     if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death) ||
-        isOpen(enum_UICon::UICon_Confirm_ConnectType) || IsShown(windows.ExitMessage) ||
-        IsShown(windows.TransparentScreen))
+        isOpen(enum_UICon::UICon_Death_PartyDungeon) || isOpen(enum_UICon::UICon_Confirm_ConnectType) ||
+        IsShown(windows.ExitMessage) || IsShown(windows.TransparentScreen))
         return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     constexpr int FirstAction = 7; // those before it walk, which the field reads by itself

@@ -3,10 +3,9 @@
 #include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "engine/ClassInfo.h"
-#include "engine/Device.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/OutsidePage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -21,11 +20,8 @@ public:
     void Initialize(const std::string&, const std::string&, const std::string&) override {}
     void SetReady(std::function<void()> ready) override { ready(); }
     void ShowEntrance(const std::string& id) override {
-        if (DEFINE_URL::cs_main_url.empty())
-            SimpleAlarmManager::Toast(
-                GameMain::GetAutoTranslate("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다."));
-        else
-            Device().OpenAddress(DEFINE_URL::cs_main_url + "?entrance=" + id);
+        const std::string& page = DEFINE_URL::cs_main_url;
+        OpenOutsidePage(page.empty() ? "" : page + "?entrance=" + id);
     }
     void UpdateUser(const SupportChatUser&) override {}
 };

@@ -2,7 +2,6 @@
 #include "ui/shops/UICon_CashShop.h"
 
 #include "boot/DEFINE_URL.h"
-#include "engine/Device.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "protocol/Shops.h"
@@ -10,6 +9,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -151,8 +151,8 @@ void UICon_CashShop::ClickWithdraw() {
     Control_Withdraw->Open();
 }
 void UICon_CashShop::ClickDetail() {
-    Device().OpenAddress(DEFINE_URL::cafe_url_probability);
+    OpenOutsidePage(DEFINE_URL::cafe_url_probability);
 }
 void UICon_CashShop::GoWebShop() {
-    Device().OpenAddress(DEFINE_URL::web_shop_url);
+    OpenOutsidePage(DEFINE_URL::web_shop_url);
 }

@@ -4,6 +4,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
@@ -120,7 +122,7 @@ void MailUIContainer::NoteSendResult(int result) {
         tell(Words("MailUIContainer.NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다."));
         break;
     case 4: tell(Words("MailUIContainer.NoteSendResult.706.64", "엽전이 부족합니다.")); break;
-    default: break;
+    default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result); break;
     }
 }
 

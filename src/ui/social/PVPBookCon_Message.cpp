@@ -11,6 +11,7 @@ COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, tog
 
 void PVPBookCon_Message::Open() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M}) field->SetText("");
+    toggle_Check->SetSilently(isOn);
     UICon::Open();
 }
 
@@ -22,7 +23,8 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
     show(InputBg_W, win);
     show(InputBg_L, lose);
     show(InputBg_M, monkey);
-    toggle_Check->SetSilently(onOff == 0); // a set flag means off
+    isOn = onOff == 0; // a set flag means off
+    toggle_Check->SetSilently(isOn);
 }
 
 void PVPBookCon_Message::ClickConfirm() {
@@ -32,6 +34,7 @@ void PVPBookCon_Message::ClickConfirm() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false))
             return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
-    Game().networkMain->SetPKMsg(toggle_Check->IsOn(), said(InputBg_W), said(InputBg_L), said(InputBg_M));
+    isOn = toggle_Check->IsOn();
+    Game().networkMain->SetPKMsg(isOn, said(InputBg_W), said(InputBg_L), said(InputBg_M));
     Close();
 }

@@ -15,4 +15,7 @@ public:
 
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
     Ref<Toggle> toggle_Check; // whether anything is said
+
+private:
+    bool isOn = true; // as the server knows it
 };

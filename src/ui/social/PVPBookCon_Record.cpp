@@ -120,7 +120,7 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
         if (confirm && panel) panel->Send(record);
     };
     UIManager::instance->ConfirmWin_Cost_Ex(
-        text("131.47", "이동 비용"), Cost_Revenge, text("131.64", "보유 다이아"), Game().Rubies, answer,
+        text("131.47", "이동 비용"), Cost_Revenge, text("131.64", "보유 다이아"), Game().TotalDia(), answer,
         text("127.27", "알림"),
         text("128.29", "복수를 위해 ") + PlayerText(_KillData->strName) + text("128.61", " 위치로 이동하시겠습니까?"),
         text("129.24", "※ 복수는 기록당 1회만 가능합니다."), enum_CostType::TotalDia, enum_CostType::TotalDia);

@@ -59,7 +59,7 @@ void ListItem_Villain::ClickTracked() {
         if (confirm) Game().networkProcess->SendVillainWarp(unique);
     };
     UIManager::instance->ConfirmWin_Cost_Ex(text("137.51", "이동 비용"), Cost_Warp, text("137.64", "보유 다이아"),
-                                            Game().Rubies, answer, text("133.31", "알림"),
+                                            Game().TotalDia(), answer, text("133.31", "알림"),
                                             "[" + PlayerText(_VillainRecord->_wUserNickName) +
                                                 text("134.71", "]의 위치로 이동하시겠습니까?"),
                                             "", enum_CostType::TotalDia, enum_CostType::TotalDia);
@@ -71,7 +71,7 @@ void PVPBookCon_Villain::Open() {
     Object().SetActive(true);
     ShowPart(_LodingObject, false);
     PlayData& data = *Game()._PlayData;
-    if (Clock::RealTime() > VillainListRequestTime) {
+    if (Clock::RealTime() > VillainListRequestTime || data._VillainList.Empty()) {
         VillainListRequestTime = Clock::RealTime() + Seconds_VillainsFresh;
         data._VillainList.Clear();
         data._MyVillainRank = 0;

@@ -174,7 +174,8 @@ void UICon_Friend::AddFriendResult(bool bResult) {
     const std::string name = InputField_AddList->GetText();
     if (bResult && IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend(name);
     if (bResult && CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
-    if (bResult && CurType == Kind::Alert && SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() != 0)
+    if (bResult && CurType == Kind::Alert && SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() != 0 &&
+        !name.empty()) // which has said so already
         SimpleAlarmManager::Toast(Words("UI.CHAT.ERROR.MSG.7"));
     ShowPart(_obj_AddListObj, false);
 }

@@ -232,6 +232,7 @@ void UICon_Mail::NoteSendResult(int result) {
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60", "편지를 전송했습니다."),
                               true);
     EmptyFields();
+    ClickNoteReceiverType(iReceiverType); // the own clan stays the receiver, and the price is compared anew
 }
 
 void UICon_Mail::Tell(Refusal refusal) {

@@ -52,7 +52,7 @@ void UICon_PVPBook::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Img_selected, tab);
 }
 void UICon_PVPBook::AskForRecords() {
-    if (Clock::RealTime() <= _PVPRecordRequestTime) return;
+    if (Clock::RealTime() <= _PVPRecordRequestTime && !pVPBookCon_Record->Newest().Empty()) return;
     _PVPRecordRequestTime = Clock::RealTime() + Seconds_Fresh;
     pVPBookCon_Record->AskForNewest();
 }

@@ -94,7 +94,7 @@ void UICon_Ranking::ClickMainTab(int tab) {
     if (tab >= ToInt(Type::Power) && tab <= ToInt(Type::Level)) Ask(rankType);
 }
 void UICon_Ranking::Ask(Type type) {
-    if (Clock::RealTime() <= nextRequest.Get(type)) return;
+    if (Clock::RealTime() <= nextRequest.Get(type) && Known(type)) return;
     nextRequest.Set(type, Clock::RealTime() + Seconds_RankingFresh);
     Game().networkProcess->SendRequestRanking(ToInt(type));
 }

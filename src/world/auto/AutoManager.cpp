@@ -80,6 +80,7 @@ Routine AutoManager::_AutoStart() {
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue; // nobody answers between maps
         DrinkWhenLow(false);
         DrinkWhenLow(true);
         QuickSlotAuto();

@@ -245,6 +245,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
                      "World Castle ");
     game.bInit = false;
     play._iPresetCount = packet.i32PresetCount;
+    play._iPresetNumber = packet.applyingItemSet;
     if (!myPC)
         MakeMyCharacter(packet);
     else if (!TakeOverMyCharacter(unique))

@@ -361,7 +361,7 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
         const char* Label;
         bool Closes;
     } cases[] = {{PartyState::None, 9, 0, "무리 가입", true},
-                 {PartyState::PartyMember, 9, 2, "무리 보기", false},
+                 {PartyState::PartyMember, 9, 2, "무리장만 초대", false},
                  {PartyState::PartyLeader, 5, 2, "같은 무리", false},
                  {PartyState::PartyLeader, 9, 2, "무리 초대", true},
                  {PartyState::PartyLeader, 9, 4, "무리 인원 초과", true}};

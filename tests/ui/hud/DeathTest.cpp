@@ -84,6 +84,9 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
     App::RunFrame(0.1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
+    manager->EscapeController();
+    manager->AllUIClose(false); // as other windows do
+    EXPECT_TRUE(screen->Object().ActiveSelf()) << "nothing else leads back to life";
     for (int i = 0; i < 29; ++i) App::RunFrame(1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
     EXPECT_FALSE(button->GetComponent<Button>()->Interactable());

@@ -175,6 +175,8 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     Game().inventoryItems.Set(5, item);
     auto marks = std::make_shared<ItemLiveData>();
     marks->index = 18003;
+    auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    rows.Set(18003, rows[2001]);
     marks->qtx = 8;
     Game().inventoryItems.Set(6, marks);
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
@@ -196,4 +198,11 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "8");
     dialog->ClickConfirm();
     EXPECT_EQ(answers, "y2x100");
+    rows.Remove(18003); // where there are none, coins pay
+    Game().money = 5000;
+    Show(larger).SetConfirm_Exchange(5, nullptr);
+    larger->EachPriceInput->SetText("100");
+    larger->ExchangeEachPriceInput();
+    larger->ClickConfirm();
+    EXPECT_EQ(dialog->Text_CostCoin->GetText(), "5,000");
 }

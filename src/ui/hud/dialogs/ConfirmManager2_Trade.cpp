@@ -3,7 +3,6 @@
 
 #include "boot/DEFINE_URL.h"
 #include "engine/DateTime.h"
-#include "engine/Device.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -16,6 +15,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -193,7 +193,7 @@ void ConfirmManager2::ShowGain() {
 }
 
 void ConfirmManager2::ClickCashShopAgree() {
-    Device().OpenAddress(DEFINE_URL::cafe_url_cashShopAgree);
+    OpenOutsidePage(DEFINE_URL::cafe_url_cashShopAgree);
 }
 
 // --- The market
@@ -278,7 +278,9 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         ConfirmClose();
     };
-    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World) {
+    // Where no such marks exist, coins pay on the world's market, too.
+    if (Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
+        TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor))) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         const int part = define.Number("iExchange_DivisionValue", 100),
                   marks = define.Number("iExchange_MultiplicationValue", 8);

@@ -40,6 +40,12 @@ void UICon_ConfirmWin_Cost::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
+// However it ends, the next price is another question.
+void UICon_ConfirmWin_Cost::Close() {
+    if (const auto& option = Game().gameOption) option->QuestAutoUIType = false;
+    UICon::Close();
+}
+
 // --- Forms
 
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
@@ -199,14 +205,12 @@ void UICon_ConfirmWin_Cost::CancelWithGauge() {
 
 void UICon_ConfirmWin_Cost::Click_RightBtn() {
     AutoQuestClickCheck = false;
-    Game().gameOption->QuestAutoUIType = false;
     Delegate_ConfirmReceive_Cost receive = Receive;
     if (receive) receive(true);
     Play_Sound("Sound_UI_Confirm");
     Close();
 }
 void UICon_ConfirmWin_Cost::Click_LeftBtn() {
-    Game().gameOption->QuestAutoUIType = false;
     Delegate_ConfirmReceive_Cost receive = Receive;
     if (receive) receive(false);
     Play_Sound("Sound_UI_Cancle");

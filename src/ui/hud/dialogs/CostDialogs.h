@@ -19,6 +19,7 @@ enum class enum_CostType : int32_t;
 class UICon_ConfirmWin_Cost : public UICon {
 public:
     void OpenSound() override;
+    void Close() override;
     virtual void SetConfirm_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
                                  Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
                                  enum_CostType SubCostType);

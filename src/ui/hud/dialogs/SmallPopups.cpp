@@ -99,6 +99,7 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
+    UICon::Close(); // for good: its own way leaves it on the main screen's button
     UIManager::instance->UIOpen(static_cast<enum_UICon>(_iOpenUI_Index));
 }
 void UICon_Confirm_LevelPopUp::Close() {

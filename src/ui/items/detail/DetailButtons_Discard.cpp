@@ -48,6 +48,7 @@ void AskAndDiscard(const Discarding& how, const Owned& item) {
         if (!Game().inventoryItems_New.Contains(item->unique)) return;
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item, item->qtx,
                     GameMain::GetTranslationFile(how.CountTitle), 1);
+        if (!how.ShowsYield) dialog.HideYield();
     });
 }
 

@@ -272,9 +272,12 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
 
 void ItemDetailCon_Base::UpdateItem() {
     if (!Object().ActiveInHierarchy()) return;
+    // Storage and stores show copies of what is carried.
+    const auto carried = itemIcon->LiveData ? Game().inventoryItems_New.Get(itemIcon->LiveData->unique) : nullptr;
+    if (carried) itemIcon->LiveData->itemLock = carried->itemLock;
     _SimpleExplainOpen(_enum_LastCallUi);
     if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
-    if (itemIcon->LiveData && Game().inventoryItems_New.Contains(itemIcon->LiveData->unique)) ShowLockState();
+    if (carried) ShowLockState();
 }
 
 void ItemDetailCon_Base::Close() {

@@ -1,0 +1,20 @@
+// When a new day begins for the players, who live in Korea.
+#pragma once
+
+#include <cstdint>
+
+namespace Server::Days {
+
+constexpr uint32_t Length = 24 * 3600;
+
+constexpr uint32_t OfPlayers(uint32_t clock) { // from 5 in the morning
+    return (clock + 4 * 3600) / Length;
+}
+constexpr uint32_t OfClans(uint32_t clock) { // from midnight
+    return (clock + 9 * 3600) / Length;
+}
+constexpr uint32_t StartForClans(uint32_t day) {
+    return day * Length - 9 * 3600;
+}
+
+} // namespace Server::Days

@@ -1,0 +1,43 @@
+// What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
+// both are announced, one after the other.
+#include "protocol/Dungeons.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+enum Entrance { Unknown, None, Raid, ForsakenLand };
+struct Announced {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in is told anew
+    int Last = Unknown;
+};
+
+void Announce(GameServer& server, Session& session) {
+    constexpr uint32_t Hour = 3600, RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
+    constexpr int BossRaid = 8, FirstBoss = 1; // as world/dungeons.txt names the way
+    constexpr int LandsTab = 1;                // among the hunting grounds of all servers
+    const uint32_t second = server.Clock() % Hour;
+    const bool isRaid = second >= RaidOpens && second < RaidEnds, isLand = second >= LandIsNear;
+    const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
+    if (std::exchange(session.Playing->Self->Of<Announced>().Last, now) == now) return;
+
+    SP_BOSS_RAID_ALERT raid;
+    raid._i32Type = isRaid;
+    raid._i32DungeonIndex = FirstBoss;
+    while (server.world.Dungeons.contains({BossRaid, FirstBoss, raid._i32EnterableFloor + 1}))
+        raid._i32EnterableFloor++;
+    raid._dwRemainTime = isRaid ? RaidEnds - second : 0;
+    session.Send(raid);
+    if (!isLand) return;
+    SP_UNION_DUNGEON_TIME land;
+    land.i32Type = LandsTab;
+    land._ui32UnionStartTimestamp = server.Clock() - second + LandOpens;
+    land._ui32UnionEndTimestamp = server.Clock() - second + Hour;
+    session.Send(land);
+}
+
+const EachSecond announcing(Announce);
+const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Announced>() = {}; });
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,13 @@
+// Hunting that goes on after quitting; see GameServer_Offline.cpp.
+#pragma once
+
+#include <cstdint>
+
+namespace Server {
+
+struct Away {
+    uint32_t Since = 0; // 0 while somebody plays
+    int Waits = 0;      // seconds until it is told: a client that has just come closes all windows
+};
+
+} // namespace Server

@@ -1,0 +1,11 @@
+// Things that belong together give more when several of them are in use.
+#pragma once
+
+#include "server/Hero.h"
+
+namespace Server {
+
+enum class SetOf { Equipment = 0, EightStones = 1 };
+void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Hero::Gain& gain);
+
+} // namespace Server

@@ -1,0 +1,13 @@
+#include "ui/framework/OutsidePage.h"
+
+#include "engine/Device.h"
+#include "game/GameMain.h"
+#include "ui/framework/SimpleAlarmManager.h"
+
+void OpenOutsidePage(const std::string& address) {
+    if (address.empty())
+        SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다."));
+    else
+        Device().OpenAddress(address);
+}
