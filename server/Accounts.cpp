@@ -56,6 +56,7 @@ void Accounts::MendAfterReading() {
             auto skill = world.Skills.find(known.first);
             return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
         });
+        std::erase_if(hero->Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
         for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
         // Whoever was in a dungeon can go on there.
         const auto place = world.Dungeons.find(hero->Dungeon.Key);

@@ -2,6 +2,7 @@
 
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "server/FightBook.h"
 #include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
@@ -9,39 +10,31 @@
 
 namespace Server {
 
-static constexpr int FullSpeed = 100;
-
-static SP_Appear AppearanceOf(const Player& player) {
+static SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
+    constexpr uint32_t FadesIn = 1 << 4;
     const Looks& looks = player.Self->Of<Looks>();
+    const HeroStats stats = player.Self->Stats(world);
     SP_Appear appear;
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
-    info.dwDetail |= static_cast<uint32_t>(looks.Faction) << 1;
+    info.dwDetail |= static_cast<uint32_t>(looks.Faction << 1 | player.Self->Of<FightBook>().Grade() << 25);
     info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
     if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
     info._iDetail5 = looks.Mount;
     info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
-    appear._detail = 4u | static_cast<uint32_t>(!player.IsAlive()) << 17;
-    appear._detail3 = FullSpeed;
-    appear._AttakSpeed = FullSpeed;
+    appear._detail = 4u | (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail3 = static_cast<uint32_t>(stats.Speed);
+    appear._AttakSpeed = stats.AttackSpeed;
     return appear;
 }
 
 SP_Tendency TendencyOf(const Player& player) {
     SP_Tendency news;
     news.dwFieldUnique = player.Id;
+    news.tendency = player.Self->Of<FightBook>().Grade();
     news.pkMode = player.FightsPlayers;
-    return news;
-}
-
-static SP_BUFF_APPEAR BuffOn(const Player& player, int buff, int64_t milliseconds, uint32_t by) {
-    SP_BUFF_APPEAR news;
-    news.uFieldUnique = player.Id;
-    news.dwCasterFieldUnique = by;
-    news.iBuffIndex = buff;
-    news.uRemainTime = static_cast<uint32_t>(std::max<int64_t>(1, milliseconds));
     return news;
 }
 
@@ -66,37 +59,32 @@ void Field::Enter(Player& player) {
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
     player.Link.Send(own);
-    player.Link.Send(TendencyOf(player)); // after a lost connection its client still shows what was before
+    // After a lost connection its client still shows what was before.
+    player.Link.Send(TendencyOf(player));
+    TellSpeed(player);
     SendHealth(player);
     for (Player* other : players)
         if (other != &player && Sees(*other, player.Self->At)) {
-            Show(*other, player);
+            Show(*other, player, true);
             other->Seen.insert(player.Id);
         }
     LookAround(player);
     // Another map has forgotten them.
-    for (const auto& [buff, end] : player.Self->Buffs) player.Link.Send(BuffOn(player, buff, end - now, 0));
+    ShowBuffs(player, player.Id, player.Self->Buffs);
 }
 
-void Field::Show(Player& player, const Player& other) {
-    player.Link.Send(AppearanceOf(other));
+void Field::Show(Player& player, const Player& other, bool hasJustCome) {
+    player.Link.Send(AppearanceOf(other, world, hasJustCome));
     player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
-    for (const auto& [buff, end] : other.Self->Buffs) player.Link.Send(BuffOn(other, buff, end - now, 0));
-}
-
-// Buffs only show; nobody becomes stronger or weaker here.
-void Field::PutBuff(Player& player, int buff, uint32_t by) {
-    const int64_t lasts = world.Buffs.at(buff);
-    player.Self->Buffs[buff] = now + lasts;
-    const SP_BUFF_APPEAR news = BuffOn(player, buff, lasts, by);
-    player.Link.Send(news);
-    TellAbout(player.Id, news);
+    ShowBuffs(player, other.Id, other.Self->Buffs);
 }
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
-    for (Npc& npc : npcs)
+    for (Npc& npc : npcs) {
         if (npc.Target == &player) npc.Target = nullptr;
+        if (npc.Owner == player.Id) SetOwner(npc.Id, npc.Owner, 0);
+    }
     SP_DisAppear gone;
     gone.dwFieldUnique = player.Id;
     gone._detail = 0x10;
@@ -179,6 +167,14 @@ const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
     return nullptr;
 }
 
+void Field::SetOwner(uint32_t id, uint32_t& owner, uint32_t player) {
+    if (std::exchange(owner, player) == player) return;
+    SP_Field_Owner news;
+    news.uNPCUnique = id;
+    news.uOwnerUnique = player;
+    TellAbout(id, news);
+}
+
 void Field::RemoveItem(uint32_t id) {
     SP_FieldItem_DisAppear gone;
     gone.uFieldUnique = id;
@@ -194,17 +190,24 @@ uint32_t Field::Find(const Player& player, int npc) const {
 }
 
 void Field::Step(int64_t time) {
+    constexpr int Second = 1000;
+    const bool isNewSecond = time / Second != now / Second;
     now = time;
-    for (Npc& npc : npcs) StepNpc(npc);
+    for (Npc& npc : npcs) {
+        if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs);
+        StepNpc(npc);
+    }
     for (Player* player : players) {
         Recover(*player);
+        if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);
         EndBuffs(*player);
     }
-    for (auto item = items.begin(); item != items.end();) {
-        uint32_t id = item->first;
-        bool isGone = now >= item->second.GoneAt;
-        ++item;
-        if (isGone) RemoveItem(id);
+    for (auto each = items.begin(); each != items.end();) {
+        const uint32_t id = each->first;
+        GroundItem& item = each->second;
+        ++each;
+        if (now >= item.FreeAt) SetOwner(id, item.Owner, 0);
+        if (now >= item.GoneAt) RemoveItem(id);
     }
 }
 

@@ -31,6 +31,12 @@ public:
         for (Player* player : players)
             if (player->Seen.contains(id)) player->Link.Send(record);
     }
+    // To itself, too.
+    template <typename Record>
+    void Tell(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
+    }
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
@@ -43,6 +49,8 @@ private:
         int Radius = 0, Facing = 4;
         int Hp = 0;
         Player* Target = nullptr;
+        uint32_t Owner = 0;                                // who has hit it first; others may leave it to him
+        std::map<int, int64_t> Buffs;                      // as heroes have them
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
@@ -65,14 +73,14 @@ private:
     // --- Fights
     void Strike(Npc& npc, Player& player);
     void Fight(Player& player, Player& other);
-    void Dash(Player& player, const Npc& target, int tiles);
+    void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
+    void Dash(Player& player, Spot target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     void TellHealth(Npc& npc, Player& by); // after a blow; it may have been the last
     void Kill(Npc& npc, Player& by);
     void DropItems(const Npc& npc, const Player& by);
     void Die(Player& player, uint32_t killer, int kind);
     void Recover(Player& player);
-    void EndBuffs(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {
         uint32_t Damage = 0;
@@ -81,11 +89,21 @@ private:
     Blow Roll(int attack, int defence);
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
 
+    // --- Buffs, of players and monsters
+    void PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by);
+    void EndBuffs(Player& player);
+    bool EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive); // true when one was over
+    void FollowBuffs(Player& player);                                        // tells how strong it is by now
+    void TellSpeed(const Player& player);
+    void Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs);
+    void ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>& buffs) const;
+
     bool IsFree(Spot at) const; // to stand on
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
-    void Show(Player& player, const Player& other); // with the buffs that lie on it
+    void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
+    void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
     void RemoveItem(uint32_t id);
     // To those who see the thing, while those whose view it enters get its appearance.
     template <typename Record, typename Appear>

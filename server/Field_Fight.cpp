@@ -10,6 +10,7 @@
 #include "server/LostItems.h"
 #include "server/Missions.h"
 #include "server/MonsterBook.h"
+#include "server/Parties.h"
 #include "server/Quests.h"
 #include "server/SkillState.h"
 #include "tables/ResultCodes.h"
@@ -96,8 +97,7 @@ void Field::Attack(Player& player, uint32_t target) {
     const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
-    player.Link.Send(record);
-    TellAbout(player.Id, record);
+    Tell(player.Id, record);
     TellHealth(*npc, player);
 }
 
@@ -113,8 +113,7 @@ void Field::Fight(Player& player, Player& other) {
     other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
-    player.Link.Send(record);
-    TellAbout(player.Id, record);
+    Tell(player.Id, record);
     TellVictim(other, player);
     if (!other.IsAlive()) Die(other, player.Id, hero.Job);
 }
@@ -122,6 +121,7 @@ void Field::Fight(Player& player, Player& other) {
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     if (!npc.Target) npc.Target = &by;
+    if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
     visit.Fresh += npc.Hp == 0;
@@ -137,9 +137,8 @@ void Field::TellHealth(Npc& npc, Player& by) {
 }
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
-    constexpr int Cast = 0, Hits = 1;
+    constexpr int Cast = 0, Hits = 1, Certain = 1'000'000'000;
     Hero& hero = *player.Self;
-    const HeroStats stats = hero.Stats(world);
     auto found = world.Skills.find(index);
     const int level = RaisedLevel(hero, world, index);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
@@ -150,74 +149,97 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     record.iSkillLv = level;
     record.dwFieldUnique1 = player.Id;
     record.dwFieldUnique2 = target;
+    if (const auto trained = hero.Trained.find(index); trained != hero.Trained.end())
+        record._i32SkillProficiency = trained->second.Number;
     auto refuse = [&](SKILL_ACTION_ERROR why) {
         record._result = static_cast<uint32_t>(why);
         player.Link.Send(record);
     };
     if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
-    const SkillKind::Level& skill = found->second.At(level);
-    const bool heals = found->second.Does == SkillKind::Heals;
-    const bool isOnSelf = heals || found->second.Does == SkillKind::Strengthens;
+    const SkillKind& kind = found->second;
+    const SkillKind::Level& skill = kind.At(level);
     if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
-    const bool canBeHit =
-        other ? MayFight(player, *other, map) && other->IsAlive() : npc && npc->Kind->IsMonster && npc->IsAlive();
-    const Spot at = isOnSelf || !canBeHit ? hero.At : other ? other->Self->At : npc->At;
-    if (isOnSelf)
-        record.dwFieldUnique2 = player.Id; // nobody else can be healed
-    else if (!canBeHit)
+    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
+    const bool helps = kind.Does != Effect::Damage;
+    // Whom it helps: somebody of the party that the client has chosen, or else its user.
+    if (helps && !(kind.HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
+                   PartyOf(player.Link).Contains(other->Self->Unique)))
+        other = &player;
+    if (helps)
+        record.dwFieldUnique2 = other->Id;
+    else if (other ? !MayFight(player, *other, map) || !other->IsAlive()
+                   : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    else if (at.StepsTo(hero.At) > skill.Range + 2)
-        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
+    const Spot at = other ? other->Self->At : npc->At;
+    if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
 
     hero.Mp -= skill.Mp;
     player.SkillsAt[index] = now + skill.PauseMs;
     record._position = at.Packed();
     record.Type = Cast;
-    player.Link.Send(record);
-    TellAbout(player.Id, record);
+    Tell(player.Id, record);
     record.Type = Hits;
-    if (heals) {
-        hero.Hp = std::min(stats.MaxHp, hero.Hp + skill.Power);
-    } else if (!isOnSelf) {
-        Npc goal;
-        goal.At = at;
-        if (skill.Dash > 0) Dash(player, goal, skill.Dash);
-        int left = 0; // percent of its life
-        if (other) {
-            Hero& second = *other->Self;
-            const HeroStats others = second.Stats(world);
-            const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-            record.uDamage = Roll(stats.Attack + skill.Power, defence).Damage;
-            second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
-            left = second.Hp * 100 / std::max(1, others.MaxHp);
-        } else {
-            record.uDamage = Roll(stats.Attack + skill.Power, npc->Kind->Defence).Damage;
-            Hurt(*npc, player, record.uDamage);
-            left = npc->HpPercent();
-        }
-        record._result = static_cast<uint32_t>(left) << 4;
+    if (helps) {
+        Tell(player.Id, record);
+        Help(*other, kind, level, player.Id);
+        SendHealth(player);
+        if (other != &player) SendHealth(*other);
+        return;
     }
-    player.Link.Send(record);
-    TellAbout(player.Id, record);
+    if (skill.Dash > 0) Dash(player, at, skill.Dash);
+    const int attack = hero.Stats(world).Attack + static_cast<int>(skill.Power);
+    int left = 0; // percent of its life
+    if (other) {
+        Hero& second = *other->Self;
+        const HeroStats others = second.Stats(world);
+        record.uDamage = Roll(attack, others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]).Damage;
+        second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
+        left = second.Hp * 100 / std::max(1, others.MaxHp);
+    } else {
+        record.uDamage = Roll(attack, npc->Kind->Defence).Damage;
+        Hurt(*npc, player, record.uDamage);
+        left = npc->HpPercent();
+    }
+    record._result = static_cast<uint32_t>(left) << 4;
+    Tell(player.Id, record);
     SendHealth(player);
-    if (!isOnSelf && other) {
+    const bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0 &&
+                            chance.Range(1, Certain) <= world.Buffs.at(skill.Buff).Chance;
+    if (other) {
         TellVictim(*other, player);
+        if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
         if (!other->IsAlive()) Die(*other, player.Id, hero.Job);
-    } else if (!isOnSelf) {
+    } else {
+        if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
         TellHealth(*npc, player);
     }
-    if (skill.Buff != 0) PutBuff(player, skill.Buff, player.Id);
+}
+
+// What a skill does for somebody.
+void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    const SkillKind::Level& skill = kind.At(level);
+    int power = static_cast<int>(skill.Power);
+    if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
+    if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
+    if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);
+    if (kind.Does != Effect::Cleanses) return;
+    for (auto& [buff, end] : hero.Buffs) {
+        const int needed = world.Buffs.at(buff).CleanseLevel;
+        if (needed != 0 && needed <= level && power-- > 0) end = now;
+    }
+    EndBuffs(player);
 }
 
 // Straight to the target, as far as the way is free.
-void Field::Dash(Player& player, const Npc& target, int tiles) {
+void Field::Dash(Player& player, Spot target, int tiles) {
     constexpr int OwnDash = 3, OthersDash = 4;
     Spot& at = player.Self->At;
     const Spot from = at;
-    for (; tiles > 0 && at.StepsTo(target.At) > 1; tiles--) {
-        const Spot next{at.X + (target.At.X > at.X) - (target.At.X < at.X),
-                        at.Y + (target.At.Y > at.Y) - (target.At.Y < at.Y)};
+    for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
+        const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
         if (!IsFree(next)) break;
         at = next;
     }
@@ -240,10 +262,12 @@ void Field::Kill(Npc& npc, Player& by) {
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
     DropItems(npc, by);
-    const auto with = [](int64_t amount, int bonus) { return amount * (100 + bonus) / 100; };
-    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus);
+    const auto with = [&](int64_t amount, int bonus, Effect effect) {
+        return amount * (100 + bonus + static_cast<int>(world.Sum(by.Self->Buffs, effect))) / 100;
+    };
+    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus, Effect::Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus), world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus, Effect::Exp), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
@@ -268,10 +292,11 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
 void Field::DropItems(const Npc& npc, const Player& by) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
+    const int more = static_cast<int>(world.Sum(by.Self->Buffs, Effect::Drops));
     List<Drop> drops = npc.Kind->Drops;
     if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {
-        if (!chance.Percent(drop.Percent)) continue;
+        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
         GroundItem item;
         item.Kind = &world.Items.at(drop.Item);
         item.Count = chance.Range(drop.Least, drop.Most);
@@ -325,23 +350,10 @@ void Field::Die(Player& player, uint32_t killer, int kind) {
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer, kind);
-    player.Link.Send(death);
-    TellAbout(player.Id, death);
-    if (winner) WriteDown(*winner, player);
-}
-
-void Field::EndBuffs(Player& player) {
-    constexpr int64_t Day = 24 * 60 * 60 * 1000;
-    std::erase_if(player.Self->Buffs, [&](const auto& lasting) {
-        const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
-        if (now < lasting.second && (player.IsAlive() || isContract)) return false;
-        SP_BUFF_OFF news;
-        news.uFieldUnique = player.Id;
-        news.iBuffIndex = lasting.first;
-        player.Link.Send(news);
-        TellAbout(player.Id, news);
-        return true;
-    });
+    Tell(player.Id, death);
+    if (!winner) return;
+    WriteDown(*winner, player);
+    for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 
 void Field::Recover(Player& player) {

@@ -19,6 +19,8 @@ void Field::Bring(Npc& npc) {
     npc.Id = nextId++;
     npc.Hp = npc.Kind->Hp;
     npc.Target = nullptr;
+    npc.Owner = 0;
+    npc.Buffs.clear();
     npc.MovesAt = now + chance.Range(500, 6000);
     for (Player* player : players)
         if (Sees(*player, npc.At)) {
@@ -42,9 +44,11 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear._position = npc.At.Packed();
     appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
+    appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
     appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;
     player.Link.Send(appear);
+    ShowBuffs(player, npc.Id, npc.Buffs);
 }
 
 bool Field::IsFree(Spot at) const {
@@ -59,8 +63,12 @@ void Field::StepNpc(Npc& npc) {
         if (now >= npc.ReturnsAt) Bring(npc);
         return;
     }
+    EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0) return; // a dummy only stands there
-    if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) npc.Target = nullptr;
+    if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {
+        npc.Target = nullptr;
+        SetOwner(npc.Id, npc.Owner, 0);
+    }
     if (!npc.Target) npc.Target = Prey(npc);
     if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= 1) {
         if (now >= npc.AttacksAt) Strike(npc, *npc.Target);
@@ -86,7 +94,8 @@ Player* Field::Prey(const Npc& npc) const {
 }
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
-    npc.MovesAt = now + (runs ? npc.Kind->RunMs : npc.Kind->WalkMs);
+    const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
+    npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
     // Straight on, else past what is in the way on either side.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
     const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;

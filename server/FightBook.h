@@ -21,6 +21,7 @@ struct FightBook {
     bool HasInvented = false; // what stands in it from the start
 
     void Add(const KillingBookRecord_New& record);
+    int Grade() const; // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
 };
 
 // Into the books of both, with what each has to say.

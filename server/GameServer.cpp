@@ -126,13 +126,14 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
         from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer,
                         &GameServer::CreateCharacter>(Stage::SignedIn);
         from.operator()<&GameServer::AskCreatable, &GameServer::ChooseCharacter>(Stage::AtServer);
-        from.operator()<
-            &GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice, &GameServer::SaveSettings,
-            &GameServer::OpenWindow, &GameServer::ClanInfo, &GameServer::ClanMembers, &GameServer::RequestProcess,
-            &GameServer::RecoveryCounts, &GameServer::Equip, &GameServer::Dequip, &GameServer::ChangeSet,
-            &GameServer::DeleteItem, &GameServer::DeleteItems, &GameServer::ScrapItems, &GameServer::LockItem,
-            &GameServer::SortItems, &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
-            &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(Stage::Loading);
+        from.operator()<&GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice,
+                        &GameServer::SaveSettings, &GameServer::OpenWindow, &GameServer::ClanInfo,
+                        &GameServer::ClanMembers, &GameServer::RequestProcess, &GameServer::Equip, &GameServer::Dequip,
+                        &GameServer::ChangeSet, &GameServer::DeleteItem, &GameServer::DeleteItems,
+                        &GameServer::ScrapItems, &GameServer::LockItem, &GameServer::SortItems,
+                        &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
+                        &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(
+            Stage::Loading);
         from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
                         &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
                         &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,

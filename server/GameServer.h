@@ -332,7 +332,6 @@ private:
     // --- What the client asks for by itself
     void SaveSettings(Session& session, const CP_Setting& request);
     void OpenWindow(Session& session, const CP_UI_OPEN& request);
-    void RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH& request);
     void KeepError(Session& session, const CP_ErrorLog& request);
     // Everything else: an empty list or a refusal, so that no client waits for ever.
     void AnswerPlainly(Session& session, uint16_t id);

@@ -16,7 +16,7 @@ constexpr int Castle = 1, Reward = 50'000;
 // Raised by the character, or joined.
 struct Army {
     uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0; // for each that comes
+    int Diamonds = 0, Coins = 0; // of the clan, for those that come
     std::set<uint32_t> Dismissed;
 
     uint32_t Clan = 0, AppliedAt = 0;
@@ -128,7 +128,14 @@ void TellSchedule(GameServer& server, Session& session) {
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldPhase& told = hero.Of<ToldPhase>();
-    if (told.State != PhaseOf(server, hero).State) TellSchedule(server, session);
+    if (const enum_CastleState state = PhaseOf(server, hero).State; told.State != state) {
+        constexpr uint32_t Soon = 1, StartsForOwner = 2;
+        TellSchedule(server, session);
+        SP_CastleSchedules news;
+        news.uVar = 3; // of this castle
+        news.uVarT = state == enum_CastleState::WarWait ? Soon : StartsForOwner;
+        if (state == enum_CastleState::WarWait || state == enum_CastleState::War) session.Send(news);
+    }
     const bool isOwn = Holds(server, hero.Of<Siege>());
     if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
 }
@@ -139,15 +146,25 @@ const EachSecond course(FollowSiege);
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t Hour = 60 * Minute, Day = 24 * Hour;
-    constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle
+    constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const uint32_t now = server.Clock(), declared = hero.Of<Siege>().DeclaredAt;
     const Army& army = hero.Of<Army>();
-    if (declared != 0 && now < declared + TimeToRecruit)
-        return {MercenaryRecruit, declared + TimeToRecruit + AfterRecruiting};
-    if (declared != 0) return {War, now + 50 * Minute};
+    if (declared != 0) {
+        constexpr uint32_t Request = 10, Select = 2, Wait = 15;
+        constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
+        const uint32_t recruited = declared + TimeToRecruit, start = recruited + Wait;
+        if (now < declared + Request) return {ChallengeRequest, declared + Request + AfterRequest};
+        if (now < declared + Request + Select) return {ChallengeSelect, declared + Request + Select + AfterSelect};
+        if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
+        return {now < start ? WarWait : now < start + Hour ? War : Peace, start + Hour};
+    }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
     if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
     return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+}
+
+bool FightsInArmy(GameServer& server, Hero& hero) {
+    return IsIn(server, hero.Of<Army>());
 }
 
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
@@ -162,11 +179,12 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         switch (request._i32Type) {
         case Raise: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            const bool canPay = diamonds >= 0 && diamonds <= 1'000'000 && coins >= 0 &&
-                                CanPay(hero, Currency::Diamonds, diamonds) && CanPay(hero, Currency::Coins, coins);
-            if (!leads || army.RaisedAt != 0 || !canPay) return false;
-            if (diamonds > 0) Pay(player, Currency::Diamonds, diamonds);
-            if (coins > 0) Pay(player, Currency::Coins, coins);
+            if (!leads || army.RaisedAt != 0 || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
+                coins > hero.OwnClan->Coins)
+                return false;
+            hero.OwnClan->Rubies -= static_cast<int>(diamonds);
+            hero.OwnClan->Coins -= coins;
+            session.Send(hero.OwnClan->Treasury());
             army = {};
             army.RaisedAt = server.Clock();
             army.Diamonds = static_cast<int>(diamonds);
@@ -176,6 +194,9 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         case Dismiss: return leads && army.RaisedAt != 0 && army.Dismissed.insert(who).second;
         case Disband:
             if (!leads || army.RaisedAt == 0) return false;
+            hero.OwnClan->Rubies += army.Diamonds;
+            hero.OwnClan->Coins += army.Coins;
+            session.Send(hero.OwnClan->Treasury());
             army = {};
             return true;
         case Apply:

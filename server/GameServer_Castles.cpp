@@ -1,5 +1,6 @@
-// The castles that clans and servers fight for: declarations, armies, taxes, and the battle itself, which always rages.
-// The other clans are invented.
+// The castles that clans and servers fight for: declarations, armies, taxes, and the battle itself. The one for the
+// server's castle begins two minutes after a declaration; that of all servers a minute after somebody has applied to an
+// army, or three after a master has set the terms of his own. The other clans are invented.
 #include "engine/TextTools.h"
 #include "game/enums/Castles.h"
 #include "protocol/Castles.h"
@@ -10,7 +11,7 @@
 namespace Server {
 
 namespace Castles {
-constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
 // Who holds it, and what it brings.
 template <typename Info>
@@ -28,12 +29,20 @@ Info Held(int index, const char* clan, const char* master, uint32_t start) {
     castle.stSaveData._wcOwnerCharName = master;
     return castle;
 }
+
+// How far a siege is.
+struct Course {
+    int Phase = 0;
+    uint32_t Start = 0; // of the battle
+    bool IsBattle = false;
+    uint32_t End() const { return Start + 50 * Minute; }
+};
 template <typename Info>
-Info Castle(int index, int phase, const char* clan, const char* master, int times, uint32_t start) {
-    Info castle = Held<Info>(index, clan, master, start);
-    castle.ui32BattleEndTimeStmap = start + Hour;
+Info Castle(int index, const Course& course, const char* clan, const char* master, int times) {
+    Info castle = Held<Info>(index, clan, master, course.Start);
+    castle.ui32BattleEndTimeStmap = course.End();
     castle.stSaveData._i32RelayCount = times;
-    castle.stSaveData._eState = phase;
+    castle.stSaveData._eState = course.Phase;
     return castle;
 }
 template <typename Records>
@@ -55,15 +64,17 @@ void FillRecords(Records& records, bool isRanking) {
 }
 
 constexpr int Declarations = 5; // that a clan can pay for at once
-constexpr int OfTheServer = 1, Gold = 0;
+constexpr int OfTheServer = 1, OfServers = 2, Gold = 0;
 
 struct Declaration {
-    int64_t Paid = 0;                // for the declaration; 0 none
+    int64_t Paid = 0; // for the declaration; 0 none
+    uint32_t DeclaredAt = 0;
     bool HasWon = false;             // the castle of the server; whoever declares and fights there does
+    int Fought = 0;                  // for that castle, and hasn't heard yet how it ended
     std::array<int, 2> Taxes{8, 12}; // there, in gold and in coins
     std::array<int64_t, 2> Balance{12'450, 48'230'000};
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
-    bool HasApplied = false;                        // to fight in another one
+    uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
 };
 // To the clan's next master; without one it gets its money back.
@@ -74,15 +85,45 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
     else
         clan.Coins += siege.Paid;
 }
-bool HoldsCastle(GameServer& server, const Hero& hero) { // his clan, which its master has led there
+// What a clan has of the server's castle lies with its master.
+Declaration& OfClan(const GameServer& server, Hero& hero) {
     const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
-    return master && master->Of<Declaration>().HasWon;
+    return (master ? *master : hero).Of<Declaration>();
+}
+bool HoldsCastle(const GameServer& server, Hero& hero) {
+    return hero.OwnClan && OfClan(server, hero).HasWon;
+}
+
+Course CourseOfServer(const GameServer& server, Hero& hero) {
+    using enum CASTLE_TIME_STATE;
+    constexpr uint32_t Last = 10; // seconds without declarations
+    const Declaration& siege = OfClan(server, hero);
+    const uint32_t now = server.Clock(), start = siege.DeclaredAt + 2 * Minute;
+    if (siege.Paid == 0) return {static_cast<int>(CTS_DECLARE_START), now + Day + 5 * Hour};
+    const auto phase = now + Last < start ? CTS_DECLARE_START : now < start ? CTS_DECLARE_END : CTS_BATTLE;
+    return {static_cast<int>(phase), start, phase == CTS_BATTLE};
+}
+Course CourseOfServers(const GameServer& server, Hero& hero) {
+    using enum WORLD_CASTLE_TIME_STATE;
+    constexpr uint32_t Joining = Minute, Last = 10;
+    const bool leads = hero.LeadsClan();
+    const uint32_t now = server.Clock(), since = hero.Of<Declaration>().ArmyAt;
+    const uint32_t start = since == 0 ? now + 5 * Hour : since + (leads ? 3 : 1) * Minute;
+    const auto phase = leads && now + Joining < start     ? WORLD_CTS_ARMY_SETTING_START
+                       : since == 0 || now + Last < start ? WORLD_CTS_ARMY_JOIN_START
+                       : now < start                      ? WORLD_CTS_ARMY_JOIN_END
+                                                          : WORLD_BATTLE_START;
+    return {static_cast<int>(phase), start, phase == WORLD_BATTLE_START};
+}
+
+bool IsAdmitted(const GameServer& server, const Declaration& siege) { // to another's army
+    return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + 20;
 }
 
 // The castle of this server, as two records tell of it.
 template <typename Info>
-void FillOwner(Info& castle, Hero& hero) {
-    const Declaration& siege = hero.Of<Declaration>();
+void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
+    const Declaration& siege = OfClan(server, hero);
     castle.i32CastleDiaTariff = siege.Taxes[0];
     castle.i32CastleYepjeonTariff = siege.Taxes[1];
     castle.i64CastleDiaBalance = siege.Balance[0];
@@ -94,34 +135,51 @@ void FillOwner(Info& castle, Hero& hero) {
     castle.stSaveData._i32RelayCount = 1;
 }
 
+constexpr int Fighters[] = {24, 19, 14}, Volunteered[] = {12, 15, 18}; // in the armies of the three servers
+
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
-    enum { RaisesArmy, HasApplied, CanJoin };
-    const Hero& hero = *session.Playing->Self;
+    enum { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
+    Hero& hero = *session.Playing->Self;
     const Declaration& siege = session.Playing->Self->Of<Declaration>();
-    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START),
-                                                "청룡문", "백운", 3, server.Clock() + Day + 5 * Hour);
-    FillOwner(castle, *session.Playing->Self);
-    session.Send(castle);
-    session.Send(
-        Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(2, static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START),
-                                            "현무회", "무영", 2, server.Clock() + 5 * Hour));
+    const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
+    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, "청룡문", "백운", 3);
+    FillOwner(server, castle, hero);
+    // The main screen leads to the one that it heard of last.
+    const bool isNearer = ofServer.Start < ofServers.Start;
+    if (!isNearer) session.Send(castle);
+    session.Send(Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, "현무회", "무영", 2));
+    if (isNearer) session.Send(castle);
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
     for (const auto& [clan, master] : {std::pair("청룡문", "백운"), {"현무회", "무영"}, {"백호단", "설화"}}) {
-        auto& army = armies.stWorldSettingInfoList[place++];
+        auto& army = armies.stWorldSettingInfoList[place];
+        army._i32MunpaCnt = Fighters[place];
+        army._i32ArmyCnt = Volunteered[place++];
         army._i32CombatPower = 50'000 * place;
         army._i32DistributionTax = 5 * place;
         army._wCharName = master;
         army._wCharMunpaName = clan;
     }
-    armies.i32UserType = hero.LeadsClan() ? RaisesArmy : siege.HasApplied ? HasApplied : CanJoin;
+    armies.i32UserType = hero.LeadsClan()            ? RaisesArmy
+                         : siege.ArmyAt == 0         ? CanJoin
+                         : IsAdmitted(server, siege) ? HasJoined
+                                                     : HasApplied;
+    if (hero.LeadsClan() && siege.ArmyAt != 0) {
+        auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
+        own._i32CombatPower = siege.Power;
+        own._i32DistributionTax = siege.Percent;
+        own._wCharName = hero.Name;
+        own._wCharMunpaName = hero.OwnClan->Name;
+    }
     session.Send(armies);
 }
 
-void TellAttackers(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE_LIST&) {
+void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_LIST&) {
     SP_TAVRIN_CASTLE_DECLARE_LIST answer;
-    const Hero& hero = *session.Playing->Self;
-    if (const Declaration& siege = session.Playing->Self->Of<Declaration>(); hero.OwnClan && siege.Paid != 0) {
+    Hero& hero = *session.Playing->Self;
+    const Declaration& siege = OfClan(server, hero);
+    const bool attacks = hero.OwnClan && siege.Paid != 0;
+    if (attacks) {
         answer.stDeclareInfo[0]._ui32Clanunique = hero.OwnClan->Unique;
         answer.stDeclareInfo[0]._i64DeclareCost = siege.Paid;
         answer.stDeclareInfo[0]._wcClanName = hero.OwnClan->Name;
@@ -135,6 +193,7 @@ void TellAttackers(GameServer&, Session& session, const CP_TAVRIN_CASTLE_DECLARE
         entry._wcClanName = clan;
         entry._wcMasterName = master;
     }
+    if (attacks) answer.stDeclareInfo[place + 1] = answer.stDeclareInfo[0]; // it has paid the least
     session.Send(answer);
 }
 int64_t PriceOfOne(const GameServer& server, int castle) {
@@ -160,12 +219,15 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     const int64_t added = request.i32Type == TakesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
     const bool isAllowed = request.i32Type == TakesBack || (added > 0 && siege.Paid + added <= Declarations * price);
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!hero.LeadsClan() || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
+    const bool isOpen =
+        CourseOfServer(server, *session.Playing->Self).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
+    if (!hero.LeadsClan() || !isOpen || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     } else if (hero.OwnClan->Coins < added) {
         answer.i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     } else {
         hero.OwnClan->Coins -= added;
+        if (siege.Paid == 0) siege.DeclaredAt = server.Clock();
         siege.Paid += added;
         answer.i64MunpaCoin = hero.OwnClan->Coins;
     }
@@ -178,13 +240,16 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
 template <typename Info>
 void TellClanOf(GameServer& server, Session& session, int castle, const char* clan, const char* master) {
     Info info = Held<Info>(castle, clan, master, server.Clock() + Day);
-    if (castle == OfTheServer) FillOwner(info, *session.Playing->Self);
+    if (castle == OfTheServer) FillOwner(server, info, *session.Playing->Self);
     info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
     info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
 }
+void TellClanOfServers(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
+    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, OfServers, "현무회", "무영");
+}
 void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
-    TellClanOf<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, 2, "현무회", "무영");
+    TellClanOfServers(server, session, {});
     TellClanOf<SP_MUNPA_CASTLE_INFO>(server, session, OfTheServer, "청룡문", "백운");
 }
 bool Owns(const Session& session, int castle) {
@@ -264,18 +329,32 @@ void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING
     session.Send(answer);
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
-    Declaration& siege = session.Playing->Self->Of<Declaration>();
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
+    const int phase = CourseOfServers(server, hero).Phase;
+    SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
+    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START)) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
     siege.Percent = request.i32RewardPercent;
     siege.Power = request.i32CombatPower;
     siege.JoinType = request.i32JoinType;
-    SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
-    answer.i32NextSettingTimeStamp = static_cast<int>(server.Clock() + 60);
+    siege.ArmyAt = server.Clock();
+    answer.i32NextSettingTimeStamp = static_cast<int>(server.Clock() + Minute);
     session.Send(answer);
+    TellCastles(server, session, {});
 }
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
+    constexpr int Applies = 0;
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    session.Playing->Self->Of<Declaration>().HasApplied = request.i32Type == 0;
+    if (hero.LeadsClan() || IsAdmitted(server, siege))
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else
+        siege.ArmyAt = request.i32Type == Applies ? server.Clock() : 0;
     session.Send(answer);
     TellCastles(server, session, {});
 }
@@ -292,19 +371,97 @@ void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_L
 
 // --- The battle
 
+constexpr int Way = 13;                              // as world/dungeons.txt names it
+constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
+
+// A master leads his own server's.
+template <typename Record>
+void NameTeams(Record& record, const Hero& hero) {
+    record._strMunpaName_1 = hero.LeadsClan() ? hero.OwnClan->Name : "청룡문";
+    record._strMunpaName_2 = "현무회";
+    record._strMunpaName_3 = "백호단";
+}
+
+// Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
+void EndBattle(GameServer& server, Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
+    const bool isInside = hero.Dungeon.Place && hero.Dungeon.Key[0] == Way && hero.Dungeon.Number() == castle;
+    if (castle == OfTheServer) {
+        if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
+        siege.HasWon |= isInside;
+    } else {
+        siege.ArmyAt = 0;
+    }
+    if (isInside) siege.Fought = castle;
+}
+void TellTowers(GameServer&, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
+    SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
+    NameTeams(people, *session.Playing->Self);
+    for (int i = 0; i < 3; i++) {
+        people.i32MunpaEnter[i] = Fighters[i];
+        people.i32ArmyEnter[i] = Volunteered[i];
+    }
+    session.Send(people);
+    SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
+    for (int i = 0; i < 4; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
+    session.Send(towers);
+}
+void TellResult(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Dungeon.Place) return;
+    const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
+    if (castle == OfTheServer && hero.OwnClan) {
+        SP_TAVRIN_CASTLE_BATTLE_END result;
+        result.i32CastleBattleRanking = 1;
+        result.i32CastleIndex = castle;
+        result._wcOwnerClanName = hero.OwnClan->Name;
+        result._wcOwnerCharName = hero.OwnClan->Master().Name;
+        session.Send(result);
+    }
+    if (castle == OfServers) {
+        SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
+        result._i32TowerPercent_1 = Towers[0];
+        NameTeams(result, hero);
+        session.Send(result);
+    }
+    if (castle != 0) TellCastles(server, session, {});
+}
+
+// The phases that the client knows, while something is ahead.
+struct ToldCourses {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
+    int OfServer = 0, OfServers = 0;
+    bool IsAdmitted = false;
+    bool operator==(const ToldCourses&) const = default;
+};
+void FollowCourses(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Declaration& siege = hero.Of<Declaration>();
+    const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
+    for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
+        if (!course.IsBattle || server.Clock() < course.End()) continue;
+        EndBattle(server, session, castle);
+        if (siege.Fought == castle) return server.LeavePlace(session);
+    }
+    const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0, siege.ArmyAt != 0 ? ofServers.Phase : 0,
+                          IsAdmitted(server, siege)};
+    if (std::exchange(hero.Of<ToldCourses>(), now) == now) return;
+    TellCastles(server, session, {});
+}
+
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
     enum { Enter, Move, Leave };
-    constexpr int Way = 13;                              // as world/dungeons.txt names it
-    constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
+    const Course course = castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);
     const auto place = server.world.Dungeons.find({Way, castle, 1});
     SP_TAVRIN_CASTLE_BATTLEMAP answer;
     answer.i32Type = request.i32Type;
     answer.i32CastleIndex = castle;
-    answer.ui32BattleStartTimeStmap = server.Clock() - 300;
-    answer.ui32BattleEndTimeStmap = server.Clock() + Hour - 300;
-    answer.ui32CastleTopDestroyTime = server.Clock() + 300;
+    answer.ui32BattleStartTimeStmap = course.Start;
+    answer.ui32BattleEndTimeStmap = course.End();
+    if (castle == OfTheServer) answer.ui32CastleTopDestroyTime = server.Clock() + 50;
     answer.i32CastWarpCoolTime = 10'000;
     for (int i = 0; i < 4; i++) answer.byDoorNpcHPpercent[i] = Towers[i];
     if (request.i32Type == Enter)
@@ -316,8 +473,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     if (answer.i32Result != SUCCESS) return;
     if (request.i32Type == Enter) return server.EnterPlace(session, place->second);
     if (request.i32Type == Leave) {
-        Declaration& siege = session.Playing->Self->Of<Declaration>();
-        if (hero.LeadsClan() && castle == OfTheServer && std::exchange(siege.Paid, 0) != 0) siege.HasWon = true;
+        if (course.IsBattle) EndBattle(server, session, castle);
         return server.LeavePlace(session);
     }
     int number = 0;
@@ -329,8 +485,12 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 }
 
 const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, TellArmyRecords, TellArmyRanking,
-              SettleVolunteers, TellTerms, SetTerms, Join, TellClans, SetTax, ShareTaxes, GoToBattle>
+              SettleVolunteers, TellTerms, SetTerms, Join, TellClans, TellClanOfServers, SetTax, ShareTaxes, TellTowers,
+              GoToBattle>
     castles(Stage::Playing);
+const Greeting result(TellResult);
+const EachSecond following(FollowCourses);
+const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<ToldCourses>() = {}; });
 } // namespace Castles
 
 } // namespace Server

@@ -1,9 +1,11 @@
 // Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
-// is invented, and nobody can go there.
+// is invented.
+#include "game/enums/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Siege.h"
 
 namespace Server {
 
@@ -33,15 +35,16 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
     session.Send(answer);
 }
 
-void TellContest(GameServer&, Session& session, const CP_WORLDBANGPA_OPEN&) {
+void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
-    answer._i32Score = 12'450;
+    answer._i32Score = 13'000;
     answer._i32Ranking = 7;
     answer._i32AllRank_Player = 500;
     answer._i32GradeID = 4;
     answer._ui32BossAppear_TimeStamp = 42 * 60;
-    answer._ui32Basic_TimeStamp = 2 * 3600;
-    answer._ui32Charge_TimeStamp = 30 * 60;
+    const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
+    answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
+    answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
     best._strBossKill_ServerName = Servers[1];
     best._strBossKill_BangpaName = Clans[1];
@@ -63,7 +66,53 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     session.Send(answer);
 }
 
+// --- The boss of the clans' contest: who is there hears when it comes, and by whom it fell.
+
+struct ToldBoss {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
+    int Kills = 0;
+    uint32_t ReturnsAt = 0; // 0: it is there
+};
+void TellOfBoss(GameServer& server, Session& session, bool hasCome) {
+    enum { Appears = 1, Falls = 2 };
+    const Hero& hero = *session.Playing->Self;
+    SP_WORLDBANGPA_NOTICE_BOSSKILL news;
+    news._i32Type = hasCome ? Appears : Falls;
+    news._i32BossIndex = server.world.Maps.at(hero.Map).Places[0].Npc;
+    news._i32MapIndex = hero.Map;
+    if (!hasCome) {
+        news._strBossKill_PlayerName = hero.Name;
+        news._strBossKill_ServerName = Servers[0];
+        news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
+    }
+    session.Send(news);
+}
+bool IsInContest(const Hero& hero) {
+    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;
+}
+void GreetInContest(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInContest(hero)) return;
+    hero.Of<ToldBoss>() = {hero.Dungeon.Kills};
+    TellOfBoss(server, session, true);
+}
+void FollowBoss(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInContest(hero)) return;
+    ToldBoss& told = hero.Of<ToldBoss>();
+    if (std::exchange(told.Kills, hero.Dungeon.Kills) != hero.Dungeon.Kills) {
+        const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
+        told.ReturnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
+        TellOfBoss(server, session, false);
+    } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
+        told.ReturnsAt = 0;
+        TellOfBoss(server, session, true);
+    }
+}
+
 const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
+const Greeting greeting(GreetInContest);
+const EachSecond following(FollowBoss);
 } // namespace
 
 } // namespace Server

@@ -914,6 +914,9 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
     Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
 }
 
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[0]};
+}
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);

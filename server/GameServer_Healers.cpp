@@ -51,7 +51,8 @@ void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&)
     session.Send(counts);
 }
 
-const Answers<Heal, TellUses> requests(Stage::Playing);
+const Answers<Heal> healing(Stage::Playing);
+const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in
 } // namespace
 
 } // namespace Server

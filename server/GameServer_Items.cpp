@@ -1,4 +1,5 @@
 // Items in the bag and on the body, quick slots and stat points.
+#include "game/enums/Growth.h"
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
@@ -31,6 +32,16 @@ static void ForgetStats(Hero& hero) {
     hero.Spent = {};
 }
 
+// What medicine gives. Some skills get more out of it, the more charm somebody has.
+static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
+    int gain = kind.Stat(static_cast<int>(option));
+    const int charm = Hero::BaseStat + hero.Spent[static_cast<size_t>(CHARACTER_STAT::CHA)];
+    for (const auto& [index, skill] : world.Skills)
+        if (const int level = gain > 0 && skill.Does == more ? RaisedLevel(hero, world, index) : 0; level > 0)
+            gain += static_cast<int>(skill.At(level).Power * charm);
+    return gain;
+}
+
 void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -44,8 +55,8 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     };
     if (!item) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     const ItemKind& kind = world.Items.at(item->Index);
-    const int hp = kind.Stat(static_cast<int>(Item_Option::ITO_HP_RECOVERY));
-    const int mp = kind.Stat(static_cast<int>(Item_Option::ITO_MP_RECOVERY));
+    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
+    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
     if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(session, *item, request.ItemCount);

@@ -3,6 +3,7 @@
 #include "server/Feature.h"
 #include "server/Market.h"
 #include "server/Player.h"
+#include "server/Siege.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -70,6 +71,7 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
     sale.Price = price;
+    if (!isWorld) sale.Tax = hero.Of<Siege>().Trade;
     sale.EndsAt = Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -234,16 +236,18 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     session.Send(answer);
 }
 
-// In both markets, in stores and for training.
-static void TellTaxes(GameServer&, Session& session, const CP_Tax& = {}) {
+void TellTaxRates(GameServer&, Session& session, const CP_Tax&) {
+    const Siege& siege = session.Playing->Self->Of<Siege>();
     SP_Tax answer;
-    for (int tax = 0; tax < 4; tax++) answer.uiTax |= uint32_t{TaxPercent} << 8 * tax;
+    int place = 0;
+    for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})
+        answer.uiTax |= static_cast<uint32_t>(percent) << 8 * place++;
     session.Send(answer);
 }
-static const Answers<TellTaxes> taxes(Stage::Playing);
+static const Answers<TellTaxRates> taxes(Stage::Playing);
 
 static const Greeting greeting([](GameServer& server, Session& session) {
-    TellTaxes(server, session);
+    TellTaxRates(server, session);
     for (int zone : {0, 1}) TellFavorites(server, session, zone);
 });
 

@@ -84,10 +84,6 @@ void GameServer::OpenWindow(Session& session, const CP_UI_OPEN& request) {
     session.Send(answer);
 }
 
-void GameServer::RecoveryCounts(Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&) {
-    session.Send(SP_FUNCTIONAL_COUNT());
-}
-
 void GameServer::KeepError(Session& session, const CP_ErrorLog& request) {
     Say("{} reports: {}", session.Account, request.strCondition.Text());
 }

@@ -74,6 +74,7 @@ const Answers<FollowVillain, FollowHunted> ways(Stage::Playing);
 const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.killCnt = hero.Of<FightBook>().Kills;
     own.tendency = hero.Of<FightBook>().Points;
+    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<FightBook>().Grade()) << 25;
 });
 
 void SayTo(Player& to, const Player& from, const std::string& text) {
@@ -94,6 +95,12 @@ void FightBook::Add(const KillingBookRecord_New& record) {
     if (Records.Count() > Most) Records.RemoveAt(Most);
 }
 
+static constexpr int Won = 12, Lost = -5; // points
+
+int FightBook::Grade() const {
+    return Points < Won ? 3 : Points < 5 * Won ? 4 : Points < 10 * Won ? 5 : 6;
+}
+
 // Clans remember the fights of their members.
 static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
     constexpr int Kept = 40;
@@ -112,7 +119,6 @@ static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_Ne
 }
 
 void WriteDown(Player& winner, Player& loser) {
-    constexpr int Won = 12, Lost = -5; // points
     const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
         Hero& hero = *other.Self;
         KillingBookRecord_New record;

@@ -182,8 +182,7 @@ void CountRelics(GameServer& server, Session& session) {
         const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
         gain.Add(part.Text(outcome), part.Text(outcome + 1));
         gain.Add(part.Text(Whole), part.Text(Whole + 1)); // of the last part alone
-        if (hasAllClimaxes(part.Int(Relic)))
-            gain.Add(part.Text(WholeClimax), part.Text(WholeClimax + 1));
+        if (hasAllClimaxes(part.Int(Relic))) gain.Add(part.Text(WholeClimax), part.Text(WholeClimax + 1));
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)

@@ -95,7 +95,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     SP_CastleChallengeInfo answer;
     answer.iCastleID = request.iCastleID;
     int rank = 0;
-    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members) {
+    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members,
+                         int64_t paid) {
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
         clan.m_MunpaSimpleInfo.uMUnique = unique;
@@ -103,12 +104,22 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         clan.m_MunpaSimpleInfo.strMasterName = master;
         clan.m_MunpaSimpleInfo.iMarkIDX = mark;
         clan.iMunpaMemberCnt = members;
-        clan.iChallengeDeposit_Coin = 30'000'000 / rank;
+        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(paid, std::numeric_limits<int>::max()));
     };
-    if (hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege))
-        add(hero.OwnClan->Unique, hero.OwnClan->Name, hero.Name, hero.OwnClan->Mark._i32SymbolIndex, 1);
-    for (uint32_t i = 0; i < ClansPerSide; ++i)
-        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i));
+    const auto addOwn = [&] {
+        const Clan& own = *hero.OwnClan;
+        add(own.Unique, own.Name, hero.Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+    };
+    bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
+    for (uint32_t i = 0; i < ClansPerSide; ++i) { // who pays more comes first
+        const int64_t paid = 30'000'000 / (i + 1);
+        if (isMissing && siege.Paid > paid) {
+            isMissing = false;
+            addOwn();
+        }
+        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i), paid);
+    }
+    if (isMissing) addOwn();
     session.Send(answer);
 }
 // --- What the master does
@@ -116,10 +127,9 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 enum Payment { PayToOne = 5, PayToMembers = 6 };
 
 int Declare(GameServer& server, Hero& hero, int64_t paid) {
-    constexpr int64_t Least = 10'000'000;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < Least || paid > hero.OwnClan->Coins)
-        return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid <= 0) return ENUM_ALL_ERROR_FAILED;
+    if (paid > hero.OwnClan->Coins) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     hero.OwnClan->Coins -= paid;
     siege.Paid = paid;
     siege.DeclaredAt = server.Clock();
@@ -284,6 +294,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     Siege& siege = hero.Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     const bool isOwn = hero.OwnClan && Holds(server, siege);
+    const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
@@ -296,7 +307,8 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result = siege.DeclaredAt == 0 || isOwn || !hero.OwnClan ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
-        hero.OwnClan->Coins += std::exchange(siege.Paid, 0);
+        hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
+        siege.Paid = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
     case 4:
@@ -305,6 +317,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
         siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
         siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
+        TellTaxRates(server, session);
         break;
     case PayToOne:
     case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
@@ -314,7 +327,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
     case MoveThere:
     case ComeBackThere:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+        if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
             session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
         }
@@ -323,7 +336,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case Defend:
     case DefendInside:
     case Attack:
-        if (siege.DeclaredAt != 0 && session.Playing->IsAlive())
+        if (fights && session.Playing->IsAlive())
             return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
@@ -343,12 +356,13 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
 
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     SP_CASTLE_BOSS_INFO answer;
+    const uint32_t period = server.Clock() / (3 * Minute); // each guardian lives in every other one
     for (int i = 0; i < 4; ++i) {
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
-        guardian._i32BossLife = i % 2 == 0 ? 1 : 0;
+        guardian._i32BossLife = (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
         guardian._i32HP = 100 - 30 * i;
-        guardian._i32RegenTime = static_cast<int>(server.Clock() + (i == 1 ? 2 * Hour + 5 * Minute : 3 * Minute));
+        guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
         guardian._strCharName = Masters[i];
     }
     session.Send(answer);
@@ -371,12 +385,13 @@ void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& r
         return JoinFaction(session, request._i32Disposition);
     session.Send(answer);
 }
+constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     SP_CAMP_LAST_INFO answer;
-    answer._stCampInfo.strLordName = session.Playing->Self->Name; // whoever plays leads his faction
-    answer._stCampInfo.iMyGrade = 10;
+    answer._stCampInfo.strLordName = session.Playing->Self->Name;
+    answer._stCampInfo.iMyGrade = OwnGrade;
     answer._stCampInfo.iMyRank = 1;
-    answer._stCampInfo.iMyContribution = 18'400;
+    answer._stCampInfo.iMyContribution = OwnContribution;
     answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
     for (int i = 0; i < 4; ++i) {
         stCampRankerInfo& who = answer._stRankers[i];
@@ -400,6 +415,8 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     session.Send(notice);
 }
 void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
     SP_CAMP_INFO answer;
     answer.iType = request.iPageType;
     int place = 0;
@@ -415,9 +432,16 @@ void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
         who.iContribution = 20'000 / place;
         return who;
     };
+    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
+        stCampRankInfoRealTime& own = add(hero.Name, side);
+        own.iJob = hero.Job;
+        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
+        own.iCampGrade = OwnGrade;
+        own.iContribution = OwnContribution;
+        answer._stMyRanking = own;
+    }
     for (int i = 0; i < 14; ++i) {
         const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
-        if (i == 2 && faction == 1) answer._stMyRanking = add(session.Playing->Self->Name, faction);
         add(fmt::format("{}{}", Masters[i % 4], i + 1), faction);
     }
     session.Send(answer);

@@ -31,7 +31,7 @@ void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
         station._wMunpaName = Holders[i];
         station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
         station._i32StationIcon._i32SymbolIndex = 2 + i % 4;
-        station._i32StationExp = 340 * (i + 1);
+        station._i32StationExp = 120 * (i + 1);
         station._i32StationDiamond = 180 * (i + 2);
         station._i64StationYepjeon = 6'400'000 * (i + 1);
     }
@@ -41,7 +41,7 @@ void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     const Share& share = session.Playing->Self->Of<Share>();
     SP_STATION_INFO answer;
-    answer.dwEndDate = server.Clock() + 3 * Day;
+    answer.dwEndDate = (server.Clock() / (7 * Day) + 1) * 7 * Day;
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
     for (int i = 0; i < 3; ++i) {

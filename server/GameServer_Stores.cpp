@@ -4,6 +4,7 @@
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Missions.h"
+#include "server/Siege.h"
 
 namespace Server {
 
@@ -53,7 +54,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        prices[goods.Currency] += goods.PriceWithTax() * each.iProductCnt;
+        prices[goods.Currency] += goods.PriceWithTax(hero.Of<Siege>().Region) * each.iProductCnt;
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     for (const auto& [currency, price] : prices)

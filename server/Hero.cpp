@@ -21,6 +21,8 @@ constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::I
                                    Item_Option::ITO_SORCERY_ATTACK};
 constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
                                     Item_Option::ITO_SORCERY_DEF};
+constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
+constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
 int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
     return hero.Spent[static_cast<size_t>(stat)];
@@ -160,7 +162,8 @@ HeroStats Hero::Stats(const World& world) const {
     HeroStats stats;
     stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + 10 * SpentOn(*this, CHARACTER_STAT::CON);
     for (const auto& [skill, level] : Skills)
-        if (const SkillKind& kind = world.Skills.at(skill); !kind.IsUsed()) stats.MaxHp += kind.At(level).Power;
+        if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
+            stats.MaxHp += static_cast<int>(kind.At(level).Power);
     stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
     stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
     stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
@@ -176,6 +179,14 @@ HeroStats Hero::Stats(const World& world) const {
     stats.MaxMp += bonus(Item_Option::ITO_ADD_MP);
     stats.Attack += bonus(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonus(defenceOptions[i]);
+    stats.BattlePower = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
+
+    const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
+    stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
+    stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));
+    stats.Speed += static_cast<int>(std::lround(100 * (buffs(Effect::Speed) - buffs(Effect::Slowness))));
+    stats.AttackSpeed += static_cast<int>(std::lround(100 * buffs(Effect::AttackSpeed)));
     return stats;
 }
 
@@ -196,12 +207,12 @@ BalanceInfo Hero::Balance(const World& world) const {
         part(statParts[i]) = BaseStat + Spent[i];
         part(spentParts[i]) = Spent[i];
     }
-    part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = 100;
+    part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
-    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
+    part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
     return balance;
 }
 

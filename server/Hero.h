@@ -61,7 +61,9 @@ struct Loss {
 
 struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
-    std::array<int, 3> Defence{}; // by Power
+    std::array<int, 3> Defence{};       // by Power
+    int BattlePower = 0;                // without what buffs add for a while
+    int Speed = 100, AttackSpeed = 100; // in percent
 };
 
 struct Clan;

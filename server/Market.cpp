@@ -23,7 +23,7 @@ Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
     record.m_dwLimitTime = EndsAt;
     record.m_Price = shown.m_Price;
     record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
-    record.m_Tax = TaxPercent;
+    record.m_Tax = Tax;
     record._i32TradeType = shown._i32TradeType;
     record.m_ItemInfo = shown.m_ItemInfo;
     return record;

@@ -8,11 +8,14 @@
 
 namespace Server {
 
+constexpr int TaxPercent = 5; // in that of all servers; who holds the castle sets that of his server
+
 struct Sale {
     uint32_t Id = 0;
     int Zone = 0;    // 0 the own server's
     OwnedItem Thing; // what lies with the market
     int Price = 0;   // in all
+    int Tax = TaxPercent;
     uint32_t EndsAt = 0;
     std::string Password; // who wants to buy must know it; empty for most
 
@@ -21,7 +24,7 @@ struct Sale {
     uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
     bool IsSold = false;
 
-    int Proceeds() const { return Price - Price * TaxPercent / 100; }
+    int Proceeds() const { return Price - static_cast<int>(int64_t{Price} * Tax / 100); }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;
     Trade_Sell_Item LogRecord(uint32_t now, bool isOfSeller) const;

@@ -25,13 +25,19 @@ extern const char* const SiegeMasters[4];
 
 bool Holds(GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
-void LeaveCastle(GameServer& server, Session& session); // its map
+void TellTaxRates(GameServer& server, Session& session, const CP_Tax& = {}); // that he pays
+void LeaveCastle(GameServer& server, Session& session);                      // its map
 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
-bool HoldsCastle(GameServer& server, const Hero& hero);
+bool HoldsCastle(const GameServer& server, Hero& hero); // his clan
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 } // namespace Castles
+
+// In the war of the clans: the seconds that everybody has, and those that were charged.
+namespace Places {
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
+}
 
 // The player goes with that faction.
 void JoinFaction(Session& session, int side);
@@ -42,6 +48,7 @@ struct SiegePhase {
     uint32_t Until;
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
+bool FightsInArmy(GameServer& server, Hero& hero); // of another clan
 // What its members and its master ask of an army.
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 

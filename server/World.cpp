@@ -15,14 +15,14 @@ namespace Server {
 
 namespace {
 // Products and their sums, such as 20|+|8|*|3.
-int ValueOf(const std::string& formula) {
+double ValueOf(const std::string& formula) {
     double sum = 0, product = 1;
     for (const std::string& token : Split(formula, "|"))
         if (token == "+")
             sum += std::exchange(product, 1);
         else if (token != "*")
             product *= std::atof(token.c_str());
-    return static_cast<int>(sum + product);
+    return sum + product;
 }
 
 // What a table names must exist.
@@ -66,6 +66,13 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     for (const Exit& exit : Exits)
         if (exit.Tile == tile->Name) return &exit;
     return nullptr;
+}
+
+double World::Sum(const std::map<int, int64_t>& buffs, Effect effect) const {
+    double sum = 0;
+    for (const auto& [buff, end] : buffs)
+        if (const auto& effects = Buffs.at(buff).Effects; effects.contains(effect)) sum += effects.at(effect);
+    return sum;
 }
 
 const Table& World::ClientTable(const std::string& name) const {
@@ -234,22 +241,28 @@ void World::ReadContent(const std::string& folder) {
     }
     for (const Table steps(folder + "/Harvolen_SkillUpgradeInfo.txt"); const Table::Row& row : steps.Rows())
         Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
-    for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows())
-        Buffs[row.Int(0)] = row.Int(21);
+    for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows()) {
+        BuffKind& buff = Buffs[row.Int(0)];
+        buff = {row.Int(21), row.Int(22), row.Int(24), {}};
+        for (int column = 11; column < 21; column += 2)
+            if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
+    }
     for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
         for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        constexpr int Self = 2, Dashes = 28;
-        const int buff = row.Int(8) == Self ? row.Int(36) : 0;
-        const int effect = buff != 0 ? SkillKind::Strengthens : row.Int(21);
-        if (buff == 0 && effect != SkillKind::Strikes && effect != SkillKind::Heals && effect != SkillKind::AddsLife)
-            continue;
+        constexpr int Self = 2, OtherOfParty = 7, Party = 8, Dashes = 28;
+        static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
+                                    Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
+        const int buff = row.Int(36), target = row.Int(8);
+        const Effect effect{buff != 0 && target == Self ? 0 : row.Int(21)};
+        if (!known.contains(effect)) continue;
         SkillKind& skill = Skills[row.Int(1)];
-        skill.Does = static_cast<decltype(skill.Does)>(effect);
+        skill.Does = effect;
+        skill.HelpsParty = target == OtherOfParty || target == Party;
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
         skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff,
-                          row.Int(24) == Dashes ? ValueOf(row.Text(26)) : 0});
+                          row.Int(24) == Dashes ? static_cast<int>(ValueOf(row.Text(26))) : 0});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");

@@ -117,15 +117,13 @@ struct RecipeKind {
     List<std::map<int, int>> Slots;
 };
 
-constexpr int TaxPercent = 5; // in the markets, in stores and for training
-
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
     int Currency = 0; // 0 coins, 1 rubies, 2 silver
     int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax() const { return Price + (Currency == 0 ? int64_t{Price} * TaxPercent / 100 : 0); }
+    int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
 };
 
 struct DrawOutcome {
@@ -145,23 +143,55 @@ struct CashGoods {
     bool IsLimitOfHero = false;               // or of the account
 };
 
-// A skill that strikes or heals, one that is always on and gives more life, or one that puts a buff on its user; the
-// server knows no others.
+// What skills do and buffs change, by the client's numbers; the server knows no others.
+enum class Effect {
+    Buff = 0, // of a skill that puts one on its user
+    Damage = 1,
+    MeleeAttack = 4,
+    RangedAttack = 5,
+    MagicAttack = 6,
+    MeleeDefence = 7,
+    RangedDefence = 8,
+    MagicDefence = 9,
+    Speed = 11, // this, slowness and the speed of attacks in parts of the usual one
+    GivesLife = 12,
+    GivesEnergy = 13,
+    MostLife = 20,
+    AttackSpeed = 22,
+    Slowness = 26,
+    Poison = 30, // life that each second takes
+    Cleanses = 44,
+    LifeFromItems = 55, // these two for each point of charm
+    EnergyFromItems = 56,
+    Exp = 64, // these three in percent
+    Coins = 65,
+    Drops = 107
+};
+
 struct SkillKind {
-    // By the client's numbers of effects
-    enum { Strengthens = 0, Strikes = 1, Heals = 12, AddsLife = 20 } Does = Strikes;
-    int Jobs = 0;  // bits
-    int Grade = 0; // classes can the first from the start; books teach the others
+    Effect Does = Effect::Damage;
+    bool HelpsParty = false; // or else only its user
+    int Jobs = 0;            // bits
+    int Grade = 0;           // classes can the first from the start; books teach the others
     struct Level {
-        int Power = 0; // on top of a plain blow, or the life it gives
+        double Power = 0; // on top of a plain blow, or how much of its effect
         int Range = 0, Mp = 0, PauseMs = 0;
-        int Buff = 0;
+        int Buff = 0; // that it puts on its user, or perhaps on who is hit
         int Dash = 0; // tiles that it carries its user to the target
     };
     List<Level> Levels; // from level 1 on
 
-    bool IsUsed() const { return Does != AddsLife; }
+    bool IsUsed() const {
+        return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems;
+    }
     const Level& At(int level) const { return Levels[level - 1]; }
+};
+
+struct BuffKind {
+    int LastsMs = 0;
+    int Chance = 0;       // after a hit, in parts of 1,000,000,000
+    int CleanseLevel = 0; // the skill's that takes it away; 0 none does
+    std::map<Effect, double> Effects;
 };
 
 // What raising a skill by a stone costs and may bring; chances are parts of 1,000,000.
@@ -333,8 +363,9 @@ public:
     std::map<int, SkillKind> Skills;
     // By grade and level; for levels that only a stone reaches.
     std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
-    std::map<int, int> Buffs;                 // how long they last, in milliseconds
-    std::map<int, std::vector<int>> Training; // experience for each stage of a skill
+    std::map<int, BuffKind> Buffs;
+    double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // of all that lie on somebody
+    std::map<int, std::vector<int>> Training;                             // experience for each stage of a skill
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver

@@ -369,7 +369,9 @@ PCStandType PC::SwitchHorse() {
 }
 
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
+    const bool getsOff = IsHorse() && Horseindex == 0;
     Character::SetRide(Horseindex, horseSkinIdx);
+    if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
     if (!IsHorse()) return;
     for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
         if (!socket) continue;

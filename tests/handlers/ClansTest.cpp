@@ -269,7 +269,7 @@ TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
     taxes._i32TradingTax = 4;
     taxes._i32UsableGoldTax = 5'000'000'000;
     process->ReceiveCastleTaxUI(taxes);
-    EXPECT_EQ(Game().itax_Tranning, 4);
+    EXPECT_EQ(std::pair(Game().itax_Local, Game().itax_Tranning), std::pair(4, 3)) << "it doesn't name the latter";
 
     auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleOnOff", "0");

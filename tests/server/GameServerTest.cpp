@@ -1211,6 +1211,13 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(hasFallen());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    constexpr int Ordinary = 3, Killer = 4;
+    EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
+    second.Settle();
+    const auto grades = second.All<SP_Tendency>();
+    EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
+        return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
+    }));
     const auto newest = [](Wanderer& player) {
         player.Send(CP_KillingBook_List());
         return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
@@ -1263,6 +1270,118 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(landed);
     EXPECT_GT(landed->StepsTo(first.At), 0);
     EXPECT_EQ(first.StepTo(*landed), 0) << "it stands there by now";
+}
+
+TEST(GameServer, MonksHealAndCleanseTheirParty) {
+    constexpr int Monk = 4, Doctor = 5, Item = 1, Warp = 2, Field = 101, Make = 0, Invite = 2, Join = 12;
+    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer monk(server, "test1"), doctor(server, "test2");
+    ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
+    const auto go = [](Wanderer& player, Spot to) {
+        CP_GM_Msg order;
+        order.iType = Warp;
+        order.iIndex = Field;
+        order.iCnt = to.X;
+        order.iCnt2 = to.Y;
+        player.Send(order);
+        return player.EnterMap();
+    };
+    ASSERT_TRUE(go(monk, {118, 49}) && go(doctor, {119, 49}));
+    const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
+        server.Pass(20'000); // it needs its time
+        CP_Skill request;
+        request.iSkillIndex = static_cast<uint32_t>(skill);
+        request.dwFieldUnique = target.Own.dwFieldUnique;
+        player.Send(request);
+        player.Await<SP_Skill>();
+        const auto hit = player.Await<SP_Skill>();
+        return hit ? uint32_t{hit->dwFieldUnique2} : 0;
+    };
+    const auto life = [](Wanderer& player) {
+        player.Settle();
+        return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP};
+    };
+
+    // The doctor's needles may poison, which hurts with every second.
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    doctor.Send(mode);
+    const auto isPoisoned = [&] {
+        monk.Settle();
+        return !monk.All<SP_BUFF_APPEAR>().Empty();
+    };
+    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) cast(doctor, Poisons, monk);
+    ASSERT_TRUE(isPoisoned());
+    server.Pass(1000);
+    const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
+    ASSERT_TRUE(hurt);
+    EXPECT_EQ(hurt->iDamage, 4u);
+
+    // The monk takes that away with a skill that his book teaches.
+    monk.Order(Item, CleansingBook);
+    CP_ItemUse use;
+    use.ItemIndex = CleansingBook;
+    use.u64ItemUnique = monk.Await<SP_Item>()->item.i64unique;
+    use.ItemCount = 1;
+    monk.Send(use);
+    EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
+    CP_Skill cleansing;
+    cleansing.iSkillIndex = Cleanses;
+    cleansing.dwFieldUnique = monk.Own.dwFieldUnique;
+    monk.Send(cleansing);
+    EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
+
+    // He heals the doctor once they are a party, and himself before.
+    mode.i32Mode = 0;
+    doctor.Send(mode);
+    mode.i32Mode = 1;
+    monk.Send(mode);
+    server.Pass(1000);
+    monk.Strike(doctor.Own.dwFieldUnique);
+    monk.Settle();
+    EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    const auto ask = [](Wanderer& player, int type, const std::string& name) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        request.iVar1 = 2;
+        request.iVar2 = 1;
+        player.Send(request);
+        return player.Await<SP_Party>()->iResult == SUCCESS;
+    };
+    ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
+    const int before = life(doctor);
+    for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
+        server.Pass(1000);
+        monk.Strike(doctor.Own.dwFieldUnique);
+        monk.Settle();
+    }
+    const int wounded = life(doctor);
+    EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_GT(life(doctor), wounded);
+}
+
+TEST(GameServer, HealersRememberTheirPriceForTheDay) {
+    constexpr int Healer = 3007, NearHer = 2, Money = 10, Group = 1, Uses = 4;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    uint32_t hero = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(NearHer));
+        hero = player.Own.dwCharacterUnique;
+        player.Order(Money, 1000);
+        CP_FUNCTIONAL_NPC heal;
+        heal._uiNpcIndex = Healer;
+        for (int i = 0; i < Uses; i++) {
+            player.Send(heal);
+            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
+        }
+    }
+    Wanderer again(server);
+    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
+    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
 }
 
 TEST(GameServer, LeadsPlayersThroughAParty) {
@@ -3248,6 +3367,59 @@ static void PassDeclarationOn(bool byDeletion) {
 }
 TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
+}
+
+TEST(GameServer, ClansPayForTheirSieges) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
+    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value2 = value2;
+        master.Send(request);
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
+    constexpr int64_t All = 60'000'000, Paid = 5'000'000;
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid);
+    ASSERT_EQ(ask(Withdraw), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    server.Pass(13'000); // now armies are raised
+    const int64_t before = coins();
+    ASSERT_EQ(ask(Raise, 0, 1'000'000), SUCCESS);
+    EXPECT_EQ(coins(), before - 1'000'000);
+    ASSERT_EQ(ask(Disband), SUCCESS);
+    EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, WhoeverFightsForACastleWinsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    way.i32Type = 2; // out
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
 }
 
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {

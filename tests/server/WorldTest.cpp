@@ -49,6 +49,30 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
     }
 }
 
+TEST(World, BuffsChangeWhatTheirDetailsPromise) {
+    const Server::World world("content", "server/world");
+    struct Case {
+        int Buff, Life, Attack, Melee, Magic, Speed, AttackSpeed;
+    };
+    for (const Case& wanted :
+         {Case{4041, 50, 0, 0, 0, 0, 0}, Case{1017, 0, 10, 0, 0, 0, 0}, // soup, a siege's scroll
+          Case{2043, 0, 21, 0, 0, 0, 0}, Case{2023, 0, 0, 0, 0, 0, 0},  // a bow's is another one
+          Case{2012, 0, 0, 20, 0, 0, 0}, Case{1018, 0, 0, 10, 10, 0, 0}, Case{4052, 0, 0, 0, 0, 10, 0},
+          Case{3021, 0, 0, 0, 0, -15, 0}, Case{2055, 0, 0, 0, 0, 0, 10}}) {
+        SCOPED_TRACE(wanted.Buff);
+        Server::Hero hero;
+        const Server::HeroStats before = hero.Stats(world);
+        hero.Buffs[wanted.Buff] = 1;
+        const Server::HeroStats stats = hero.Stats(world);
+        EXPECT_EQ(stats.MaxHp - before.MaxHp, wanted.Life);
+        EXPECT_EQ(stats.Attack - before.Attack, wanted.Attack);
+        EXPECT_EQ(stats.Defence[0] - before.Defence[0], wanted.Melee);
+        EXPECT_EQ(stats.Defence[2] - before.Defence[2], wanted.Magic);
+        EXPECT_EQ(stats.Speed - 100, wanted.Speed);
+        EXPECT_EQ(stats.AttackSpeed - 100, wanted.AttackSpeed);
+    }
+}
+
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     constexpr int Whirl = 1102, RaisesSkill = 104, Levels = 5;
     const Server::World world("content", "server/world");

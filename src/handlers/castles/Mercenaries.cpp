@@ -29,6 +29,7 @@ static void BeInNoArmy(int index, CastleUIContainer& castles) {
     if (!castle || castle->iMyMercenary == 0) return;
     castle->iMyMercenary = 0;
     Game().dic_Mercenary.Remove(index);
+    Game().dic_MercenaryReward.Remove(index); // of the army before
     castles.MercenaryVolunteerContainer->Open(index, true);
 }
 
@@ -80,7 +81,11 @@ void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& 
                                 class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
                                                            slot.iBounty_Coin, slot.iRequestMercenary}));
         }
-        if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+        const auto castles = OlderCastles();
+        if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
+            castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+        else if (castles)
+            castles->MainTabEnableUpdate();
     }
 }
 

@@ -205,6 +205,9 @@ void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pa
             castles->MainTabEnableUpdate(); // who attacks raises an army
             castles->CastleInfoContainer->ChallengeMunpaDataResult();
         }
+        // An army may have admitted the player meanwhile.
+        if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && castle->iMyMercenary == 0)
+            Game().networkMain->GetMercenaryRecruitList();
     }
 }
 
@@ -306,10 +309,11 @@ void NetworkProcess::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCA
         map.HPState_CheckIcon(object);
     }
     const bool isKnown = event >= Taken && event <= Challenged;
-    std::string text = isKnown ? GameMain::GetTranslationFile(fmt::format("UI.CASTLE.BROADCAST.MSG.{}", event)) : "";
-    text = ReplaceAll(text, "<SINMUL_NAME>", NameOfObject(number));
-    text = ReplaceAll(text, "<USER_NAME>", PlayerText(first));
-    text = ReplaceAll(text, "<USER_NAME2>", PlayerText(packet._strCharName_2.Text()));
+    const std::string text = isKnown ? GameMain::GetTranslationFile(fmt::format("UI.CASTLE.BROADCAST.MSG.{}", event),
+                                                                    {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+                                                                    {NameOfObject(number), PlayerText(first),
+                                                                     PlayerText(packet._strCharName_2.Text())})
+                                     : "";
     UIManager::instance->Confirm_CastleMsg(text, event == Back, effect,
                                            isKnown ? CastleMsg_ImgType{number} : CastleMsg_ImgType::None);
 }

@@ -53,7 +53,6 @@ void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     GameMain& game = Game();
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
-    game.itax_Tranning = packet._i32TradingTax;
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (defines.Has("CastleOnOff")) {

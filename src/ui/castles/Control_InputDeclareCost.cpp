@@ -1,13 +1,13 @@
 #include "ui/castles/Control_InputDeclareCost.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/Confirm_Declare.h"
 #include "ui/castles/UICon_Confirm_CastleCost.h"
+#include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -34,8 +34,7 @@ void Control_InputDeclareCost::MakeRoom(float left) {
     dialog->SetAnchoredPosition({left, dialog->AnchoredPosition().Y});
 }
 void Control_InputDeclareCost::Step() {
-    for (int digit = 0; digit < 10; ++digit)
-        if (Input::WentDown(static_cast<KeyCode>(ToInt(KeyCode::Alpha0) + digit))) ClickNum(digit);
+    DigitKeys::Press([this](int digit) { ClickNum(digit); });
 }
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {

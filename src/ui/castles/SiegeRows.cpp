@@ -111,7 +111,7 @@ void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::st
     Image_CharIcon->SetSprite(windows.GetCharProfileImage(iPcIndex, false));
     Text_Myungho->SetText(windows.GetMyungho(iMyungho));
     Text_Name->SetText(PlayerText(strName));
-    Text_Job->SetText(windows.GetJobStr(JOB_TYPE{iJob}));
+    Text_Job->SetText(Game().GetJobString(iJob));
     Text_Point->SetText(Amount(iPoint));
 }
 

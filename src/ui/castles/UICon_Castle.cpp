@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
@@ -33,6 +34,12 @@ COMPONENT(UICon_Castle, UICon,
                  _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
                  _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
+
+// Incense gives the contest more time.
+static const bool contestFollowsItems =
+    WindowKinds::RefreshesWith<UICon_Castle>(Refresh::Items, enum_UICon::UICon_Castle, [](UICon_Castle& window) {
+        if (IsShown(window._WorldBangPa)) Game().networkMain->SetWorldBangPaInfo();
+    });
 
 // What the button under the castle says, and whether it can be pressed.
 struct UICon_Castle::Offer {
@@ -95,11 +102,11 @@ void UICon_Castle::ClickMainTab(int index) {
     _MercenaryCon->Close();
     ShowPart(_Text_ArmyChageTime, isOfServers);
     isOfServers ? SetArmyChangeTime() : ArmyChangeTimeOff();
-    if (bFirst || _bOpen) {
-        _bOpen = false;
+    const bool isKnown = Told()._CastleInfoData && Told()._stDeclareInfo;
+    if (std::exchange(_bOpen, false) && isKnown) {
         SettingCastleInfo();
         if (!isOfServers) SettingDeClareList();
-    } else if (previous != enum_Tab) {
+    } else if (previous != enum_Tab || !isKnown) {
         NetworkMain& network = *Game().networkMain;
         ShowPart(_Text_NonList, false);
         ShowPart(_CastleRankingScroll, false);

@@ -5,7 +5,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -16,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/DigitKeys.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -158,8 +158,7 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
 Routine ExcgangeCon_Control_Enrollment::Update_On_Alive() {
     while (Object().ActiveInHierarchy()) {
         co_await EndOfFrame();
-        for (int digit = 0; digit < 10 && !InputField::Focused(); ++digit)
-            if (Input::WentDown(static_cast<KeyCode>(ToInt(KeyCode::Alpha0) + digit))) ClickNum(digit);
+        if (!InputField::Focused()) DigitKeys::Press([this](int digit) { ClickNum(digit); });
     }
 }
 

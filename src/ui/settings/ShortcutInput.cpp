@@ -9,6 +9,7 @@
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
+#include "ui/framework/DigitKeys.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -33,7 +34,8 @@ void ShortcutInput::Started() {
 
 void ShortcutInput::Step() {
     UIManager& windows = *UIManager::instance;
-    if (Input::KeyPresses().Empty() || InputField::Focused() || Requests::IsLocked() || windows._bCamera_Action) return;
+    if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
+    if (Requests::IsLocked() || windows._bCamera_Action) return;
     const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
     if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death) ||
         isOpen(enum_UICon::UICon_Death_PartyDungeon) || isOpen(enum_UICon::UICon_Confirm_ConnectType) ||

@@ -100,7 +100,9 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
         player->pcIndex = row->strTransform_PcInfoID;
     player->horseSkinIndex = static_cast<int>(pcInfo.dwDetail3 & 0xFFFF);
     player->SetCurMovementType(static_cast<MovementType>(pcInfo.dwDetail2 >> 16 & 3));
-    if (transform.iTransformID != 0) Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
+    // The dead lie there as themselves.
+    if (transform.iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
+        Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;

@@ -55,8 +55,9 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(50, -1);
     AddSkill(51, 7);
     AddSkill(52, 2);
-    AddSkill(53, 1, 1);    // passive
-    AddSkill(54, 1, 2, 2); // of another class
+    AddSkill(53, 1, 1).dicSkill_NeedItem = {{2106, 1}}; // passive
+    AddSkill(55, 2, 1);                                 // that comes by itself
+    AddSkill(54, 1, 2, 2);                              // of another class
     Learn(51, 2);
     Game().activeSkillLevelAddedByItem = 3;
     Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
@@ -87,6 +88,9 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     window->Open();
     window->SetSkilllist(1);
     EXPECT_EQ(listed(), "53 ");
+    Learn(55, 1);
+    window->SetSkilllist(1);
+    EXPECT_EQ(listed(), "53 55 ");
 }
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {

@@ -84,8 +84,11 @@ void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegat
 void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, const std::string& Placeholder, int limit) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101", "알림"), &InputContainer->Object(),
-          [this, dele] {
-              if (dele) dele(true, Typed(InputContainer));
+          [this, dele] { // without an entry the number that is shown stays
+              const bool isEmpty = InputContainer->GetText().empty();
+              if (dele)
+                  dele(true,
+                       isEmpty ? ParseNumberOr(InputContainer->Placeholder->GetText(), 0) : Typed(InputContainer));
               return true;
           });
     iLimit = limit;
