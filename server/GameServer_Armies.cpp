@@ -114,7 +114,8 @@ const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
-    bool IsOwn = false; // the castle
+    bool IsOwn = false;  // the castle
+    bool IsNear = false; // the start
 };
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -128,13 +129,19 @@ void TellSchedule(GameServer& server, Session& session) {
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldPhase& told = hero.Of<ToldPhase>();
-    if (const enum_CastleState state = PhaseOf(server, hero).State; told.State != state) {
-        constexpr uint32_t Soon = 1, StartsForOwner = 2;
-        TellSchedule(server, session);
+    const auto announce = [&](uint32_t what) {
         SP_CastleSchedules news;
         news.uVar = 3; // of this castle
-        news.uVarT = state == enum_CastleState::WarWait ? Soon : StartsForOwner;
-        if (state == enum_CastleState::WarWait || state == enum_CastleState::War) session.Send(news);
+        news.uVarT = what;
+        session.Send(news);
+    };
+    constexpr uint32_t Soon = 1, StartsForOwner = 2, Battle = 60 * Minute, Near = 8;
+    const SiegePhase phase = PhaseOf(server, hero);
+    const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + Near;
+    if (!std::exchange(told.IsNear, isNear) && isNear) announce(Soon);
+    if (told.State != phase.State) {
+        TellSchedule(server, session);
+        if (phase.State == enum_CastleState::War) announce(StartsForOwner);
     }
     const bool isOwn = Holds(server, hero.Of<Siege>());
     if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
