@@ -3188,12 +3188,6 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
 TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     constexpr int Potion = 2001;
     Server::StandIn server;
-    const auto hasHeard = [](Wanderer& player) {
-        constexpr int Sold = 4;
-        player.Settle();
-        const auto news = player.All<SP_Trade_Process>();
-        return std::any_of(news.begin(), news.end(), [](const auto& each) { return each.m_iType == Sold; });
-    };
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
@@ -3210,7 +3204,9 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
     server.Pass(2'000);
-    EXPECT_TRUE(hasHeard(player));
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
 }
 
 TEST(GameServer, PaysFromEventsOnce) {

@@ -20,8 +20,8 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
                  Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer,
-                 Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
-                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess, _Button_CastleClose,
+                 _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
@@ -81,7 +81,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = isCastle;
     Open();
-    ShowPart(Text_Countdown->Object().Parent(), !isCastle); // its button; castles have one of their own
+    ShowPart(Button_Confirm, !isCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     bActiveOn = true;

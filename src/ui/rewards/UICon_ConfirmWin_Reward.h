@@ -71,7 +71,7 @@ public:
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_Countdown, _Text_CastleProcess;
-    Ref<SceneObject> _Button_CastleClose, _WorldCastleCon;
+    Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon; // castles have a button of their own
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 

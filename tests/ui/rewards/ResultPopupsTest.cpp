@@ -137,10 +137,10 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     Pass(6);
     EXPECT_TRUE(IsShown(popup));
     // A reward that comes meanwhile has its own button again.
-    EXPECT_FALSE(popup->Text_Countdown->Object().ActiveInHierarchy());
+    EXPECT_FALSE(IsShown(popup->Button_Confirm));
     popup->SetConfirm_Reward(
         "보상", "", [] {}, {Potion}, {false}, {1}, enum_CostType::Coin, 0, 0);
-    EXPECT_TRUE(popup->Text_Countdown->Object().ActiveInHierarchy());
+    EXPECT_TRUE(IsShown(popup->Button_Confirm));
     popup->ClickConfirm();
     EXPECT_FALSE(IsShown(popup));
     popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
