@@ -97,7 +97,7 @@ void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
 void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     Hero& hero = *session.Playing->Self;
     SP_DOGAM_REGIST_BULK answer;
-    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
     for (const auto& [index, entry] : rules.Entries) {
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
             return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
@@ -160,8 +160,8 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     for (const auto& [wanted, value] : found->second.Items) {
         const bool isWorn = server.world.Items.at(wanted).IsWorn;
         const OwnedItem* item = hero.Items.Find([&, wanted = wanted, value = value](const OwnedItem& one) {
-            return one.Index == wanted && (unique == 0 || one.Unique == unique) && IsFree(hero, one) &&
-                   (!isWorn || one.Step == value);
+            return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
+                   IsFree(hero, one);
         });
         if (!item || (!isWorn && !server.Spend(session, wanted, value))) continue;
         if (isWorn) HandIn(*session.Playing, item->Unique, 1);
