@@ -312,6 +312,8 @@ void UIManager::EscapeController() {
     if (top->_enum_UICon == UICon_Confirm_DPSDungeonStart) return;
     if (top->_enum_UICon == UICon_Upgrade)
         top->RunAction("EscapeClose");
+    else if (top->_enum_UICon == UICon_Confirm_StatFilter)
+        top->RunAction("OnCancle"); // whoever opened it goes back
     else
         top->Close();
 }
