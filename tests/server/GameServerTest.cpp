@@ -3161,6 +3161,54 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
 }
 
+TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
+    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto confirm = [&](int goods) {
+        CP_Cash_Confirm request;
+        request.CashShopID = goods;
+        player.Send(request);
+        return int(player.Await<SP_Cash_Confirm>()->Result);
+    };
+    for (int goods : {OfDay, OfWeek}) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        EXPECT_EQ(confirm(goods), LimitReached);
+    }
+    server.Pass(180'000);
+    EXPECT_EQ(confirm(OfDay), SUCCESS);
+    EXPECT_EQ(confirm(OfWeek), LimitReached);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        sale.m_itemCount = 1;
+        sale.m_Price = 100;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(20'000);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(2'000);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
