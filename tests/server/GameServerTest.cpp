@@ -325,14 +325,15 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
-    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
-    for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
+    const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const int full = life(); // hares don't bite, and a new level heals
+    for (int i = 0; i < 50 && life() >= full; i++) {
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2000);
         player.Settle();
     }
-    const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    const int hurt = life();
     ASSERT_LT(hurt, full);
     CP_ItemUse drink;
     drink.ItemIndex = 2001;
