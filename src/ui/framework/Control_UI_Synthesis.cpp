@@ -163,8 +163,8 @@ void Control_UI_Synthesis::RefreshUI() {
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>())
-        picture->SetSprite(UIManager::instance->GetSprite(isReady && isPayable ? "UI_Btn2" : "UI_Btn1",
-                                                             AtlasType::BundleUIAtlas));
+        picture->SetSprite(
+            UIManager::instance->GetSprite(isReady && isPayable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
     RefreshList();
 }
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
