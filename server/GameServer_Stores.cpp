@@ -10,7 +10,7 @@
 
 namespace Server {
 
-static constexpr std::array currencies{Currency::Coins, Currency::Silver, Currency::Rubies};
+static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, int currency, int64_t price) {
     if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
     return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);

@@ -325,14 +325,15 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
-    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
-    for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
+    const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const int full = life(); // hares don't bite, and a new level heals
+    for (int i = 0; i < 50 && life() >= full; i++) {
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2000);
         player.Settle();
     }
-    const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    const int hurt = life();
     ASSERT_LT(hurt, full);
     CP_ItemUse drink;
     drink.ItemIndex = 2001;
@@ -3161,6 +3162,54 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
     server.Pass(60'000);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
+}
+
+TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
+    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto confirm = [&](int goods) {
+        CP_Cash_Confirm request;
+        request.CashShopID = goods;
+        player.Send(request);
+        return int(player.Await<SP_Cash_Confirm>()->Result);
+    };
+    for (int goods : {OfDay, OfWeek}) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        EXPECT_EQ(confirm(goods), LimitReached);
+    }
+    server.Pass(180'000);
+    EXPECT_EQ(confirm(OfDay), SUCCESS);
+    EXPECT_EQ(confirm(OfWeek), LimitReached);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        sale.m_itemCount = 1;
+        sale.m_Price = 100;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(20'000);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(2'000);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
 }
 
 TEST(GameServer, PaysFromEventsOnce) {
