@@ -48,7 +48,8 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
 // --- Own sales
 
 int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
     constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -60,12 +61,15 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (hero.IsWearing(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
     if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     List<Sale>& own = TradesOf(*this, session.Account).Sales;
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, FeeOfOlderWindow))
+        return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     if (isGuarded && !Spend(session, TicketForGuarded, 1)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     item = hero.Find(request.u64ItemUnique);
 

@@ -23,7 +23,8 @@ Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
     record.m_dwLimitTime = EndsAt;
     record.m_Price = shown.m_Price;
     record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
-    record.m_Tax = Tax;
+    constexpr int OfTheMarket = 2; // which the client names apart in the own server's
+    record.m_Tax = Zone == 0 ? std::max(Tax - OfTheMarket, 0) : Tax;
     record._i32TradeType = shown._i32TradeType;
     record.m_ItemInfo = shown.m_ItemInfo;
     return record;
@@ -108,8 +109,9 @@ static bool IsOfKind(int kind, int asked) {
     return known == numbers.end() ? kind == asked : known->second.contains(kind);
 }
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
+    constexpr int OfTheShop = 7; // things without a grade
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
-           (request.m_byRank == 0 || kind.Rank == request.m_byRank) &&
+           (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
            (request.m_byIdentity_1 == 0 || (kind.Jobs & 1 << (request.m_byIdentity_1 - 1)) != 0) &&
            Contains(kind.Name, request.strSearch.Text());
 }

@@ -1,6 +1,7 @@
 // The stand-in game server against a client that is nothing but records.
 #include "server/GameServer.h"
 #include "game/enums/Clans.h"
+#include "game/enums/GameState.h"
 #include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
@@ -2343,6 +2344,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         auto answer = player.Await<SP_Restore>();
         ASSERT_TRUE(answer);
         EXPECT_EQ(answer->iResult, result);
+        EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
 }
@@ -3319,6 +3321,8 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     EXPECT_EQ(powers(), std::pair(0, 0));
     ASSERT_EQ(act(Apply), SUCCESS);
     EXPECT_EQ(powers(), std::pair(120, 0));
+    constexpr auto OnMonsters = static_cast<int64_t>(BALANCE_POWER_PARTS32::INCREASE_PVE_POWER);
+    EXPECT_EQ(member.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[OnMonsters], 12);
     CP_GUILD_ARMORY armory;
     armory._ui32Type = 1;
     master.Send(armory);
@@ -3383,6 +3387,7 @@ TEST(GameServer, ClansBecomeAlliesAndEnemies) {
     EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
     EXPECT_EQ(hears(two), Ended);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(two, Propose, moon), -1) << "to whom it is an enemy";
     EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
     EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
@@ -3464,9 +3469,14 @@ TEST(GameServer, ClansPayForTheirSieges) {
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
+    CP_Munpa join;
+    join.iType = 102;
+    join.uUnique = clan;
+    member.Send(join);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iResult, SUCCESS);
     CP_TAVRIN_CASTLE_DECLARE declaration;
     declaration.i32CastleIndex = 1;
     declaration.i32DeclareCost = 1'000'000;
@@ -3475,13 +3485,19 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     server.Pass(121'000);
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    for (Wanderer* fighter : {&master, &member}) {
+        fighter->Send(way);
+        ASSERT_TRUE(fighter->EnterMap());
+    }
+    server.Pass(1100);
     way.i32Type = 2; // out
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
+    server.Pass(1100);
+    ASSERT_TRUE(member.EnterMap()) << "it is over for him, too";
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
@@ -3623,6 +3639,15 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     EXPECT_EQ(paid._i32Index, Boars);
     EXPECT_TRUE(paid._bReward && !paid._bAccept);
     EXPECT_EQ(list->_i32ClearCount, 2) << "it was one of today's three";
+
+    player.Send(CP_MUNPA_QUEST_RESET());
+    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
+    const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(renewed);
+    std::set<int> others;
+    for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
+        if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
+    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
 }
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
@@ -3757,6 +3782,12 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     };
     EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
     EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
+    putUp._i32TradeType = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
+    putUp._i32TradeType = 0;
+    putUp.m_bySort = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
+    putUp.m_bySort = 0;
     ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
     ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
     const auto sales = own(seller);
