@@ -2928,7 +2928,8 @@ TEST(GameServer, TakesThingsIntoBooks) {
     everything.iType = 1;
     player.Send(everything);
     ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>())
+        EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
 }
 
 TEST(GameServer, FillsTheMonsterBook) {
