@@ -7,7 +7,8 @@ namespace Server {
 
 struct Hero;
 
-bool ChangeTablet(Hero& hero, int from, int to);
+bool ChangeTablet(Hero& hero, int from, int to); // all copies
+int CountTablets(Hero& hero, int index);
 bool ChangeGuardian(Hero& hero, int from, int to);
 bool ChangeTransform(Hero& hero, int from, int to);
 // Of the item book, and places of collections: those are no longer registered, these are.

@@ -1,6 +1,7 @@
 // Buffs on players and monsters: they come, change what somebody can, and end.
 #include "protocol/World.h"
 #include "server/Field.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -17,8 +18,19 @@ void Field::ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>&
     for (const auto& [buff, end] : buffs) player.Link.Send(BuffOn(id, buff, end - now, 0));
 }
 
+// The levels of a buff have the same base.
+static int BaseOf(const World& world, int buff) {
+    for (const Table::Row& row : world.ClientTable("BuffInfo").Rows())
+        if (row.Int(0) == buff) return row.Int(1);
+    return buff;
+}
+
 void Field::PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by) {
     const int lasts = world.Buffs.at(buff).LastsMs;
+    const int base = BaseOf(world, buff);
+    for (auto& [other, end] : buffs)
+        if (other != buff && BaseOf(world, other) == base) end = now; // another level gives way
+    EndBuffs(id, buffs, true);
     buffs[buff] = now + lasts;
     Tell(id, BuffOn(id, buff, lasts, by));
 }

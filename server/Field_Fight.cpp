@@ -136,6 +136,16 @@ void Field::TellHealth(Npc& npc, Player& by) {
     if (npc.Hp == 0) Kill(npc, by);
 }
 
+// In thousandths; training adds some for each stage.
+static int DamageOf(const World& world, const Hero& hero, int skill) {
+    constexpr int Whole = 1000, First = 4, Columns = 3; // of each stage
+    const auto trained = hero.Trained.find(skill);
+    if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
+    for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
+        if (row.Int(0) == skill) return Whole + row.Int(First + Columns * (trained->second.Number - 1));
+    return Whole;
+}
+
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     constexpr int Cast = 0, Hits = 1, Certain = 1'000'000'000;
     Hero& hero = *player.Self;
@@ -188,7 +198,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return;
     }
     if (skill.Dash > 0) Dash(player, at, skill.Dash);
-    const int attack = hero.Stats(world).Attack + static_cast<int>(skill.Power);
+    const int attack = (hero.Stats(world).Attack + static_cast<int>(skill.Power)) * DamageOf(world, hero, index) / 1000;
     int left = 0; // percent of its life
     if (other) {
         Hero& second = *other->Self;

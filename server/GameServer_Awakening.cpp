@@ -1,7 +1,9 @@
-// The awakening of characters. Nodes are opened one after another for orbs; each cluster that is complete gives five
-// minutes in the form of its awakening. The first cluster is a gift.
+// The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
+// complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
+#include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Looks.h"
 #include "server/Table.h"
@@ -17,6 +19,7 @@ struct Awakenings {
     std::array<uint32_t, Jobs + 1> Used{};
     int Now = 0; // 0: none
     uint32_t ReadyAt = 0;
+    uint32_t Day = 0; // on which it was used
 };
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
@@ -73,6 +76,20 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
     session.Send(all);
 }
 
+// What the open nodes give. The last one of a page counts while its awakening lasts.
+void CountNodes(GameServer& server, Session& session) {
+    constexpr int Index = 0, Job = 2, Stats = 11, Kind = 17, OfAwakenings = 18, MoreLife = 200;
+    const Awakenings& own = Of(session);
+    Hero::Gain gain;
+    for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
+        if (!own.Open.contains(row.Int(Index))) continue;
+        const bool isExplained = row.Int(Kind) == 2; // in place of its first stat
+        gain.Add(row, isExplained ? Stats + 2 : Stats, isExplained ? 2 : 3);
+        if (isExplained && row.Int(Job) == own.Now) gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
+    }
+    SetGain(*session.Playing, server.world, OfAwakenings, gain);
+}
+
 // The client changes the look with the next form that it hears of.
 void ShowLook(GameServer& server, Session& session) {
     constexpr int Form = 2, ManBody = 4, WomanBody = 5;
@@ -84,25 +101,35 @@ void ShowLook(GameServer& server, Session& session) {
     shown._dwDetail1 = look.dwDetail | static_cast<uint32_t>(session.Playing->Self->Of<Looks>().Faction) << 1;
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
-    shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u);
+    const bool isHidden = (look.dwDetail4 & 1) != 0;
+    shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u) | (isHidden ? 1u : 0u);
     session.Playing->Self->Of<Looks>().Awakening = job;
     SP_SinSu_DisAppear body;
     body.dwOwnerFieldunique = session.Playing->Id;
     body.iType = Form;
     body.iOriginPcindex = static_cast<int>(look.dwDetail2);
+    // A transform goes on below it.
+    if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && (look.dwDetail >> 28 & 1) == 0)
+        for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
+            if (row.Int(0) == form) body.iOriginPcindex = row.Int(4);
     for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
-        if (row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+        if (!isHidden && row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
     session.Send(shown);
     session.Send(body);
     Field& field = server.FieldOf(session);
     field.TellAbout(session.Playing->Id, shown);
     field.TellAbout(session.Playing->Id, body);
+    CountNodes(server, session);
 }
 
 void TellAll(GameServer& server, Session& session) {
+    Awakenings& own = Of(session);
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (std::exchange(own.Day, today) != today) own.Used = {};
+    CountNodes(server, session);
     TellNodes(server, session, {});
     for (int job = 1; job <= Jobs; job++) TellTime(server, session, job);
-    if (Of(session).Now != 0) ShowLook(server, session);
+    if (own.Now != 0) ShowLook(server, session);
 }
 
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
@@ -128,7 +155,9 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
             answer._i32Result = ENUM_ALL_ERROR_AWAKE_RATE_FAIL;
     }
     session.Send(answer);
-    if (answer._i32Result == SUCCESS) TellTime(server, session, next->Job);
+    if (answer._i32Result != SUCCESS) return;
+    TellTime(server, session, next->Job);
+    CountNodes(server, session);
 }
 
 // The forms have the numbers of their awakenings.

@@ -89,7 +89,7 @@ void Rename(GameServer&, Session& session, const CP_UPDATE_CLONE_NAME& request) 
     if (clone && !request.strName.Text().empty())
         clone->Name = request.strName.Text();
     else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        answer.i32Result = clone ? ENUM_ALL_ERROR_CHANGE_NAME_CLONE_EMPTY : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) {
@@ -106,10 +106,12 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
     constexpr int Charm = 6302;
     List<Clone>& all = ClonesOf(session).All;
     SP_OPEN_CLONE_COUNT answer;
-    if (all.Count() < MostClones && server.Spend(session, Charm, 1))
+    if (all.Count() >= MostClones)
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (server.Spend(session, Charm, 1))
         all.Add({.Name = fmt::format("{}번째 분신", all.Count() + 1)});
     else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        answer.i32Result = ENUM_ALL_ERROR_ADD_CLONE_ITEM_COUNT;
     session.Send(answer);
     TellClones(server, session);
     TellSettings(server, session);
@@ -128,15 +130,16 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }
 void Hunt(GameServer& server, Session& session) {
-    constexpr int Prey = 2003, EverySeconds = 10;
+    constexpr int Prey = 2003, EverySeconds = 10, PicksUp = 1;
     Clones& own = ClonesOf(session);
     const NpcKind& prey = server.world.Npcs.at(Prey);
     for (const Clone& clone : own.All) {
         if (clone.Until <= server.Clock() || (server.Clock() - clone.Since) % EverySeconds != 0) continue;
         own.Coins += prey.Coins;
         own.Exp += prey.Exp;
+        const bool picksUp = clone.Setting.i32Setting2 == PicksUp;
         for (const Drop& drop : prey.Drops) {
-            if (!server.chance.Percent(drop.Percent)) continue;
+            if (!picksUp || !server.chance.Percent(drop.Percent)) continue;
             const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
                                         server.world.Items.at(drop.Item), own.Gathered, MostGathered);
             if (!item) continue;

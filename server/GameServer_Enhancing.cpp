@@ -103,7 +103,7 @@ void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& reques
     if (hero.Money < price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
     if (request.bProtected && (!charms || charms->Count < neededCharms))
-        return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+        return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
 
     List<uint64_t> gone;
     for (int i = 0; i < tries.Count(); i++) {
@@ -124,18 +124,28 @@ void GameServer::EnhanceMany(Session& session, const CP_ITEMMULTIENCHANT& reques
     CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, tries.Count());
 }
 
-void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED&) {
+void GameServer::CheckProtection(Session& session, const CP_ITEM_CHECK_PROTECTED& request) {
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem *charms = CharmsOf(hero, world), *stone = hero.Find(request.u64MaterialUniques);
+    int needed = 0;
+    for (uint64_t unique : request.u64ItemUniques) {
+        const OwnedItem* item = stone && unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const auto step = world.Enhancements.find(
+            {world.Items.at(stone->Index).Stones, world.Items.at(item->Index).Rank, item->Step + 1});
+        if (step != world.Enhancements.end()) needed += step->second.Charms;
+    }
     SP_ITEM_CHECK_PROTECTED answer;
-    answer.i32Result = CharmsOf(*session.Playing->Self, world) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer.i32Result = !charms                  ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
+                       : charms->Count < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
+                                                : SUCCESS;
     session.Send(answer);
 }
 
 namespace {
-// The last exchange, as long as the player may still choose: a client that compares says what stays, any other one
-// takes the last draw at once.
+// The last exchange, until the client says what stays. The old options hold so long.
 struct OptionDraws {
     uint64_t Item = 0;
-    uint32_t Before = 0;
     List<uint32_t> Drawn;
 };
 } // namespace
@@ -170,7 +180,7 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
         answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return session.Send(answer);
     }
-    OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, item->Options, {}};
+    OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
         uint32_t drawn = 0;
         for (int line = 0; line < 3; line++) {
@@ -181,9 +191,8 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
                     break;
                 }
         }
-        item->Options = (last.Before & kept) | (drawn & ~kept);
-        last.Drawn.Add(item->Options);
-        answer.iStatIndex[draw] = item->Options;
+        answer.iStatIndex[draw] = (item->Options & kept) | (drawn & ~kept);
+        last.Drawn.Add(answer.iStatIndex[draw]);
     }
     answer.i32_Result = SUCCESS;
     GiveMoney(player, -price, 0);
@@ -191,7 +200,7 @@ void GameServer::ExchangeOptions(Session& session, const CP_StatChange_Result& r
     session.Send(answer);
 }
 
-static void ChooseOptions(GameServer&, Session& session, const CP_StatChange_Choice& request) {
+static void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Choice& request) {
     constexpr int old = 1, first = 2;
     Hero& hero = *session.Playing->Self;
     OptionDraws& last = hero.Of<OptionDraws>();
@@ -203,13 +212,22 @@ static void ChooseOptions(GameServer&, Session& session, const CP_StatChange_Cho
         answer.i32_Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
-    item->Options = request.iType == old ? last.Before : last.Drawn[draw];
+    if (request.iType != old) item->Options = last.Drawn[draw];
     last = {};
     session.Send(answer);
+    SendStats(*session.Playing, server.world);
 }
-// A choice that was left open means the last draw.
+// Who has left in the middle of it goes on choosing.
 static void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {
-    session.Send(SP_StatChange_Result());
+    Hero& hero = *session.Playing->Self;
+    const OptionDraws& last = hero.Of<OptionDraws>();
+    SP_StatChange_Result answer;
+    if (!last.Drawn.Empty() && hero.Find(last.Item)) {
+        answer.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
+        answer.ui32_ItemUnique = last.Item;
+        for (int draw = 0; draw < last.Drawn.Count(); draw++) answer.iStatIndex[draw] = last.Drawn[draw];
+    }
+    session.Send(answer);
 }
 static const Answers<ChooseOptions, TellOpenChoice> choices(Stage::Playing);
 

@@ -23,7 +23,8 @@ enum Kind {
     Set = 5,
     Form = 6,
     Guardian = 8,
-    Tablet = 10
+    Tablet = 10,
+    Emblem = 11
 };
 
 std::vector<int> Numbers(const std::string& cell) {
@@ -43,6 +44,7 @@ public:
         if (!item || item->Index != wanted._i32OriginIndex || !Pay(Equipment, item->Index, wanted._i32ChangeIndex))
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
+        for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
         for (int place = 0; place < 3; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
@@ -69,7 +71,8 @@ public:
     template <typename Turn, typename Records>
     bool Held(Kind kind, Turn turn, const Records& records) {
         for (const stChangeContent& each : records)
-            if (each._i32OriginIndex != 0 && (!Pay(kind, each._i32OriginIndex, each._i32ChangeIndex) ||
+            if (each._i32OriginIndex != 0 && (!Pay(kind, each._i32OriginIndex, each._i32ChangeIndex,
+                                                   kind == Tablet ? CountTablets(Changed, each._i32OriginIndex) : 1) ||
                                               !turn(Changed, each._i32OriginIndex, each._i32ChangeIndex)))
                 return false;
         return true;
@@ -97,12 +100,15 @@ public:
         return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
                ChangePlaces(Changed, placesFrom, placesTo);
     }
-    // What is left of the old class.
+    // What is left of the old class. Its skills go, but not the points that were spent on them.
     void Finish(int gender) {
         Changed.Job = job;
         Changed.Gender = gender;
-        std::erase_if(Changed.Skills,
-                      [&](const auto& skill) { return (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0; });
+        std::erase_if(Changed.Skills, [&](const auto& skill) {
+            const bool isLost = (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0;
+            if (isLost) Changed.SkillPoints += skill.second - 1;
+            return isLost;
+        });
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
         for (QuickSlot& slot : Changed.QuickSlots)
             if (slot.Type == 2 && Changed.SkillLevel(slot.Index) == 0) slot = {};
@@ -119,13 +125,13 @@ public:
 
 private:
     // False when the table doesn't turn the one into the other; 0 asks for no certain one.
-    bool Pay(Kind kind, int from, int to) {
+    bool Pay(Kind kind, int from, int to, int copies = 1) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const std::vector<int> members = Numbers(row.Text(3));
             const bool isIn = row.Int(2) == from || std::find(members.begin(), members.end(), from) != members.end();
             if (row.Int(1) != kind || !isIn) continue;
             PriceItem = row.Int(4);
-            Price += row.Int(5);
+            Price += row.Int(5) * copies;
             return to == 0 || members.at(static_cast<size_t>(job - 1)) == to;
         }
         return false;
@@ -143,6 +149,29 @@ private:
                 continue;
             item.Options &= ~(0xFFu << 8 * place);
             item.Options |= static_cast<uint32_t>(row.Int(3)) << 8 * place;
+            return;
+        }
+    }
+
+    // An emblem's option turns into its like, as strong as before.
+    void ChangeEmblem(OwnedItem& item, int slot) const {
+        constexpr int Rank = 2, Shape = 3, Number = 5, Stat = 6, Value = 7;
+        const int bits = static_cast<int>(item.Emblems >> 16 * slot & 0xFFFF), number = bits & 0x3FF;
+        const auto& options = world.ClientTable("EmblemOptionInfo").Rows();
+        const auto fits = [&](const Table::Row& row) {
+            return row.Int(Shape) == (bits >> 10 & 7) && row.Int(Rank) == bits >> 13;
+        };
+        const auto old = std::ranges::find_if(
+            options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == number; });
+        if (number == 0 || old == options.end()) return;
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
+            const std::vector<int> members = Numbers(row.Text(3));
+            if (row.Int(1) != Emblem || std::ranges::find(members, old->Int(Stat)) == members.end()) continue;
+            const auto like = std::ranges::find_if(options, [&](const Table::Row& other) {
+                return fits(other) && other.Int(Stat) == members.at(static_cast<size_t>(job - 1)) &&
+                       other.Int(Value) == old->Int(Value);
+            });
+            if (like != options.end()) item.Emblems += static_cast<uint64_t>(like->Int(Number) - number) << 16 * slot;
             return;
         }
     }
@@ -177,7 +206,9 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     for (const stChangeSkill& skill : request._stSkillList)
         isFair = isFair &&
                  (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem(), server.Clock()));
-    if (!isFair) return ENUM_ALL_ERROR_FAILED;
+    // A book may have found no room.
+    if (!isFair)
+        return hero.Items.Count() >= hero.Places ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
     if (CountFree(hero, change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
 
     change.Finish(gender);

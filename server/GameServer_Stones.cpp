@@ -14,6 +14,13 @@ static void UseUp(Hero& hero, OwnedItem& stone, int count) {
     if (stone.Count <= 0) hero.Remove(uint64_t{stone.Unique});
 }
 
+// Armour and weapons; stones of others mean something else to the client, and so do those beside emblems.
+static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
+    using enum ItemDetailType;
+    const auto type = static_cast<ItemDetailType>(kind.Kind);
+    return item.Emblems == 0 && (type <= SHIELD || type == PAULDRONS || type == GLOVES || type == Needle);
+}
+
 void GameServer::Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -28,6 +35,8 @@ void GameServer::Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& reques
     if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
     if (!item) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
+    if (!TakesEngraving(*item, world.Items.at(item->Index)))
+        return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE);
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
     if (hero.Money < work->second.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
@@ -39,6 +48,7 @@ void GameServer::Engrave(Session& session, const CP_FIVE_ELEMENT_ENCHANT& reques
     GiveMoney(player, -work->second.Price, 0);
     UseUp(hero, *stone, 1);
     send(SUCCESS);
+    SendStats(player, world);
 }
 
 void GameServer::WorkRing(Session& session, const CP_RING_ENCHANT& request) {
@@ -68,6 +78,7 @@ void GameServer::WorkRing(Session& session, const CP_RING_ENCHANT& request) {
     GiveMoney(player, -price, 0);
     UseUp(hero, *stone, 1);
     send(SUCCESS);
+    SendStats(player, world);
 }
 
 void GameServer::Reforge(Session& session, const CP_ITEM_REFORGE& request) {
@@ -92,6 +103,7 @@ void GameServer::Reforge(Session& session, const CP_ITEM_REFORGE& request) {
     GiveMoney(player, -step->second.Price, 0);
     Delete(session, stone->Unique, step->second.Count);
     send(SUCCESS);
+    SendStats(player, world);
 }
 
 // Three of a rank become one of the next, of any element.
@@ -122,8 +134,9 @@ void GameServer::JoinStones(Session& session, const CP_FIVE_ELEMENTAL_COMBINE& r
     List<int> better;
     for (const auto& [item, work] : world.Engravings)
         if (world.Items.at(item).Rank == rank + 1) better.Add(item);
+    if (better.Empty()) return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
     constexpr int triple = 3, most = 99;
-    if (count == 0 || count % triple != 0 || count > most || better.Empty())
+    if (count == 0 || count % triple != 0 || count > most)
         return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
     price *= count / triple;
     if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
@@ -174,11 +187,17 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
     const int step = main->Step; // it may move up when the material goes
     GiveMoney(player, -kind.Price, 0);
     HandOver(session, kind.Material, kind.MaterialCount);
-    // An item that has changed is another one to the client.
+    // An item that has changed is another one to the client, but all work on it stays.
     const auto change = [&](uint64_t old, int index, int step) {
+        const OwnedItem before = *hero.Find(old);
         Delete(session, old, 1);
         OwnedItem* item = hero.Take(world.Items.at(index), 1, accounts.NextItem()++, Clock());
         item->Step = std::max(step, 0);
+        item->Forge = std::min(before.Forge, item->Step);
+        item->Options = before.Options;
+        item->Sockets = std::max(item->Sockets, before.Sockets);
+        item->Stones = before.Stones;
+        item->Emblems = before.Emblems;
         SP_Item record;
         record.iType = ToKeep;
         record.item = item->Record();

@@ -433,6 +433,11 @@ int MountLookOf(Hero& hero) {
     return own.Look != 0 ? own.Look : own.Places[0];
 }
 
+int CountTablets(Hero& hero, int index) {
+    const auto& held = hero.Of<Tablets>().Held;
+    const auto found = held.find(index);
+    return found == held.end() ? 0 : found->second.Count;
+}
 bool ChangeTablet(Hero& hero, int from, int to) {
     Tablets& own = hero.Of<Tablets>();
     const auto held = own.Held.find(from);

@@ -6,6 +6,8 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 
+#include <numeric>
+
 namespace Server {
 
 namespace {
@@ -21,6 +23,7 @@ struct Centre {
     uint32_t Price = 1000;
     int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
     uint32_t AuctionEnd = 0;                                                      // soon after the own clan has bid
+    uint32_t NextAuction = 0;
     std::array<uint32_t, 4> Added{};
     uint32_t Points = 3; // for stats
     uint32_t Exp = 0;
@@ -96,13 +99,20 @@ void GoOut(Session& session) {
 // Who comes into a map has left the centre, and his time waits for him.
 const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
 
-// Paid time runs only while it is played. It trains skills, the better the centre the faster.
-void Train(GameServer&, Session& session) {
-    constexpr int TimeIsOver = 4;
+// Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
+// grows by an hour each second, so that its next grade can be seen.
+void Train(GameServer& server, Session& session) {
+    constexpr int TimeIsOver = 4, Size = 3;
     constexpr uint32_t EverySeconds = 10;
     Training& own = Of(session);
     if (!own.IsThere) return;
-    if (--own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, 2 * own.Centres[own.Used].Grade);
+    Centre& centre = own.Centres[own.Used];
+    if (const Table::Row* row = RowOf(server, own.Used))
+        centre.Exp =
+            std::max(centre.Exp, std::min(centre.Exp + Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Day));
+    if (--own.Rest % EverySeconds == 0)
+        GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
+                                                                                           centre.Added.end(), 0u)));
     if (own.Rest > 0) return;
     Tell(session, TimeIsOver, own.Used);
     GoOut(session);
@@ -111,16 +121,13 @@ void Train(GameServer&, Session& session) {
 
 // --- What is told of a centre
 
-uint32_t NextAuction(const GameServer& server) {
-    return (server.Clock() / Day + 3) * Day;
-}
 uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
     return static_cast<uint32_t>(centre.Grade) | uint32_t{centre.IsOwned} << 8 |
            static_cast<uint32_t>(centre.Phase) << 10 | uint32_t{centre.OwnBid != 0} << 12 |
            uint32_t{Owns(hero, centre)} << 13 | uint32_t{isUsed} << 14 | uint32_t{isUsed} << 15;
 }
 template <typename Record>
-void Describe(const GameServer& server, Session& session, int index, const Centre& centre, Record& record) {
+void Describe(Session& session, int index, const Centre& centre, Record& record) {
     static constexpr const char* owners[] = {"현무회", "백호단", "주작대"};
     const Hero& hero = *session.Playing->Self;
     record.Int32TID = index;
@@ -130,18 +137,18 @@ void Describe(const GameServer& server, Session& session, int index, const Centr
             Owns(hero, centre) ? std::max(int{hero.OwnClan->Mark._i32SymbolIndex}, 1) : index;
     }
     record.UInt32Cost = centre.Price;
-    record.UInt32AuctionDate = NextAuction(server);
+    record.UInt32AuctionDate = centre.NextAuction;
 }
 
 // --- What the player asks
 
-void TellList(GameServer& server, Session& session, const CP_Training_List&) {
+void TellList(GameServer&, Session& session, const CP_Training_List&) {
     Training& own = Of(session);
     SP_Training_List list;
     int place = 0;
     for (const auto& [index, centre] : own.Centres) {
         auto& entry = list._stTrainingCenterInfo[place++];
-        Describe(server, session, index, centre, entry);
+        Describe(session, index, centre, entry);
         entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
     }
     session.Send(list);
@@ -155,7 +162,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     own.Managed = found->first;
     const bool isUsed = own.Used == found->first;
     SP_Training_Detail detail;
-    Describe(server, session, found->first, centre, detail);
+    Describe(session, found->first, centre, detail);
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     uint32_t packed = 0;
     for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
@@ -216,8 +223,26 @@ void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& cen
     else
         hero.OwnClan->Coins += bid;
 }
+// Every three days a centre is up for auction, unless its clan has it defend itself and can pay.
+void BeginAuctions(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    for (auto& [index, centre] : Of(session).Centres) {
+        if (centre.NextAuction > server.Clock()) continue;
+        const bool isFirst = centre.NextAuction == 0;
+        centre.NextAuction = (server.Clock() / Day + 3) * Day;
+        if (isFirst || centre.Phase != Quiet) continue;
+        const bool isOwn = Owns(hero, centre);
+        if (isOwn && centre.DefendsItself && hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
+            centre.LastBid = centre.HighestBid;
+            session.Send(hero.OwnClan->Treasury());
+        } else {
+            centre.Phase = isOwn ? Defence : Bidding;
+        }
+    }
+}
 // The highest bid wins the centre; a lower one comes back.
 void EndAuctions(GameServer& server, Session& session) {
+    BeginAuctions(server, session);
     const Hero& hero = *session.Playing->Self;
     if (!hero.LeadsClan()) return;
     for (auto& [index, centre] : Of(session).Centres) {

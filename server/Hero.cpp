@@ -14,9 +14,6 @@ namespace {
 // By CHARACTER_STAT, which counts in another order than the stat block.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-constexpr std::array spentParts{BALANCE_POWER_PARTS32::BONUS_STR, BALANCE_POWER_PARTS32::BONUS_DEX,
-                                BALANCE_POWER_PARTS32::BONUS_INT, BALANCE_POWER_PARTS32::BONUS_CON,
-                                BALANCE_POWER_PARTS32::BONUS_WIS, BALANCE_POWER_PARTS32::BONUS_CHA};
 constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
                                    Item_Option::ITO_SORCERY_ATTACK};
 constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
@@ -24,8 +21,22 @@ constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
-int SpentOn(const Hero& hero, CHARACTER_STAT stat) {
-    return hero.Spent[static_cast<size_t>(stat)];
+// What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
+// sheet promises the same.
+int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int each, int whole = 1000) {
+    constexpr int Job = 2;
+    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
+    const auto place = static_cast<size_t>(stat);
+    for (const Table::Row& row : world.ClientTable("StatWeight").Rows()) {
+        if (row.Int(Job) != hero.Job) continue;
+        const int points = each + row.Int(columns[place]);
+        return points * (Hero::BaseStat + hero.Spent[place]) / whole - points * Hero::BaseStat / whole;
+    }
+    return 0;
+}
+// STR, DEX and INT lie like Power.
+int GrownAttack(const Hero& hero, const World& world, size_t power) {
+    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), 1500, 2000);
 }
 } // namespace
 
@@ -123,8 +134,8 @@ void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Her
     for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
         if (set.Int(Kind) != static_cast<int>(kind)) continue;
         const List<std::string> members = Split(set.Text(Members), "/");
-        const auto count = std::ranges::count_if(
-            pieces, [&](int piece) { return members.Contains(std::to_string(piece)); });
+        const auto count =
+            std::ranges::count_if(pieces, [&](int piece) { return members.Contains(std::to_string(piece)); });
         gain.Add(set, First, std::min(static_cast<int>(count), Most));
     }
 }
@@ -141,6 +152,32 @@ static void AddEnhancement(const World& world, const OwnedItem& item, Hero::Gain
     if (found) gain.Add(*found, First, Stats);
 }
 
+// What was drawn for it, its reforging, and the stones that were worked into it.
+static void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    if (item.Options != 0)
+        for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
+            for (int line = 0; line < 3 && row.Int(1) == kind.Kind && row.Int(2) == kind.Rank; ++line)
+                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF)) gain.Add(row, 4, 1);
+    if (item.Forge != 0)
+        for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
+            for (int column : {6, 18, 30}) // each a stat, and its values from no step on
+                if (row.Int(3) == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
+    const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
+        if (number == 0) return;
+        for (const Table::Row& row : world.ClientTable(table).Rows()) {
+            const List<std::string> values = Split(row.Text(3), "/");
+            const int place = static_cast<int>(strength) - 1;
+            if (row.Int(0) == static_cast<int>(number) && values.Has(place))
+                gain.Add(row.Int(2), std::stoi(values[place]));
+        }
+    };
+    if (kind.Kind == static_cast<int>(ItemDetailType::TOSHI))
+        addStone("RingWork", item.Stones & 0xFF, item.Stones >> 8);
+    else
+        for (int shift = 0; shift < 30; shift += 10)
+            addStone("FiveElement", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
+}
+
 // What is worn gives, by Item_Option.
 static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     Hero::Gain gain;
@@ -151,6 +188,7 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
         worn.push_back(item.Index);
         for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
         if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, gain);
+        AddWork(world, item, kind->second, gain);
     }
     AddSets(world, SetOf::Equipment, worn, gain);
     return gain.Stats;
@@ -160,13 +198,15 @@ HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
     HeroStats stats;
-    stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + 10 * SpentOn(*this, CHARACTER_STAT::CON);
+    stats.MaxHp = job.Hp + job.HpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::CON, 8000);
     for (const auto& [skill, level] : Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
             stats.MaxHp += static_cast<int>(kind.At(level).Power);
-    stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + 5 * SpentOn(*this, CHARACTER_STAT::WIS);
-    stats.Attack = job.Attack + job.AttackUp * (Level - 1) + 2 * Spent[power]; // STR, DEX and INT lie like Power
-    stats.Defence.fill(job.Defence + job.DefenceUp * (Level - 1));
+    stats.MaxMp = job.Mp + job.MpUp * (Level - 1) + GrownBy(*this, world, CHARACTER_STAT::WIS, 5000);
+    stats.Attack = job.Attack + job.AttackUp * (Level - 1) + GrownAttack(*this, world, power);
+    for (size_t i = 0; i < stats.Defence.size(); i++)
+        stats.Defence[i] = job.Defence + job.DefenceUp * (Level - 1) +
+                           GrownBy(*this, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
     std::map<int, int> worn = StatsOfWorn(*this, world);
     const auto bonus = [&](Item_Option option) {
         int sum = worn[static_cast<int>(option)];
@@ -199,14 +239,13 @@ BalanceInfo Hero::Balance(const World& world) const {
     auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
-    balance._i32PartsArray[power] = stats.Attack;
-    for (int64_t i = 0; i < 3; i++)
+    for (int64_t i = 0; i < 3; i++) {
+        const auto place = static_cast<size_t>(i);
+        balance._i32PartsArray[i] = i == power ? stats.Attack : GrownAttack(*this, world, place);
         balance._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE) + i] =
-            stats.Defence[static_cast<size_t>(i)];
-    for (size_t i = 0; i < Spent.size(); i++) {
-        part(statParts[i]) = BaseStat + Spent[i];
-        part(spentParts[i]) = Spent[i];
+            stats.Defence[place];
     }
+    for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
@@ -224,8 +263,9 @@ PC_Info_New Hero::Look() const {
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
     look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | std::min(Level, Titles) << 17) | hides << 28;
     look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
-    constexpr uint32_t Flag = 1 << 11; // the bits below tell of its awakening
-    look.dwDetail4 = HasFlag && OwnClan ? Flag : 0;
+    // The bits below its flag tell of its awakening, the first one that its look stays hidden.
+    constexpr uint32_t Flag = 1 << 11;
+    look.dwDetail4 = (HasFlag && OwnClan ? Flag : 0) | (Settings.Empty() ? 0 : Settings[0] >> 23 & 1);
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;

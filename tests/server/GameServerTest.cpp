@@ -2541,6 +2541,12 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
             request._i64SubItemUnique[i] = static_cast<int64_t>(others[i]);
         }
         request._i64MainItemUnique = static_cast<int64_t>(main);
+        CP_FIVE_ELEMENT_ENCHANT engraving;
+        engraving._i64Equipunique = request._i64MainItemUnique;
+        engraving._i64Materialunique = static_cast<int64_t>(give(FireStone, 1));
+        engraving._i32TargetPlace = 1;
+        player.Send(engraving);
+        ASSERT_EQ(player.Await<SP_FIVE_ELEMENT_ENCHANT>()->_i32Result, SUCCESS);
         CP_Item_Lock lock;
         lock.u64ItemUnique = essence;
         player.Send(lock);
@@ -2554,6 +2560,7 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
     EXPECT_EQ(static_cast<int64_t>(result.item.i64unique), made._i64ResultItemUnique);
     EXPECT_EQ(result.item.dwDetailTwo >> 13 & 15, 1u) << "the step of the main item";
     EXPECT_EQ(result.iType, 100);
+    EXPECT_NE(result.item._ui32DetailThree, 0u) << "its stone is still there";
 
     CP_FIVE_ELEMENTAL_COMBINE join;
     CP_Item_Lock lock;
@@ -2565,6 +2572,54 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
         player.Send(join);
         EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
     }
+}
+
+TEST(GameServer, DrawnOptionsWaitForTheChoice) {
+    constexpr int Sword = 1012, Stone = 3921, EnhancingStone = 3901, Charm = 3911, Item = 1, Money = 10, KeepOld = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("이천"));
+    const auto order = [&](int type, int index, int count) {
+        CP_GM_Msg gift;
+        gift.iType = type;
+        gift.iIndex = index;
+        gift.iCnt = count;
+        player.Send(gift);
+    };
+    const auto give = [&](int item) {
+        order(Item, item, 1);
+        return uint64_t{player.Await<SP_Item>()->item.i64unique};
+    };
+    order(Money, 10'000, 0);
+    CP_StatChange_Result draw;
+    const uint64_t sword = draw.ui32_ItemUnique = give(Sword);
+    draw.ui32_MaterialUnique = give(Stone);
+    player.Send(draw);
+    const auto drawn = player.Await<SP_StatChange_Result>();
+    ASSERT_EQ(drawn->i32_Result, SUCCESS);
+    const auto open = [&] {
+        player.Send(CP_StatChange_Init()); // when its window opens again
+        return *player.Await<SP_StatChange_Result>();
+    };
+    const SP_StatChange_Result left = open();
+    EXPECT_EQ(left.i32_Result, ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK);
+    EXPECT_EQ(left.ui32_ItemUnique, sword);
+    EXPECT_EQ(left.iStatIndex[0], drawn->iStatIndex[0]);
+    CP_StatChange_Choice choice;
+    choice.iType = KeepOld;
+    choice.ui32_ItemUnique = sword;
+    player.Send(choice);
+    ASSERT_EQ(player.Await<SP_StatChange_Choice>()->i32_Result, SUCCESS);
+    EXPECT_EQ(open().i32_Result, SUCCESS) << "nothing is left to choose";
+
+    CP_ITEM_CHECK_PROTECTED protection;
+    protection.u64ItemUniques[0] = sword;
+    protection.u64MaterialUniques = give(EnhancingStone);
+    player.Send(protection);
+    EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN);
+    give(Charm);
+    player.Send(protection);
+    EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, SUCCESS);
 }
 
 TEST(GameServer, MountsAndJoinsGems) {

@@ -73,6 +73,40 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     }
 }
 
+// As the character sheet and the smith's windows tell it.
+TEST(World, PointsAndWorkOnWornThingsCount) {
+    constexpr int Sword = 1012;
+    const Server::World world("content", "server/world");
+    Server::Hero hero;
+    const Server::HeroStats plain = hero.Stats(world);
+    hero.Spent = {10, 0, 0, 10, 0, 0}; // strength and constitution
+    const Server::HeroStats grown = hero.Stats(world);
+    EXPECT_EQ(grown.Attack - plain.Attack, 13);
+    EXPECT_EQ(grown.Defence[0] - plain.Defence[0], 8);
+    EXPECT_EQ(grown.Defence[1] - plain.Defence[1], 0);
+    EXPECT_EQ(grown.MaxHp - plain.MaxHp, 86);
+
+    hero.Items.Add({.Unique = 7, .Index = Sword});
+    hero.Worn[0][3] = 7;
+    const Server::HeroStats armed = hero.Stats(world);
+    struct Case {
+        uint32_t Options;
+        int Forge;
+        uint32_t Stones;
+        int Attack, Life;
+    };
+    for (const Case& work : {Case{0x040401, 0, 0, 4, 20}, Case{0, 5, 0, 10, 60},
+                             Case{0, 0, (2 | 3 << 5) << 10, 4, 0}}) { // the fire stone's third strength
+        SCOPED_TRACE(work.Attack);
+        hero.Items[0].Options = work.Options;
+        hero.Items[0].Forge = work.Forge;
+        hero.Items[0].Stones = work.Stones;
+        const Server::HeroStats stats = hero.Stats(world);
+        EXPECT_EQ(stats.Attack - armed.Attack, work.Attack);
+        EXPECT_EQ(stats.MaxHp - armed.MaxHp, work.Life);
+    }
+}
+
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     constexpr int Whirl = 1102, RaisesSkill = 104, Levels = 5;
     const Server::World world("content", "server/world");

@@ -394,9 +394,14 @@ void Box(ArtPen& pen, const SpriteName&) {
     pen.Stroke(gold, 6);
 }
 void House(ArtPen& pen, const SpriteName& name) {
+    const float size = !name.Has("scale") ? 1 : name.Has("s") ? 0.6f : name.Has("m") ? 0.8f : 1;
+    pen.Save();
+    pen.Translate(50 - 50 * size, 50 - 50 * size);
+    pen.Scale(size, size);
     pen.Poly({50, 12, 92, 50, 80, 50, 80, 88, 20, 88, 20, 50, 8, 50});
     Sign(pen, name);
     pen.Box(42, 58, 16, 30, 2).Fill(inkLine);
+    pen.Restore();
 }
 void ShieldSign(ArtPen& pen, const SpriteName& name) {
     pen.Move(50, 8)
@@ -665,6 +670,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<RingMark>("circle"),
     Icon<Box>("check box"),
     Icon<House>("home"),
+    Icon<House>("center scale"),
     Icon<House>("town"),
     Icon<ShieldSign>("pk buff"),
     Icon<ShieldSign>("pk debuff"),

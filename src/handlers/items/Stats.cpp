@@ -27,12 +27,14 @@
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/older/EquipStatUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/StatContainer.h"
 #include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -54,6 +56,17 @@ void ShowStats() {
 
 void ShowCharacter() {
     if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
+}
+
+// Points that are given out there and not applied yet stay.
+void ShowOlderCharacter() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
+    if (!IsShown(window) || !IsShown(window->StatContainer)) return;
+    if (window->StatContainer->AllAddedStat > 0)
+        window->StatContainer->StatUpdate();
+    else
+        window->StatContainer->StatOpen();
 }
 
 void ShowExp(bool failed) {
@@ -149,6 +162,7 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlr
     }
     if (!UIManager::instance) return;
     ShowCharacter();
+    ShowOlderCharacter();
     ShowStats();
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff))
         UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)->ReSet();

@@ -122,7 +122,7 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* item = items.Get(owned->index);
-        if (!item) continue;
+        if (!item || owned->itemLock == ItemLock::Lock) continue;
         auto type = static_cast<ItemDetailType>(item->iItem_DetailType);
         if ((type == ItemDetailType::SkillUpgrade &&
              (item->iItem_ItemRank == skill->iSkill_Grade || owned->index == OfAnyGrade)) ||

@@ -118,7 +118,7 @@ void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_Ne
     DataKey = lucky;
     _Text_ItemName->SetText(row->GetName(false));
     WriteProtection();
-    if (held > 0) return;
+    if (held > 0 && held >= _iOldProtectCnt) return;
     const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     if (!window || !window->_UpgradeConBase) return;
     ShowPart(window->ItemProtect_CheckMark, false);

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -192,6 +193,8 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
+    constexpr int takesTheNewOnes = 2;
+    Game().networkProcess->SendStatChange_Choice(takesTheNewOnes, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);

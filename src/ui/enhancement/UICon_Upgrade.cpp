@@ -189,7 +189,7 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ShowPart(_RepairCon, isRepair);
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
-    if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
+    if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
     PaintTabs(_Text_MainTap, Img_SelectedMain, static_cast<int>(std::ranges::find(tabs, _index) - tabs));
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
@@ -309,7 +309,4 @@ void UICon_Upgrade::ClickProtectedCheck() {
 }
 void UICon_Upgrade::ClickEffSkip() {
     if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();
-}
-void UICon_Upgrade::ClickOptionTradeButton() {
-    if (const auto& target = UpgradeCon->Target()) UIManager::instance->ConfirmWin_OptionTrade(target->index);
 }

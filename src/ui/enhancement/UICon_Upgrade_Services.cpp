@@ -5,12 +5,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -24,6 +28,10 @@ void SetMark(const Ref<SceneObject>& mark, bool isOn, const char* savedAs) {
 void RestoreMark(const Ref<SceneObject>& mark, const char* key) {
     if (!Preferences().Has(key)) Preferences().SetInt(key, IsShown(mark));
     ShowPart(mark, Preferences().GetInt(key) == 1);
+}
+bool CanHaveOptions(int item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    return row && ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType) && OptionTrade::CanDraw(*row);
 }
 } // namespace
 
@@ -47,16 +55,20 @@ void UICon_Upgrade::ButtonToUnabel(int state) {
         ShowPart(BlockPanel, false);
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
-    const auto* row = target ? UpgradeCon->_itemIcon_Equip->itemInfo : nullptr;
-    const bool hasOptions = row && inventap != 1 &&
-                            ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType) &&
-                            OptionTrade::CanDraw(*row);
-    SetButtonLook(_Image_To_OptionTradeTapBtn, hasOptions, hasOptions);
+    SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != 1 && CanHaveOptions(target->index), true);
     if (!target) return;
     const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;
     const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
     if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, false, true);
     if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, false, false);
+}
+
+void UICon_Upgrade::ClickOptionTradeButton() {
+    const auto& target = UpgradeCon->Target();
+    if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (inventap == 1 || !CanHaveOptions(target->index))
+        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
+    UIManager::instance->ConfirmWin_OptionTrade(target->index);
 }
 
 // --- The explanation

@@ -43,7 +43,7 @@ bool UpgradeCon_Reforge::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::ReforgeStone);
 }
 bool UpgradeCon_Reforge::CanWork(const ItemLiveData_New& equipment) const {
-    return equipment._ForgeValue < equipment.reinforcement &&
+    return equipment._ForgeValue < equipment.reinforcement && NextStep(equipment) &&
            ItemLiveData_New::CheckCanItemForge(Game().inventoryItems_New.Get(equipment.unique));
 }
 bool UpgradeCon_Reforge::Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const {

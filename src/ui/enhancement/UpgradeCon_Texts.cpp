@@ -112,4 +112,6 @@ void UpgradeCon::UpdateUi() {
     }
     SetMaterialText();
     SetEquipText();
+    // The next step may take another stone.
+    if (target && !CheckProperType_InEquip(List_Equips, _ListItem_EnchantMaterial->OwnedUnique())) ClickMaterialItem(0);
 }

@@ -116,9 +116,9 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         UpdateUi();
         return false;
     }
-    if (item->reinforcement >= Game().MAX_REINFORCEMENT()) {
+    if (item->reinforcement >= LastStep()) {
         SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Limit.Multiple"), "%d",
-                                             std::to_string(Game().MAX_REINFORCEMENT())));
+                                             std::to_string(LastStep())));
         return false;
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;

@@ -16,6 +16,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
@@ -24,6 +25,7 @@
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
+#include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -203,6 +205,11 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
         return;
     }
     if (bUserClick && chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
+    // The older window marks the places for the chosen skill and leaves the rest to the press.
+    if (bUserClick && iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
+        const bool isThere = info && info->iType == QuickSlotBtn::Skill && info->iIndex == iSkillSelectedIndex;
+        return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+    }
     int skill = 0;
     if (const Ref<UICon_Mugong_New> window = SkillWindow();
         bUserClick && window && window->NeedInteract_QuickSlotItem(key, skill)) {
@@ -241,6 +248,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     switch (static_cast<Request>(receive.type)) {
     case Request::Delete:
         if (info) TakeAway(key, *info);
+        if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
         break;
     case Request::RegistItem: {
         if (!info) break;

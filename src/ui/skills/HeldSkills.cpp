@@ -149,6 +149,15 @@ void ShowOn(ItemIcon_New& icon, int skill) {
         icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
 }
 
+void ShowPlace(ItemIcon_New& icon, int place) {
+    constexpr int Item = 1;
+    const auto slot = place < ActivePlaces ? Game().quickSlotItem.Get(place) : nullptr;
+    if (slot && slot->iType == Item)
+        icon.SetItemIcon(slot->iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    else
+        ShowOn(icon, OnPlace(place));
+}
+
 void PressPlace(int place, int skill) {
     using Request = CP_QuickSlot_Type;
     const std::shared_ptr<SkillData> held = Find(skill);

@@ -37,9 +37,10 @@ bool Put(int place, int type, int skill);
 // --- Places in the windows: the first of the bar, three for each preset, and behind them the ones for skills that are
 // always on.
 constexpr int ActivePlaces = 9;
-int OnPlace(int place);                     // 0 for none
-void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned
-void PressPlace(int place, int skill);      // asks for a learned skill to go there; where it lies already, it goes off
+int OnPlace(int place);                        // 0 for none
+void ShowOn(ItemIcon_New& icon, int skill);    // an empty icon for one that isn't learned
+void ShowPlace(ItemIcon_New& icon, int place); // also an item that lies there
+void PressPlace(int place, int skill); // asks for a learned skill to go there; where it lies already, it goes off
 } // namespace HeldSkills
 
 void MarkPlaces(int skill); // of the quick slots that could take it; 0 for none

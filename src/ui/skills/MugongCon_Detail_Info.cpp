@@ -171,7 +171,7 @@ static uint64_t FindStone(int grade) {
     constexpr int OfAnyGrade = 3306;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (!row) continue;
+        if (!row || item->itemLock == ItemLock::Lock) continue;
         if (row->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade) &&
             (row->iItem_ItemRank == grade || item->index == OfAnyGrade))
             return unique;

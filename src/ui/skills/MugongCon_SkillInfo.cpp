@@ -101,8 +101,11 @@ void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
 void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
     PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
-    for (int i = 0; i < SkillInfo.Count(); ++i)
-        SkillInfo[i]->Set(HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab));
+    for (int i = 0; i < SkillInfo.Count(); ++i) {
+        const int place = i + QuickSlotArrayNum * iSeletedPreSetTab;
+        SkillInfo[i]->Set(HeldSkills::OnPlace(place));
+        HeldSkills::ShowPlace(*SkillInfo[i]->skillIcon, place);
+    }
 }
 
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
@@ -115,7 +118,10 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
     const int place = Num + QuickSlotArrayNum * iSeletedPreSetTab;
-    if (NeedInteract_QuickSlotSkill(place)) Click_QuickSlotSkill(place);
+    // What lies there can always be taken off.
+    const int wanted = Chosen();
+    if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
+        Click_QuickSlotSkill(place);
 }
 void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);

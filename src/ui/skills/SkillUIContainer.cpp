@@ -20,6 +20,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -187,15 +188,18 @@ void SkillDetailUIContainer::ApplyClick() {
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
         [this, spent = UpgradePoint](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
-            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint; // the server tells the new number a moment later
-            points = std::max(points - spent, 0);
+            // The server tells the new number a moment later; for what is always on it has told it before.
+            const auto* skill = OlderSkills::Find(SkillIndex);
+            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+            if (!skill || skill->iSkill_Type != OlderSkills::Passive) points = std::max(points - spent, 0);
             Close();
         });
 }
 void SkillDetailUIContainer::ClickAcquireInfo() {
     const auto* skill = OlderSkills::Find(SkillIndex);
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
-    if (!skill || skill->dicSkill_NeedItem.Empty() || !info) return;
+    if (!skill || !info) return;
+    if (skill->dicSkill_NeedItem.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
     info->Object().SetActive(true);
     info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }

@@ -199,8 +199,7 @@ void UICon_Skill::SetSkillInfo() {
 // --- The places
 
 void UICon_Skill::ShowPlaces() {
-    for (int place = 0; place < _ArraySkillICon.Count(); ++place)
-        HeldSkills::ShowOn(*_ArraySkillICon[place], HeldSkills::OnPlace(place));
+    for (int place = 0; place < _ArraySkillICon.Count(); ++place) HeldSkills::ShowPlace(*_ArraySkillICon[place], place);
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(

@@ -44,7 +44,7 @@ protected:
         Game().bsystemmsg = true;
     }
     static void GoTo(const DateTime& shown) {
-        constexpr uint32_t ShownOffset = 8 * 3600;
+        constexpr uint32_t ShownOffset = 9 * 3600;
         Game().realTimeSinceGameStart =
             GameMain::GetTimestamp(shown) - ShownOffset - static_cast<uint32_t>(Clock::RealTime());
     }

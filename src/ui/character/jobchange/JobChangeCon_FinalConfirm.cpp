@@ -14,6 +14,7 @@
 #include "net/NetworkMain.h"
 #include "protocol/Growth.h"
 #include "ui/character/UICon_JobChange.h"
+#include "ui/character/jobchange/JobChangeCon_Lists.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -36,7 +37,7 @@ void JobChangeCon_FinalConfirm::Init(const Ref<UICon_JobChange>& newOwner) {
 }
 
 void JobChangeCon_FinalConfirm::Open() {
-    ShowPart(Obj_Confirm, false);
+    OnClickCancle();
     owner->SetOffSubTab();
     targetJobStr = Game().GetJobString(ToInt(owner->TargetJob));
     Text_Job->SetText(targetJobStr);
@@ -75,13 +76,13 @@ void JobChangeCon_FinalConfirm::OnClickJobChangeButton() {
     Text_ConfirmPlaceHolder->SetText(confirmInputStr);
     Button_Confirm->SetInteractable(false);
     ConfirmInput->SetText("");
-    ShowPart(Obj_Confirm, true);
+    OpenInStage(*Obj_Confirm->GetComponent<UICon>());
 }
 void JobChangeCon_FinalConfirm::OnInputFieldValueChange() {
     Button_Confirm->SetInteractable(ConfirmInput->GetText() == confirmInputStr);
 }
 void JobChangeCon_FinalConfirm::OnClickCancle() {
-    ShowPart(Obj_Confirm, false);
+    Obj_Confirm->GetComponent<UICon>()->Close();
 }
 
 void JobChangeCon_FinalConfirm::OnClickConfirm() {

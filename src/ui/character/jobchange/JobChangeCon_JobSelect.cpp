@@ -65,8 +65,9 @@ void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, cons
     owner = stage;
     selectIdx = index;
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (const auto picture = pictures ? pictures->Load<Sprite>("BG_" + EnumName(job)) : nullptr)
-        Image_Bg->SetSprite(picture);
+    const std::string name = "BG_" + EnumName(job);
+    const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
+    Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
     ShowPart(Button_NextStage, false);
     // Closing the window ends the loading; what is missing then is loaded now.
     const bool isComplete = maleSpine || femaleSpine || loadingMale.IsRunning() || loadingFemale.IsRunning();

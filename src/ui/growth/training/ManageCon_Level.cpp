@@ -112,6 +112,9 @@ void ManageCon_Level::ClickGradeUp() {
 
 void ManageCon_Level::ClickStatInit() {
     if (!Control_Training_Manage::CheckPermissions()) return;
+    const auto& told = Told();
+    if ((told.UInt32_Stat_Pow | told.UInt32_Stat_Con | told.UInt32_Stat_Agility | told.UInt32_Stat_Technic) == 0)
+        return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
     const Ref<ManageCon_Level> self = this;
