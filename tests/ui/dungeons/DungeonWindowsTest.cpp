@@ -5,6 +5,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/clans/MunpaDungeonCon.h"

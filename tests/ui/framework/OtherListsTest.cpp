@@ -215,9 +215,9 @@ TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
 }
 
 TEST_F(OtherListsTest, AListInAViewLeavesItWhatItCantUse) {
-    auto around = Build("box\n  scroll anchor=center size=600,800\n    InfinitScroll height=700 row=TestRow\n    space "
-                        "height=900\n")
-                      ->GetComponentInChildren<ScrollView>();
+    auto list =
+        Open("scroll anchor=center size=600,800\n    Chat height=700 row=TestRow\n    space height=900\n")->Chat;
+    auto around = list->Object().Parent()->GetComponentInParent<ScrollView>();
     App::RunFrames(2);
     Drag({960, 500}, {960, 700});
     EXPECT_GT(around->Content->AnchoredPosition().Y, 1);
