@@ -75,11 +75,11 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
     const int count = stone && kept < 4 ? stone->Int(FirstCount + kept) : 0;
     if (!isFair || count == 0)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
     else if (hero.Money < stone->Int(Price))
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     else if (answer.iItemIndex = item->Index; !server.Spend(session, item->Index, count))
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        answer.iResult = EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     GiveMoney(*session.Playing, -stone->Int(Price), 0);
     own.Before = lines;

@@ -18,6 +18,7 @@
 #include "server/Parties.h"
 #include "server/Siege.h"
 #include "server/Table.h"
+#include "server/ZodiacStones.h"
 
 namespace Server {
 
@@ -117,6 +118,7 @@ struct TokenHunt {
 };
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
+    constexpr int PiecesForEach = 10;                       // for zodiac stones
     const Hero& hero = *session.Playing->Self;
     int& today = session.Playing->Self->Of<TokensToday>().Earned;
     for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
@@ -125,6 +127,7 @@ void EarnTokens(const GameServer& server, Session& session) {
         today += earned;
         session.Playing->Self->Of<HuntingTokens>().Held += earned;
         TellTokens(session);
+        GainPieces(session, PiecesForEach);
     }
 }
 

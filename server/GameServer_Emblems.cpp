@@ -72,6 +72,7 @@ void GameServer::ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& 
     item->Emblems = bits;
     answer.stIteminfo = item->Record();
     session.Send(answer);
+    if (hero.IsWearing(item->Unique)) SendStats(*session.Playing, world);
 }
 
 void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request) {
@@ -94,6 +95,7 @@ void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& r
     answer.i32EmblemCount = --hero.Emblems[emblem->first];
     answer.stIteminfo = item->Record();
     session.Send(answer);
+    if (hero.IsWearing(item->Unique)) SendStats(*session.Playing, world);
 }
 
 // Groups of four, each of one rank. One in three becomes an emblem of the next rank.
@@ -151,6 +153,7 @@ void GameServer::MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& reque
     changed.Emblems = emblems;
     answer.stIteminfo = changed.Record();
     session.Send(answer);
+    if (hero.IsWearing(to)) SendStats(*session.Playing, world);
 }
 
 } // namespace Server

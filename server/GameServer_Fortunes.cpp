@@ -145,9 +145,15 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
                           request.i32OptionIndex < Options;
     if (isOption) {
         stFortuneStep& step = own.Pages[request.i32PageIndex].stTab[request.i32TabIndex].stStep[request.i32StepIndex];
-        step._i32OptionLock[request.i32OptionIndex] = !step._i32OptionLock[request.i32OptionIndex];
+        int others = 0;
+        for (int i = 0; i < Options; i++) others += i != request.i32OptionIndex && step._i32OptionLock[i];
+        if (!step._i32OptionLock[request.i32OptionIndex] && others == Options - 1) // one has to change
+            answer.i32Result = ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
+        else
+            step._i32OptionLock[request.i32OptionIndex] = !step._i32OptionLock[request.i32OptionIndex];
+    } else {
+        answer.i32Result = ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX;
     }
-    answer.i32Result = isOption ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX;
     session.Send(answer);
 }
 

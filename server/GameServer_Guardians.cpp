@@ -279,7 +279,8 @@ void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request
     if (request.i32Index == 0 || (isGuardian ? own.Guardians : own.Transforms).contains(request.i32Index))
         (isGuardian ? own.GuardianLook : own.FormLook) = request.i32Index;
     else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        answer.i32Result = isGuardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
+                                      : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;
     session.Send(answer);
     if (isGuardian && own.Summoned != 0) ShowGuardian(server, session);
     if (!isGuardian && own.Form != 0) ShowForm(server, session);

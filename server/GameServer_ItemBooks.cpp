@@ -67,6 +67,12 @@ bool IsComplete(const Books& own, const Collection& set) {
 bool IsFree(const Hero& hero, const OwnedItem& item) {
     return !item.IsLocked && !hero.IsWearing(item.Unique);
 }
+// What another preset of equipment holds is only taken when the player names it.
+bool IsSpare(const Hero& hero, const OwnedItem& item) {
+    return IsFree(hero, item) && std::ranges::none_of(hero.Worn, [&](const auto& set) {
+               return std::ranges::find(set, item.Unique) != set.end();
+           });
+}
 
 // Counts anew what everything gives, and tells the client what has come of it.
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
@@ -97,10 +103,10 @@ void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
 void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     Hero& hero = *session.Playing->Self;
     SP_DOGAM_REGIST_BULK answer;
-    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
     for (const auto& [index, entry] : rules.Entries) {
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
-            return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
+            return one.Index == wanted && one.Step == 0 && IsSpare(hero, one);
         });
         if (!item || !Of(session).Entries.insert(index).second) continue;
         HandIn(*session.Playing, item->Unique, 1);
@@ -160,8 +166,8 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     for (const auto& [wanted, value] : found->second.Items) {
         const bool isWorn = server.world.Items.at(wanted).IsWorn;
         const OwnedItem* item = hero.Items.Find([&, wanted = wanted, value = value](const OwnedItem& one) {
-            return one.Index == wanted && (unique == 0 || one.Unique == unique) && IsFree(hero, one) &&
-                   (!isWorn || one.Step == value);
+            return one.Index == wanted && (!isWorn || one.Step == value) &&
+                   (unique == 0 ? IsSpare(hero, one) : one.Unique == unique && IsFree(hero, one));
         });
         if (!item || (!isWorn && !server.Spend(session, wanted, value))) continue;
         if (isWorn) HandIn(*session.Playing, item->Unique, 1);

@@ -61,10 +61,13 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
         std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
     if (isTry && !isOpen) server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
     if (request._i32Type == GiveBack) {
-        if (one.Open < Points && server.Spend(session, Coupon, 1)) one = {Points, std::max(one.Tries, 1)};
+        if (one.Open < Points && server.Spend(session, Coupon, 1))
+            one = {Points, std::max(one.Tries, 1)};
+        else
+            server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
     } else if (!isTry) {
         constexpr int InSilver = 1;
-        if (price &&
+        if (one.Tries + one.Open > 0 && price &&
             Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
             one = {};
     } else if (price && isOpen && one.Open < Points &&

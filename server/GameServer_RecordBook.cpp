@@ -81,7 +81,9 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
     if (record.uiOptionIndex[place - 1] != 0) return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
     if (!server.Spend(session, piece->Int(6), piece->Int(7)))
         return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
-    record.uiOptionIndex[place - 1] = DrawOption(server, piece->Int(14));
+    const int promised = piece->Int(13);
+    record.uiOptionIndex[place - 1] =
+        promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int(14));
     if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
     answer._uiRegistComplete = record.ui32DataState == Complete;
     answer._dwChronicleList = record;

@@ -137,7 +137,7 @@ bool Pay(GameServer& server, Session& session, Relics& own, const Table::Row& pa
 
 int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (session.Playing->Self->Level < part.Int(Level)) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (session.Playing->Self->Level < part.Int(Level)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
     if (part.Int(Before) != 0 && own.Options.count(part.Int(Before)) == 0) return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
     if (!Pay(server, session, own, part, Material, material, part.Int(Energy))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     if (server.chance.Range(1, 1'000'000) > part.Int(Chance)) return ENUM_ALL_ERROR_RELICS_FAIL;
@@ -154,7 +154,8 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
     if (!Pay(server, session, own, part, ClimaxMaterial, material, part.Int(ClimaxEnergy)))
         return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     option = own.Climaxes[part.Int(Part)];
-    if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) return SUCCESS; // it keeps what it had
+    if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) // it keeps what it had
+        return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
     std::vector<int> chances, rows;
     for (const Table::Row& row : server.world.ClientTable("RelicClimax").Rows())
         if (row.Count() > 4 && row.Int(1) == part.Int(ClimaxGroup)) {

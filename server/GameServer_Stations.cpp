@@ -29,6 +29,7 @@ void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
         station._i32StationIndex = i + 1;
         station._i32StationGrade = StationLevels[place];
         station._wMunpaName = Holders[i];
+        if (HoldsStation(hero, i + 1)) station._dwMunpaUnique = hero.OwnClan->Unique;
         station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
         station._i32StationIcon._i32SymbolIndex = 2 + i % 4;
         station._i32StationExp = 120 * (i + 1);
@@ -127,6 +128,9 @@ int StationOf(const std::string& clan) {
     for (int i = 0; i < Stations; ++i)
         if (Holders[i] == clan) return i + 1;
     return 0;
+}
+bool HoldsStation(const Hero& hero, int index) {
+    return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == Holders[index - 1];
 }
 
 } // namespace Server

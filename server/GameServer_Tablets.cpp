@@ -34,6 +34,7 @@ struct Station {
     std::array<int, 6> Prices{}, EvolutionPrices{}, EvolutionChances{};
     int Chance = 0, Bonus = 0; // percent
     bool Evolves = false, Resets = false;
+    int Discount = 0; // of a billion, for members of the clan that holds it
 };
 struct Step {
     int Part = 0, Chance = 0; // per cent
@@ -78,7 +79,7 @@ struct Rules {
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
             Stations[{row.Int(1), row.Int(3)}] = {Split<6>(row.Text(7)), Split<6>(row.Text(12)), Split<6>(row.Text(13)),
                                                   row.Int(8) / Percent,  row.Int(5) / Percent,   row.Int(10) == 1,
-                                                  row.Int(16) == 1};
+                                                  row.Int(16) == 1,      row.Int(9)};
         for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
             Step& step = Steps[{row.Int(1), row.Int(4)}];
             step.Part = row.Int(6) / SlotPercent;
@@ -231,7 +232,11 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
             own.Places[static_cast<size_t>(place)] = 0;
         break;
     case 2:
-        if (own.Spare(index) < 2 || own.Held[index].IsLocked) {
+        if (own.Held.contains(index) && own.Held[index].IsLocked) {
+            result = ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
+            break;
+        }
+        if (own.Spare(index) < 2) {
             result = ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT;
             break;
         }
@@ -303,6 +308,11 @@ const Station* StationOf(const GameServer& server, int index) {
     return station == stations.end() ? nullptr : &station->second;
 }
 
+int PriceAt(const Station& station, int index, const Hero& hero, int price) {
+    return HoldsStation(hero, index) ? price - static_cast<int>(int64_t{price} * station.Discount / 1'000'000'000)
+                                     : price;
+}
+
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
     constexpr int Reset = 2, NoLuck = 1, ResetPrice = 1000;
     Tablets& own = session.Playing->Self->Of<Tablets>();
@@ -310,7 +320,7 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
     const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
     if (request.i32RequestType == Reset) {
-        if (kind.Rank < 4 || tablet->second.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
+        if (kind.Rank < 4 || tablet->second.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
         if (const int why = Pay(session, own, {0, ResetPrice, 0}); why != SUCCESS) return why;
         tablet->second.Level = 1;
         tablet->second.Bonus = 0;
@@ -320,7 +330,8 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     if (!station || station->Resets || kind.Rank < 1) return ENUM_ALL_ERROR_MAPAE_UPGRADE_STATION_DATA;
     if (tablet->second.Level >= kind.MostLevel()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
     Price price = kind.Levels.at(tablet->second.Level + 1).Cost;
-    price.Coins += station->Prices[static_cast<size_t>(kind.Rank - 1)];
+    price.Coins += PriceAt(*station, request.i32StationIndex, *session.Playing->Self,
+                           station->Prices[static_cast<size_t>(kind.Rank - 1)]);
     if (const int why = Pay(session, own, price); why != SUCCESS) return why;
     if (!server.chance.Percent(station->Chance)) return NoLuck;
     ++tablet->second.Level;
@@ -356,7 +367,8 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
     if (isReady && main->second.Becomes != 0) {
         const auto grade = static_cast<size_t>(main->second.Rank - 1);
         Price price = main->second.EvolutionCost;
-        price.Coins += station->EvolutionPrices[grade];
+        price.Coins += PriceAt(*station, request._i32StationIndex, *session.Playing->Self,
+                               station->EvolutionPrices[grade]);
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);

@@ -91,7 +91,10 @@ void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& req
         own.Crest = stone;
     } else if (isFine) {
         own.Equipped[static_cast<size_t>(slot)] = stone;
-        own.Crest = 0; // the least grade may be another one now
+        // It has to be one of the least grade.
+        const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 &&
+                           std::ranges::none_of(own.Equipped, [&](int each) { return each / 100 < own.Crest / 100; });
+        if (!stays) own.Crest = 0;
     }
     TellEquipped(session, isFine ? 0 : ENUM_ALL_ERROR_FAILED);
     if (isFine) TellStats(server, session);
@@ -108,21 +111,35 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
     TellStats(server, session);
 }
 
+// Each four cost what one of them does, beside the coins.
+int PiecesFor(const GameServer& server, const List<int>& stones) {
+    constexpr int Pieces = 9;
+    int sum = 0;
+    for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
+        for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int(0) == stones[i]) sum += row.Int(Pieces);
+    return sum;
+}
+
 void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& request) {
     constexpr int LeastToChange = 4;
     ZodiacStones& own = Of(session);
     const List<int> wanted(request.i32CombineIndex.begin(), request.i32CombineIndex.end());
+    SP_ZODIACSTONE_COMBINE answer;
+    const auto refuse = [&](int why) {
+        answer.i32Result = why;
+        session.Send(answer);
+        for (int stone : std::set<int>(wanted.begin(), wanted.end()))
+            if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
+    };
+    const int pieces = PiecesFor(server, wanted);
+    if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
         server, session, Failures, wanted, [](int stone) { return stone / 100; },
         [&](int stone) { return own.Has(stone) ? own.Held[stone] : 0; });
-    SP_ZODIACSTONE_COMBINE answer;
-    answer.i32Result = joining.Result;
-    if (joining.Result != SUCCESS) {
-        session.Send(answer);
-        for (const auto& [stone, lost] : joining.Used)
-            if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
-        return;
-    }
+    if (joining.Result != SUCCESS) return refuse(joining.Result);
+    own.Pieces -= pieces;
+    TellPieces(session);
     for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
@@ -170,7 +187,14 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
 
 const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const ZodiacStones& own = hero.Of<ZodiacStones>();
-    for (int i = 0; i < Kinds; i++) to._i32ZodiacStoneSlotInfo[i] = own.Levels[static_cast<size_t>(i)];
+    for (int i = 0; i < Kinds; i++) {
+        to._i32ZodiacStoneSlotInfo[i] = own.Levels[static_cast<size_t>(i)];
+        to.EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
+    }
+    to.BonusZodiacStone = own.Crest;
+    int place = 0;
+    for (const auto& [stone, count] : own.Held)
+        if (count > 0) to.ZodiacStone[place++] = {stone, count};
 });
 const Greeting greeting(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
@@ -189,6 +213,10 @@ void UseStones(GameServer& server, Session& session, const StonesInUse& stones) 
     std::copy_n(stones.begin(), Kinds, own.Equipped.begin());
     own.Crest = stones.back();
     TellStats(server, session);
+}
+void GainPieces(Session& session, int count) {
+    Of(session).Pieces += count;
+    TellPieces(session);
 }
 
 } // namespace Server

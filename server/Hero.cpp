@@ -152,6 +152,16 @@ static void AddEnhancement(const World& world, const OwnedItem& item, Hero::Gain
     if (found) gain.Add(*found, First, Stats);
 }
 
+static void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
+    constexpr int Rank = 2, Shape = 3, Place = 5, Stat = 6, Value = 7, Slots = 4;
+    for (int slot = 0; slot < Slots; slot++) {
+        const int emblem = static_cast<int>(item.Emblems >> 16 * slot & 0xFFFF), place = emblem & 1023;
+        if (place == 0) continue; // closed or empty
+        for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
+            if (row.Int(Place) == place && row.Int(Shape) == (emblem >> 10 & 7) && row.Int(Rank) == emblem >> 13)
+                gain.Add(row.Int(Stat), row.Int(Value));
+    }
+}
 // What was drawn for it, its reforging, and the stones that were worked into it.
 static void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
     if (item.Options != 0)
@@ -188,6 +198,7 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
         worn.push_back(item.Index);
         for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
         if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, gain);
+        AddEmblems(world, item, gain);
         AddWork(world, item, kind->second, gain);
     }
     AddSets(world, SetOf::Equipment, worn, gain);

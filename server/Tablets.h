@@ -12,4 +12,6 @@ constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 int MountOf(Hero& hero);     // the tablet in the first place; 0 without one
 int MountLookOf(Hero& hero); // that whose mount is seen
 
+bool HoldsStation(const Hero& hero, int index); // its clan does: members pay less there
+
 } // namespace Server

@@ -13,5 +13,6 @@ using StonesInUse = std::array<int, 13>; // by animal, the crest last
 
 StonesInUse StonesOf(Hero& hero);
 void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the client is told otherwise
+void GainPieces(Session& session, int count);                                    // for their slots and joining
 
 } // namespace Server

@@ -2899,6 +2899,15 @@ TEST(GameServer, TakesThingsIntoBooks) {
     EXPECT_EQ(filled->iSuJibItemIndex[1], 0) << "the other thing is missing";
     player.Send(all);
     EXPECT_NE(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+
+    CP_Equip_Set other;
+    other.iSetNum = 1;
+    player.Send(other);
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
 }
 
 TEST(GameServer, FillsTheMonsterBook) {

@@ -73,6 +73,17 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     }
 }
 
+TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
+    constexpr int Sword = 1011, Attack = 1, Shape = 1, Rank = 2, Gives = 4, SecondSlot = 16;
+    const Server::World world("content", "server/world");
+    Server::Hero hero;
+    hero.Items.Add({7, Sword});
+    hero.Worn[0][4] = 7;
+    const int bare = hero.Stats(world).Attack;
+    hero.Items[0].Emblems = uint64_t{Attack | Shape << 10 | Rank << 13} << SecondSlot;
+    EXPECT_EQ(hero.Stats(world).Attack, bare + Gives);
+}
+
 // As the character sheet and the smith's windows tell it.
 TEST(World, PointsAndWorkOnWornThingsCount) {
     constexpr int Sword = 1012;

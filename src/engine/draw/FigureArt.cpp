@@ -467,7 +467,9 @@ float FigureHeight(const FigureLook& look, float scale) {
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    FigureLook look = FigureLook::OfMonster(name.Text);
+    std::string_view figure = name.Text;
+    if (constexpr std::string_view kind = "Monster_"; figure.starts_with(kind)) figure.remove_prefix(kind.size());
+    FigureLook look = FigureLook::OfMonster(figure); // as it stands in the field
     Centered(pen, size, [&] {
         pen.Save();
         pen.Box(2, 2, 96, 96, 10)

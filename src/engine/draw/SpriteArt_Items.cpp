@@ -804,8 +804,17 @@ void ZodiacStone(ArtPen& pen, const SpriteName& name) {
         pen.Circle(50 + side * 5, 54, 2.6f).Fill(goldBright);
     }
 }
+// Each shape of emblems has its own form: "Icon_Emblem_<shape>_<rank>", or an animal's name.
+int ShapeOfEmblem(const SpriteName& name) {
+    static constexpr const char* animals[] = {"tiger", "haetae", "dragon", "turtle"};
+    if (name.Words.size() == 4 && name.Words[1] == "emblem") return std::atoi(name.Words[2].c_str()) - 1;
+    for (int i = 0; i < 4; i++)
+        if (name.Has("emblem") && name.Has(animals[i])) return i;
+    return -1;
+}
 void EmblemItem(ArtPen& pen, const SpriteName& name) {
-    switch (name.Pick(4, 11)) {
+    const int shape = ShapeOfEmblem(name);
+    switch (shape >= 0 ? shape : static_cast<int>(name.Pick(4, 11))) {
     case 0: pen.Star(50, 50, 46, 37, 8); break;
     case 1: pen.Circle(50, 50, 43); break;
     case 2: pen.Star(50, 50, 46, 40, 6); break;
@@ -814,7 +823,7 @@ void EmblemItem(ArtPen& pen, const SpriteName& name) {
     Form(pen, gold, 4);
     pen.Circle(50, 50, 30);
     Form(pen, name.Tone(), 3.5f);
-    switch (name.Pick(4, 12)) {
+    switch (shape >= 0 ? shape : static_cast<int>(name.Pick(4, 12))) {
     case 0: { // blossom
         int petals = 4 + static_cast<int>(name.Pick(4));
         for (int i = 0; i < petals; ++i) {

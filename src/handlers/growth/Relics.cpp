@@ -76,6 +76,10 @@ Ref<RelicUIContainer> OlderWindow() {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     return older ? older->RelicUIContainer_ : nullptr;
 }
+void ShowEnergyInOlderWindow() {
+    const auto window = OlderWindow();
+    if (window && window->RelicEnergyText) window->RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+}
 } // namespace
 
 void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST& packet) {
@@ -102,6 +106,7 @@ void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
 
 void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
     Game().relicEnergy = packet.i32RelicsStrength;
+    ShowEnergyInOlderWindow();
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Relics))
         if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::RelicEnergy, enum_CostType::TotalDia);
     ShowGoods(EnergyRow);
@@ -111,8 +116,7 @@ void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
 
 void NetworkProcess::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
     Game().relicEnergy = packet.iHunnapPoint;
-    const auto window = OlderWindow();
-    if (window && window->RelicEnergyText) window->RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+    ShowEnergyInOlderWindow();
     ShowGoods(EnergyRow);
 }
 

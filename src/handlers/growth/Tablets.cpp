@@ -187,14 +187,16 @@ void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
 }
 
 void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
+    if (const int result = packet._i32Result; !packet._bEvlolution && result != 0) { // bad luck has none
+        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind)) page->UpgradeConClose(result);
+        return;
+    }
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다."));
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
-        const int result = packet._i32Result;
-        Log::Error("마패 진화 result: {}", result);
     }
     for (const MapaeInfo& material : packet._stMapaeinfo) {
         const auto tablet = Held(material._i32Index);

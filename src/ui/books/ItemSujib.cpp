@@ -274,11 +274,17 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
 // --- Answers
 
 void ItemSujib::SuJibRegistResult() {
-    if (!Update_ListItem_Book_Item) return;
-    const Ref<ListItem_Book_Item> row = std::exchange(Update_ListItem_Book_Item, nullptr);
-    SetListItem(row->ListArr, row, false, 0);
-    for (const auto& slot : row->ListItem_Book_EachItem)
-        if (slot->DataKey == Game().networkMain->iTempID) return PlayFilled(*slot);
+    if (!std::exchange(Update_ListItem_Book_Item, nullptr)) return;
+    // The set may stand in another row by now.
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+        const auto set = row.As<ListItem_Book_Item>();
+        if (!IsShown(set)) continue;
+        for (const auto& slot : set->ListItem_Book_EachItem) {
+            if (slot->DataKey != Game().networkMain->iTempID) continue;
+            SetListItem(set->ListArr, set, false, 0);
+            return PlayFilled(*slot);
+        }
+    }
 }
 void ItemSujib::AllSujibRegist(int iSujibIndex, const List<int>& List_Regist) {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {

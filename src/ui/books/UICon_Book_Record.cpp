@@ -241,6 +241,7 @@ void UICon_Book_Record::InfoConActive(bool bActive) {
     ShowPart(Go_InfoCon, bActive);
     ShowPart(Go_AllStatInfoCon, !bActive);
     if (!bActive) DropSelection();
+    if (IsShown(Go_AllStat)) AllStat_Setting(); // a piece may have changed
 }
 void UICon_Book_Record::Set_RewardCon() {
     ShowPart(Go_AllStat, false);

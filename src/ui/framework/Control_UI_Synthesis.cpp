@@ -160,14 +160,13 @@ void Control_UI_Synthesis::RefreshUI() {
     }
     ShowPart(Button_PrevPage, curPage > 0);
     ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
-    const bool isReady = IsCurPageFull();
+    const bool isPayable = RefreshGradeAndCostUI(), isReady = isPayable && IsCurPageFull();
     Button_SynthesisTry->SetInteractable(isReady);
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>())
         picture->SetSprite(UIManager::instance->GetSprite(isReady ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-    RefreshGradeAndCostUI();
     RefreshList();
 }
-void Control_UI_Synthesis::RefreshGradeAndCostUI() {
+bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     for (int& count : materialGradeCounts) count = 0;
     int64_t cost = 0;
     for (int page = 0; page < synthesisDatas.Count(); ++page) {
@@ -180,6 +179,7 @@ void Control_UI_Synthesis::RefreshGradeAndCostUI() {
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
     Text_Cost->SetText(FormatNumber(cost, "#,###"));
     UIManager::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    return Game().money >= cost;
 }
 
 // --- Sending

@@ -75,7 +75,7 @@ public:
     bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
     void RemoveSynthesisMaterial(int index);
     void RemoveSynthesisPages(int removeCount); // what has been sent
-    void RefreshGradeAndCostUI();
+    bool RefreshGradeAndCostUI(); // false when the player can't pay
 
     // --- What the player presses
     void OnClickSynthesis();

@@ -151,7 +151,14 @@ void UICon_GyeongMaek::ButtonUpdate() {
     if (!AllOpen) return;
     Text_OnePrice->SetText("-");
     Text_FivePrice->SetText("-");
-    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = false;
+    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
+    LightButtons();
+}
+void UICon_GyeongMaek::LightButtons() {
+    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) {
+        button->TakesTouches = !AllOpen;
+        button->SetColor(AllOpen ? Color::Gray : Color::White);
+    }
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {
@@ -166,7 +173,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     Text_Held->SetText(FormatNumber(i64Goods, "#,##0"));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen;
+    LightButtons();
     if (iChallengeCount >= iMaxCount || AllOpen) {
         for (const Ref<Text>& label : {Text_OnePrice, Text_FivePrice}) label->SetText("-");
         for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));

@@ -62,6 +62,7 @@ private:
     std::shared_ptr<GyeongMaekData> Shown() const;
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     void SetShowCoins(enum_CostType right);
+    void LightButtons(); // while a point is left
     bool TryOnce();
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
     bool CanReset();

@@ -176,6 +176,11 @@ bool UICon_Meditation::GetCostCheck() const {
     return step && Game()._iMeditationPoint >= step->iCost;
 }
 
+bool UICon_Meditation::GoesOn() const {
+    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    return next && Game()._iMeditationPoint >= next->iCost && IsMeditationStep(_iStep + 1);
+}
+
 bool UICon_Meditation::IsMeditationStep(int iStep) {
     int limit = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)

@@ -55,7 +55,7 @@ private:
     const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
     bool GetCostCheck() const;               // the points suffice for the chosen step
     static bool IsMeditationStep(int iStep); // the towers allow it
-    bool GoesOn() const { return IsMeditationStep(_iStep + 1) && GetCostCheck(); }
+    bool GoesOn() const;                     // so they do for the next one, and the points suffice
     void CheckLimit();
     void ShowStep();
     void SelectStep();

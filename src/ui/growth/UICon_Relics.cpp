@@ -21,6 +21,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
@@ -93,6 +94,7 @@ void UICon_Relics::Close() {
     MarkTab(Text_SubTab, Image_SubTabSelected, -1);
     PartsInfoCon->Close();
     CollectionCon->Object().SetActive(false);
+    ShowPart(OpenEffConfirm, false);
     ShowAll(Eff_InActivate, false);
     ShowAll(Eff_Activate, false);
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
@@ -294,13 +296,13 @@ void UICon_Relics::ClickRelicEffect() {
 }
 void UICon_Relics::ClickExitCollectionEffCon() {
     CollectionCon->Object().SetActive(false);
-    if (!IsShown(SelectRelic) || SelectRelic->SlotNullCheck() || !CurrentPart) return;
+    if (!IsShown(SelectRelic) || !SelectRelic->GetCurrentRelic() || !CurrentPart) return;
     PartsInfoCon->Object().SetActive(true);
     PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
 }
 void UICon_Relics::ClickPartEffect() {
     const auto held = CurrentPart ? Game().dicRelicParts_HoldData.Get(CurrentPart->iRelicParts_Index) : nullptr;
-    if (!held) return;
+    if (!held) return ToastWords("UI.RELIC.RESTORE.NONE");
     OpenEffConfirm->Object().SetActive(true);
     OpenEffConfirm->OpenResult(held->iRelicParts_Index, held->iRelic_Option);
 }

@@ -46,9 +46,7 @@ SettingField FieldOfRow(int row) {
     return OlderSettings::FieldOf(row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4));
 }
 uint32_t ValueOfRow(int row) {
-    if (row < 8) return OlderSettings::ValueOf(static_cast<First>(row * 4));
-    const uint32_t value = FieldOfRow(row).Read();
-    return row == Recovery ? value == 0 : value; // picking up what heals is on unless it is switched off
+    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4)) : FieldOfRow(row).Read();
 }
 } // namespace
 
@@ -102,7 +100,7 @@ void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
 
 // To the next value, and from the last to the first.
 static void Turn(int row) {
-    const uint32_t last = row < 8 ? ValueOfRow(row) : FieldOfRow(row).Read();
+    const uint32_t last = ValueOfRow(row);
     const uint32_t next = last + 1 < ValuesOf(row).size() ? last + 1 : 0;
     row < 8 ? OlderSettings::Choose(static_cast<First>(row * 4), next) : FieldOfRow(row).Write(next);
 }

@@ -82,10 +82,13 @@ void BadgeManager_New::SetSuJibRegisterable_Item(const List<Item>& List_itemLive
     for (const Item& item : List_itemLiveData_News) {
         const auto* wanting = item ? places.Find(item->index) : nullptr;
         if (!wanting || !CanBeGivenAway(*item) || FindRow(item->index)->iItem_UseSuJib == 0) continue;
-        for (const _TextData_SuJibInfo_Item* place : *wanting)
-            if (!game.listSuJibAttain_Item.Contains(place->iSuJibItem_Index) && sets.Contains(place->iSuJibItem_SID) &&
-                Fills(*place, *item))
+        for (const _TextData_SuJibInfo_Item* place : *wanting) {
+            const _TextData_SuJibInfo* set = sets.Get(place->iSuJibItem_SID);
+            const bool isOver = set && set->iSujibEndTime != 0 &&
+                                static_cast<uint32_t>(set->iSujibEndTime) < game.GetTImestampNowRealTime();
+            if (set && !isOver && !game.listSuJibAttain_Item.Contains(place->iSuJibItem_Index) && Fills(*place, *item))
                 AddOnce(open, place->iSuJibItem_Index);
+        }
     }
     SetDogamBadge();
     if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); window && window->ItemSujib)

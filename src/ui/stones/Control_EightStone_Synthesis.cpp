@@ -9,7 +9,6 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -89,8 +88,8 @@ void Control_EightStone_Synthesis::RefreshList() {
 
 void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& row) {
     if (GradeOf(row->DataKey) == BestGrade)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
-                                                                      TextData_ItemInfo::GetRankText(BestGrade)));
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(
+            "SYSTEM.GRADE.CANT.USE", "<GRADE>", GameMain::GetTranslationFile("SYSTE.BASIC.GRADE.8"))); // the fifth
     SynthesisPages::AddPageData(row->DataKey);
 }
 void Control_EightStone_Synthesis::PageReset_Combine() {

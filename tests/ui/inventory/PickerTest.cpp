@@ -68,7 +68,7 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     picker->Open_For_OptionMaterial(4, take, 0);
     EXPECT_EQ(Rows(), "3922 *3921 ");
     picker->Open_For_OptionMaterial(6, take, 0);
-    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(Rows(), "*3923 *3924 ");
 
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
     Wear(worn, ItemEquipPos_New{4});

@@ -36,10 +36,13 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
         ASSERT_TRUE(Tap(&window.Button_OnOff[3]->Object()));
         EXPECT_EQ(window.Text_OnOff[3]->GetText(), text);
     }
-    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐") << "on until it is switched off";
+    ASSERT_TRUE(Tap(&window.Button_OnOff[14]->Object()));
+    EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
+    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐");
     // Everything back: no other bit has changed.
     Settings::Convenience_HpPotionPercent.Write(0);
     Settings::Convenience_HpPotionAutoUse.Write(0);
+    Settings::DropItemGet_Potion.Write(0);
     EXPECT_EQ(Game().uSettings, before);
     Sent().Clear();
     window.Close();

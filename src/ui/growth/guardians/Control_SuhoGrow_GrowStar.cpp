@@ -54,7 +54,11 @@ void Control_SuhoGrow_GrowStar::Open() {
     Object().SetActive(true);
     UIReSet();
     _e_State = State::Ready;
-    if (const int chosen = Info().ClickedListItemKey(); Obstacles(chosen) == 0) OnClickSuho(chosen, false);
+    const int chosen = Info().ClickedListItemKey();
+    if (const int obstacles = Obstacles(chosen); obstacles == 0)
+        OnClickSuho(chosen, false);
+    else if (chosen != 0)
+        TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(obstacles);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (std::exchange(showing, {}).IsRunning()) {

@@ -248,6 +248,7 @@ void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (_E_State == State::_Close) return;
     if (i32Result != 0) return Close();
     LoadSlots();
+    Info().ListAgain(); // another one is in use
     UpdateUI();
     if (_E_State == State::_Save) _E_State = State::_Idle;
     if (_E_State == State::_Save_ToClose) Close();

@@ -96,6 +96,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
     SetEngrave(isUsable);
+    SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);
     if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
     Text_BtnTransform->SetText(

@@ -96,6 +96,10 @@ void Control_SuhoSujib::Open() {
     ShowPart(Control_Suho_Collect_New, false);
     SpiritCollection::Open();
 }
+void Control_SuhoSujib::SetList() {
+    SpiritCollection::SetList();
+    if (IsShown(Contol_Suho_Collect)) Contol_Suho_Collect->Open(); // at the steps of this grade
+}
 void Control_SuhoSujib::ClickGrades() {
     Contol_Suho_Collect->Open();
 }

@@ -55,6 +55,7 @@ class Control_SuhoSujib : public SpiritCollection {
 public:
     Control_SuhoSujib();
     void Open() override;
+    void SetList() override;
     // --- The steps by grade lie over the list
     void ClickGrades();
     void ClickProgress();

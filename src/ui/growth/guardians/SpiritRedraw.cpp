@@ -15,7 +15,13 @@ RedrawListCon::Piece SpiritRedraw::PieceOf(int index) const {
     const auto spirit = all.Find(index);
     if (!spirit) return {};
     Piece piece{spirit->Name, spirit->Icon, spirit->Grade, atlas, all.Held(index).has_value(), {}};
-    for (const class_SinSuEff& effect : spirit->Effects) piece.Stats.Add({effect.iStat, effect.iVer});
+    for (const class_SinSuEff& effect : spirit->Effects) {
+        const auto isSame = [&](const auto& stat) { return stat.first == effect.iStat; };
+        if (auto* same = Type() == ConfirmType::Sinsu ? piece.Stats.Find(isSame) : nullptr)
+            same->second += effect.iVer;
+        else
+            piece.Stats.Add({effect.iStat, effect.iVer});
+    }
     return piece;
 }
 

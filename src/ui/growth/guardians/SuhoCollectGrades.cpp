@@ -95,6 +95,7 @@ void Control_Suho_CollectPreview::ClickClose() {
 
 void Control_Suho_Collect_New::Open() {
     Object().SetActive(true);
+    ShowPart(Control_Suho_CollectPreview, false);
     List<int> grades;
     for (const auto& [index, step] : Collections().m_dicTextData_SinsuCollect)
         if (!grades.Contains(step->_i32Grade)) grades.Add(step->_i32Grade);

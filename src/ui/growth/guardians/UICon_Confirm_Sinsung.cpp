@@ -267,6 +267,7 @@ bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
     Text_Cost->SetText(FormatNumber(cost, "#,##0"));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
     SetUsable(_Button_Enchant, isAffordable && item->itemLock != ItemLock::Lock);
+    _Button_Enchant->TakesTouches = true; // the dark one tells why
     SetCostCountUpdate();
     return true;
 }
@@ -335,6 +336,10 @@ void UICon_Confirm_Sinsung::ClickProbablityInfo() {
 // --- Rolling
 
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
+    const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
+    const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
+    if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (roll && Game().money < roll->iCost) return ToastWords("UI.UpgradeCon.Money.Lack");
     int good = 0, kept = 0;
     for (const auto& line : SinSung_Stat_Before) {
         if (!IsShown(line) || line->GetGrade() < Remarkable) continue;
@@ -374,7 +379,6 @@ void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo,
                                             line == 0 ? 0 : GradeOf(StatOf(line), ValueOf(line)));
     }
     SinSungApplyResult(Apply, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
-    ShowPart(_Obj_NonSinsung, false);
 }
 
 // --- Decisions
@@ -421,8 +425,9 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
         ShowPart(&row.Object(), line != 0);
         if (line == 0) continue;
-        row.SetListItem(StatOf(line), ValueOf(line), row.GetGrade());
+        row.SetListItem(StatOf(line), ValueOf(line), GradeOf(StatOf(line), ValueOf(line)));
     }
+    ShowPart(_Obj_NonSinsung, std::ranges::all_of(sinsungInfo, [](uint32_t line) { return line == 0; }));
 }
 
 void UICon_Confirm_Sinsung::TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines) {

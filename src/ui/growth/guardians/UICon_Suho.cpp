@@ -107,8 +107,8 @@ void UICon_Suho::AllOff() {
     Control_SuhoRedraw->Close();
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
-    ShowPart(Control_SuhoPreview, false);
-    ShowPart(Control_SuhoGrow_SuhoOverResult, false);
+    for (UICon* each : std::initializer_list<UICon*>{Control_SuhoPreview.Get(), Control_SuhoGrow_SuhoOverResult.Get()})
+        if (each) each->Close();
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))

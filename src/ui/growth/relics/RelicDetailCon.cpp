@@ -108,9 +108,6 @@ bool RelicDetailCon::SelectNextRelic(int RelicPartsIndex) {
 void RelicDetailCon::OpenRelic() {
     if (SelectIcon) SelectIcon->UpdateIcon();
 }
-bool RelicDetailCon::SlotNullCheck() const {
-    return !SelectIcon || SelectIcon->GetState() == RelicIconState::Lock;
-}
 bool RelicDetailCon::CheckSlotShape() const {
     return SelectIcon && SelectIcon->bIsShape4;
 }

@@ -23,7 +23,6 @@ public:
     void OpenRelic(); // draws the chosen slot anew
     bool GetLock() const { return RelicLock; }
     const Ref<RelicIcon>& GetCurrentRelic() const { return SelectIcon; }
-    bool SlotNullCheck() const; // none that could be worked on is chosen
     // Where effects over a slot stand.
     Vector2 GetStepAnchoredPosition() const;
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;

@@ -39,6 +39,9 @@ void Control_SynthesisBouns::Set_Color(RewardType color) {
         Image_Receive[i]->SetSprite(UIManager::instance->GetSprite(
             (i == 0 ? fGrade4_Value : fGrade5_Value) >= 1 ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
+void Control_SynthesisBouns::Disabled() {
+    ShowPart(Go_ExpainCon, false);
+}
 void Control_SynthesisBouns::OnClickExpain() {
     ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));
 }

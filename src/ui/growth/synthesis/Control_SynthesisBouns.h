@@ -26,6 +26,9 @@ public:
 
     Control_SynthesisBouns() : Component(Steps::None) {}
 
+protected:
+    void Disabled() override;
+
 private:
     float fGrade4_Value = 0, fGrade5_Value = 0; // 1 can be claimed
 };

@@ -57,7 +57,7 @@ void MapaeCollectionCon::SetText() {
     std::string values;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(dic_AllEff)) {
         names += Tablets::StatName(stat) + "\n";
-        values += fmt::format("+ {}\n", value);
+        values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
     }
     WriteText(Text_AllEffect, names);
     WriteText(Text_AllEffectValue, values);

@@ -123,8 +123,9 @@ void MapaeGrowUpCon::SetEffText() {
             if (!names.empty())
                 for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) *column += "\n";
             names += Tablets::StatName(stat);
-            now += fmt::format("+{}", value);
-            AfterValuePath += fmt::format("<color=#E2803F>+ {}</color>", *after);
+            const std::string unit = Tablets::StatUnit(stat);
+            now += fmt::format("+{}{}", value, unit);
+            AfterValuePath += fmt::format("<color=#E2803F>+ {}{}</color>", *after, unit);
             AfterStationBonusPath += "  →  ";
         }
     WriteText(Text_EffName, names);

@@ -208,7 +208,7 @@ void MapaeInfoCon::SetText() {
     std::string values;
     for (const auto& [stat, value] : effStats) {
         names += Tablets::StatName(stat) + "\n";
-        values += fmt::format("+ {}\n", value);
+        values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));
     }
     WriteText(Text_StatName, names);
     WriteText(Text_StatValue, values);

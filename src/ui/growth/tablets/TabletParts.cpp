@@ -60,9 +60,14 @@ void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int ran
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
     if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
 }
+static std::string StatText(int stat) {
+    return GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption."));
+}
 std::string Tablets::StatName(int stat) {
-    const std::string key = ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption.");
-    return ReplaceAll(GameMain::GetTranslationFile(key), "#", "");
+    return ReplaceAll(ReplaceAll(StatText(stat), "#", ""), "%", "");
+}
+std::string Tablets::StatUnit(int stat) {
+    return Contains(StatText(stat), "%") ? "%" : "";
 }
 
 void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {

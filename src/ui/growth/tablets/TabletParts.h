@@ -33,6 +33,7 @@ public:
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
     static std::string StatName(int stat); // without the place of its value
+    static std::string StatUnit(int stat); // a percent sign, or nothing
 
     // Lays a mark over what is chosen.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);

@@ -226,7 +226,7 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row, int tab, bool isEvo
 bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank, int tab) const {
     const int index = tablet.iMapae_Index;
     const bool isOffered = RankOf(tab) ? tab != 1 && tab != 2 && tab != CashTab : rank != BestRank;
-    return isOffered && tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
+    return isOffered && tablet.iMapae_RegistCnt > 0 && tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 

@@ -17,8 +17,7 @@ COMPONENT(ListItem_Setting, Component,
           ACTIONS(ClickOption, SliderUpdate))
 
 bool ListItem_Setting::IsInverted() const {
-    return OptionType == Second &&
-           (OptionType2 == QuickSetting_Option2::RECOVERYAUTOGET || OptionType2 == QuickSetting_Option2::RELIC);
+    return OptionType == Second && OptionType2 == QuickSetting_Option2::RELIC;
 }
 
 // Some classes always fight without skills, too; they have no choice.

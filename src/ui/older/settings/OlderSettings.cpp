@@ -37,6 +37,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     case EQUIPITEMAUTOGET: return Settings::DropItemGet_EquipItemGradeLimit;
     case CONSUMITEMAUTOGET: return Settings::DropItemGet_ConsumItem;
     case ETCITEMAUTOGET: return Settings::DropItemGet_EtcItem;
+    case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
     case BUFF_USE_TARGET: return {1, 22, 1}; // skills look at it together with its neighbours
     default: return {1, ToInt(option), 1};
     }
