@@ -60,6 +60,8 @@ void Clan::Note(int event, uint32_t now, const std::string& name, int value) {
     entry.name = name;
     entry.var = value;
     History.Insert(0, entry);
+    constexpr int MostShown = 100;
+    if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
 void Clan::FillForTrying(uint32_t now) {
     constexpr uint32_t Guests = 900'000'100, Day = 24 * 3600;

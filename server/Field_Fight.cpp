@@ -1,9 +1,11 @@
 // Blows, deaths and what they bring.
 #include "server/Field.h"
 
+#include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "server/Bonuses.h"
 #include "server/Events.h"
 #include "server/FightBook.h"
 #include "server/Looks.h"
@@ -32,6 +34,24 @@ Field::Blow Field::Roll(int attack, int defence) {
     int damage = std::max(1, attack - defence / 2) * chance.Range(85, 115) / 100;
     if (isCritical) damage = damage * 3 / 2;
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
+}
+
+// What a fighter's own blows have beside his attack, against monsters or players.
+static int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
+    constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
+                                Item_Option::ITO_SORCERY_DAMAGE}; // by Power
+    return bonuses.Of(against) + bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE) +
+           bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
+}
+// He can hit critically more often than others, and harder then.
+static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
+    const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
+    if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent)) {
+        blow.IsCritical = true;
+        blow.Damage = blow.Damage * 3 / 2;
+    }
+    if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
+    return blow;
 }
 
 SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const {
@@ -94,7 +114,10 @@ void Field::Attack(Player& player, uint32_t target) {
         return RefuseAttack(player, target);
     }
     player.StrikesAt = now + PlayerStrikesMs / 2; // early requests are the client's way to keep the rhythm
-    const Blow blow = Roll(player.Self->Stats(world).Attack, npc->Kind->Defence);
+    const Hero& hero = *player.Self;
+    const Bonuses bonuses(hero, world);
+    const int attack = hero.Stats(world).Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
+    const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance);
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     Tell(player.Id, record);
@@ -109,7 +132,11 @@ void Field::Fight(Player& player, Player& other) {
     player.StrikesAt = now + PlayerStrikesMs / 2;
     const JobKind& job = world.Jobs.at(hero.Job);
     const HeroStats stats = second.Stats(world);
-    const Blow blow = Roll(hero.Stats(world).Attack, stats.Defence[static_cast<size_t>(job.Attacks)]);
+    const Bonuses bonuses(hero, world);
+    const int attack = hero.Stats(world).Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
+    const int defence =
+        stats.Defence[static_cast<size_t>(job.Attacks)] + Bonuses(second, world).Of(Item_Option::ITO_ADD_PVP_DEF);
+    const Blow blow = Sharpened(Roll(attack, defence), bonuses, chance);
     other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
@@ -198,16 +225,22 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return;
     }
     if (skill.Dash > 0) Dash(player, at, skill.Dash);
-    const int attack = (hero.Stats(world).Attack + static_cast<int>(skill.Power)) * DamageOf(world, hero, index) / 1000;
+    const Bonuses bonuses(hero, world);
+    const int more =
+        MoreDamage(hero, world, bonuses, other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK);
+    const int attack =
+        (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
     int left = 0; // percent of its life
     if (other) {
         Hero& second = *other->Self;
         const HeroStats others = second.Stats(world);
-        record.uDamage = Roll(attack, others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]).Damage;
+        const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
+                            Bonuses(second, world).Of(Item_Option::ITO_ADD_PVP_DEF);
+        record.uDamage = Sharpened(Roll(attack, defence), bonuses, chance).Damage;
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
-        record.uDamage = Roll(attack, npc->Kind->Defence).Damage;
+        record.uDamage = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance).Damage;
         Hurt(*npc, player, record.uDamage);
         left = npc->HpPercent();
     }
@@ -337,7 +370,9 @@ void Field::DropItems(const Npc& npc, const Player& by) {
 void Field::Strike(Npc& npc, Player& player) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
-    const Blow blow = Roll(npc.Kind->Attack, stats.Defence[static_cast<size_t>(Power::Melee)]);
+    const int defence = stats.Defence[static_cast<size_t>(Power::Melee)] +
+                        Bonuses(*player.Self, world).Of(Item_Option::ITO_ADD_PVE_DEF);
+    const Blow blow = Roll(npc.Kind->Attack, defence);
     player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));

@@ -99,7 +99,9 @@ Course CourseOfServer(const GameServer& server, Hero& hero) {
     constexpr uint32_t Last = 10; // seconds without declarations
     const Declaration& siege = OfClan(server, hero);
     const uint32_t now = server.Clock(), start = siege.DeclaredAt + 2 * Minute;
-    if (siege.Paid == 0) return {static_cast<int>(CTS_DECLARE_START), now + Day + 5 * Hour};
+    // While the master is away nobody settles a battle, but over it is for the others.
+    const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
+    if (siege.Paid == 0 || isOver) return {static_cast<int>(CTS_DECLARE_START), now + Day + 5 * Hour};
     const auto phase = now + Last < start ? CTS_DECLARE_START : now < start ? CTS_DECLARE_END : CTS_BATTLE;
     return {static_cast<int>(phase), start, phase == CTS_BATTLE};
 }
@@ -382,11 +384,14 @@ void NameTeams(Record& record, const Hero& hero) {
     record._strMunpaName_3 = "백호단";
 }
 
+bool IsInside(const Hero& hero, int castle) {
+    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way && hero.Dungeon.Number() == castle;
+}
 // Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
-void EndBattle(GameServer& server, Session& session, int castle) {
+void EndBattle(Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
-    const bool isInside = hero.Dungeon.Place && hero.Dungeon.Key[0] == Way && hero.Dungeon.Number() == castle;
+    const bool isInside = IsInside(hero, castle);
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
         siege.HasWon |= isInside;
@@ -412,11 +417,12 @@ void TellResult(GameServer& server, Session& session) {
     if (hero.Dungeon.Place) return;
     const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
     if (castle == OfTheServer && hero.OwnClan) {
+        const bool isWon = HoldsCastle(server, hero);
         SP_TAVRIN_CASTLE_BATTLE_END result;
-        result.i32CastleBattleRanking = 1;
+        result.i32CastleBattleRanking = isWon ? 1 : 2;
         result.i32CastleIndex = castle;
-        result._wcOwnerClanName = hero.OwnClan->Name;
-        result._wcOwnerCharName = hero.OwnClan->Master().Name;
+        result._wcOwnerClanName = isWon ? hero.OwnClan->Name : "청룡문";
+        result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : "백운";
         session.Send(result);
     }
     if (castle == OfServers) {
@@ -437,11 +443,17 @@ struct ToldCourses {
 };
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Declaration& siege = hero.Of<Declaration>();
+    Declaration& siege = hero.Of<Declaration>();
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
+    // Who fights for his clan hears how it ended, too.
+    const bool hasFought = hero.Of<ToldCourses>().OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE);
+    if (hasFought && !ofServer.IsBattle && !hero.LeadsClan() && IsInside(hero, OfTheServer)) {
+        siege.Fought = OfTheServer;
+        return server.LeavePlace(session);
+    }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndBattle(server, session, castle);
+        EndBattle(session, castle);
         if (siege.Fought == castle) return server.LeavePlace(session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0, siege.ArmyAt != 0 ? ofServers.Phase : 0,
@@ -473,7 +485,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     if (answer.i32Result != SUCCESS) return;
     if (request.i32Type == Enter) return server.EnterPlace(session, place->second);
     if (request.i32Type == Leave) {
-        if (course.IsBattle) EndBattle(server, session, castle);
+        if (course.IsBattle) EndBattle(session, castle);
         return server.LeavePlace(session);
     }
     int number = 0;

@@ -26,6 +26,8 @@ enum News {
     TurnedDown = 12,
     WasAsked = 13
 };
+// Of its history.
+enum ClanEvent { BecameAllies = 6, BecameEnemy = 7, EndedAlliance = 8, WasReconciled = 9 };
 constexpr size_t Most = 20; // of each sort
 
 Clan* Find(GameServer& server, uint32_t unique) {
@@ -58,6 +60,11 @@ void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) 
     Tell(server, other, news, one);
 }
 
+void NoteBoth(const GameServer& server, Clan& one, ClanEvent event, Clan& other) {
+    one.Note(event, server.Clock(), other.Name);
+    other.Note(event, server.Clock(), one.Name);
+}
+
 int Ally(GameServer& server, Clan& own, Clan& other) {
     if (own.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
     if (other.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
@@ -65,6 +72,7 @@ int Ally(GameServer& server, Clan& own, Clan& other) {
     other.Others.Asked.erase(own.Unique);
     own.Others.Allies.insert(other.Unique);
     other.Others.Allies.insert(own.Unique);
+    NoteBoth(server, own, BecameAllies, other);
     TellBoth(server, own, Allied, other);
     return SUCCESS;
 }
@@ -81,7 +89,7 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
     switch (request) {
     case Propose:
         if (isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ALLIEMCE;
-        if (isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
+        if (isEnemy || theirs.Enemies.contains(own.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
         if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
             return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
         if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
@@ -98,6 +106,7 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
         if (!isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
         ours.Allies.erase(other.Unique);
         theirs.Allies.erase(own.Unique);
+        NoteBoth(server, own, EndedAlliance, other);
         TellBoth(server, own, AllianceEnded, other);
         return SUCCESS;
     case DeclareEnemy:
@@ -106,11 +115,13 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
         if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
         EndProposal(server, own, other);
         ours.Enemies.insert(other.Unique);
+        own.Note(BecameEnemy, server.Clock(), other.Name);
         Tell(server, own, Hostile, other);
         return SUCCESS;
     case MakePeace:
         if (!isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
         ours.Enemies.erase(other.Unique);
+        own.Note(WasReconciled, server.Clock(), other.Name);
         Tell(server, own, PeaceMade, other);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;

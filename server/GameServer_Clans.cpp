@@ -398,7 +398,10 @@ static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& 
 static const EachSecond invented([](GameServer& server, Session& session) {
     constexpr uint32_t Minute = 60;
     Hero& hero = *session.Playing->Self;
-    if (hero.OwnClan) return;
+    if (hero.OwnClan) { // what he wished before is over
+        for (const auto& clan : server.accounts.Clans) clan->Forget(hero.Unique);
+        return;
+    }
     for (const auto& clan : server.accounts.Clans)
         for (const Clan::Applicant& one : clan->Applicants)
             if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() &&
@@ -519,6 +522,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         clan.Note(HasNewRank, Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {
+        constexpr int ToldExpelled = 111; // a friend's news to the client
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Note(WasExiled, Clock(), other->Name);
         Session* expelled = SessionOf(request.uUnique);
@@ -526,6 +530,7 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
             SP_Munpa news;
             news.iType = Exile;
             expelled->Send(news);
+            TellFriend(*expelled->Playing->Self, ToldExpelled, *expelled->Playing->Self);
         }
         if (const auto member = accounts.Numbered(request.uUnique))
             LeaveClan(*member);
@@ -753,15 +758,23 @@ void GameServer::PayClanMission(Session& session, const CP_BANGPA_MISSION_REWARD
     session.Send(answer);
     if (isPaid) GiveRewards(*session.Playing, world.Quests.at(mission->Quest));
 }
+// Others than the clan has now. What has earned its reward keeps its place.
+static void ChangeMissions(List<Clan::Mission>& missions) {
+    constexpr int FirstQuest = 5001; // of six
+    const List<Clan::Mission> before = missions;
+    int quest = FirstQuest;
+    for (Clan::Mission& mission : missions) {
+        if (mission.IsDone && !mission.IsPaid) continue;
+        while (std::ranges::any_of(before, [&](const Clan::Mission& one) { return one.Quest == quest; })) ++quest;
+        mission = {.Quest = quest++};
+    }
+}
 static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RESET&) {
     const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_QUEST_RESET answer;
     if (clan && clan->Renewals > 0) {
         --clan->Renewals;
-        const List<Clan::Mission> before = std::exchange(clan->Missions, Clan::NewMissions());
-        for (const Clan::Mission& mission : before) // what has earned its reward stays
-            for (Clan::Mission& other : clan->Missions)
-                if (mission.IsDone && !mission.IsPaid && other.Quest == mission.Quest) other = mission;
+        ChangeMissions(clan->Missions);
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }

@@ -3,11 +3,22 @@
 #include "game/enums/Tutorial.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
-#include "server/GameServer.h"
-#include "server/Player.h"
-#include "tables/ResultCodes.h"
+#include "server/Feature.h"
 
 namespace Server {
+
+// --- What the next level opens, which the older screen tells once after signing in
+
+namespace {
+struct Openings {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
+    bool AreTold = false;
+};
+const Greeting openings([](GameServer&, Session& session) {
+    if (!std::exchange(session.Playing->Self->Of<Openings>().AreTold, true)) session.Send(SP_Schedule());
+});
+const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Openings>() = {}; });
+} // namespace
 
 // --- The guide. Its missions count by themselves; the client asks for the rewards.
 

@@ -32,7 +32,10 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
     SP_FUNCTIONAL_NPC answer;
     answer._uiNpcIndex = request._uiNpcIndex;
     answer._uiResult = 1;
-    if (step) answer._uiGroupNum = static_cast<uint32_t>(step->Int(2));
+    if (step) {
+        answer._uiGroupNum = static_cast<uint32_t>(step->Int(2));
+        answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int(2)]);
+    }
     if (step && Pay(player, step->Int(7) == 0 ? Currency::Coins : Currency::Diamonds, step->Int(8))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int(2)]);
         answer._uiResult = 0;
@@ -52,7 +55,8 @@ void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&)
 }
 
 const Answers<Heal> healing(Stage::Playing);
-const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in
+const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in, and not again the next day
+const Greeting greeting([](GameServer& server, Session& session) { TellUses(server, session, {}); });
 } // namespace
 
 } // namespace Server

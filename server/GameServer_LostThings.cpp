@@ -1,5 +1,6 @@
 // Equipment that was lost long ago comes back by mail, for a ticket from the store.
 #include "game/enums/Interface.h"
+#include "game/enums/Items.h"
 #include "protocol/Events.h"
 #include "server/Feature.h"
 
@@ -19,12 +20,10 @@ int KindOf(int asked) {
     const auto kind = kinds.find(asked);
     return kind == kinds.end() ? asked : kind->second;
 }
-// Better things need the better ticket.
+// What the shop sells needs the better ticket.
 bool IsLost(const ItemKind& kind, int type, const Lost& lost) {
-    constexpr int Good = 3, FirstAccessory = 11;
-    const bool isGood = kind.Rank >= Good;
-    return kind.IsWorn && !lost.Returned.contains(kind.Index) &&
-           (type == Usual ? !isGood : isGood && kind.Kind >= FirstAccessory);
+    const bool isOfShop = kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash);
+    return kind.IsWorn && !lost.Returned.contains(kind.Index) && isOfShop == (type == OfTheShop);
 }
 
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {

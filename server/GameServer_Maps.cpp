@@ -151,6 +151,12 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
 
 // --- What deaths have cost
 
+// Once a day experience comes back for nothing.
+struct FreeRestores {
+    static constexpr Lasts Kept = Lasts::Today;
+    int Left = 1;
+};
+
 static int DiamondsFor(const Loss&) {
     return 10;
 }
@@ -160,6 +166,7 @@ static int CoinsFor(const Loss& loss) {
 
 void GameServer::ListLosses(Session& session, const CP_RestoreInfo&) {
     SP_RestoreInfo answer;
+    answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
     int place = 0;
     for (const Loss& loss : session.Playing->Self->Losses) {
         if (loss.EndsAt <= Clock()) continue;
@@ -183,6 +190,8 @@ void GameServer::Restore(Session& session, const CP_Restore& request) {
     SP_Restore answer;
     answer.iType = request.iType;
     answer.u64ItemUnique = request.u64ItemUnique;
+    int& free = hero.Of<FreeRestores>().Left;
+    answer.iFreeRestoreExpCnt = free;
     if (request.iType != Experience) {
         answer.iResult = BuyBack(player, world, request.u64ItemUnique, request.bRuby);
         return session.Send(answer);
@@ -192,6 +201,8 @@ void GameServer::Restore(Session& session, const CP_Restore& request) {
     const bool forDiamonds = request.bRuby;
     if (!found)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (forDiamonds && free > 0)
+        answer.iFreeRestoreExpCnt = --free;
     else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
                   forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;

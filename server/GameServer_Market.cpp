@@ -25,17 +25,17 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
         return ENUM_ALL_ERROR_TRADE_BUY_FAILD;
-    if (hero.Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
+    if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
     if (sale->Seller.empty()) thing.Unique = accounts.NextItem()++;
     if (!Put(thing, world.Items.at(thing.Index), hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(session, before);
-    Pay(player, Currency::Silver, sale->Price);
+    Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(Clock(), false);
     if (sale->Seller.empty())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
-    TradesOf(*this, session.Account).Log.Insert(0, log);
+    TradesOf(*this, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->Seller.empty())
         OpenMarket().Remove(uint32_t{sale->Id});
     else {
@@ -48,7 +48,8 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
 // --- Own sales
 
 int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
     constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
@@ -60,12 +61,15 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (hero.IsWearing(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
     if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     List<Sale>& own = TradesOf(*this, session.Account).Sales;
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, FeeOfOlderWindow))
+        return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     if (isGuarded && !Spend(session, TicketForGuarded, 1)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     item = hero.Find(request.u64ItemUnique);
 
@@ -117,15 +121,18 @@ void GameServer::SendOwnSales(Session& session, int zone) {
 // Whoever has sold something hears of it.
 void GameServer::StepMarket() {
     constexpr int Sold = 4;
-    for (const Sale* sale : OpenMarket().Buy(Clock())) {
-        TradesOf(*this, sale->Seller).Log.Insert(0, sale->LogRecord(Clock(), true));
+    std::set<std::string> here;
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing) here.insert(session->Account);
+    for (const Sale* sale : OpenMarket().Buy(Clock(), here)) {
+        TradesOf(*this, sale->Seller).LogOf(sale->Zone).Insert(0, sale->LogRecord(Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = Sold;
         SP_New_Sync badge;
         badge.iType = sale->Zone == 0 ? 3 : 30;
         for (const auto& session : sessions)
-            if (session->Playing && session->Account == sale->Seller) {
+            if (session->At == Stage::Playing && session->Account == sale->Seller) {
                 session->Send(badge);
                 session->Send(news);
             }
@@ -149,11 +156,11 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     };
     constexpr int PutUpGuarded = 60, BuyGuarded = 61;
     Market& sales = OpenMarket();
-    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex);
+    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, Clock());
     switch (request.m_iType) {
     case OwnSales: return SendOwnSales(session, request.m_iWorld);
-    case Sales: return session.Send(sales.SalesOf(request));
-    case Kinds: return session.Send(sales.KindsOf(request));
+    case Sales: return session.Send(sales.SalesOf(request, Clock()));
+    case Kinds: return session.Send(sales.KindsOf(request, Clock()));
     case PriceForSale:
     case PriceForDetails: {
         SP_TRADE_PRICE_INFO answer;
@@ -166,7 +173,7 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     }
     case OwnTrades: {
         SP_Trade_Sell_List answer;
-        const List<Trade_Sell_Item>& own = TradesOf(*this, session.Account).Log;
+        const List<Trade_Sell_Item>& own = TradesOf(*this, session.Account).LogOf(request.m_iWorld);
         answer.m_iWorld = request.m_iWorld;
         answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
         answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
@@ -229,7 +236,7 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     SP_TRADE_PRODUCT_ITEMINDEX answer;
     answer.m_iType = 1;
     answer.m_iWorld = request._i32World;
-    answer.m_ProductList = OpenMarket().Summary(request._i32World, request._i32FavoriteItemIndex);
+    answer.m_ProductList = OpenMarket().Summary(request._i32World, request._i32FavoriteItemIndex, Clock());
     session.Send(answer);
 }
 

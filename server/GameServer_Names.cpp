@@ -1,4 +1,5 @@
 // Another name for a character, for a ticket.
+#include "engine/TextTools.h"
 #include "game/enums/Items.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
@@ -7,8 +8,9 @@ namespace Server {
 
 namespace {
 void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
+    constexpr int MostLetters = 12; // as for a new character
     enum { Check = -1, Confirm = 0 };
-    enum { Free = 0, Taken = 2, Renamed = 3, Refused = 9 };
+    enum { Free = 0, Prohibited = 1, Taken = 2, Renamed = 3, Refused = 9 };
     Hero& hero = *session.Playing->Self;
     const std::string name = request.m_strChangeName;
     const OwnedItem* ticket = hero.Find(request.i64ItemUnique);
@@ -20,6 +22,8 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
         static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
     if (!isTicket || name.empty())
         answer.iResult = Refused;
+    else if (Utf16Length(name) > MostLetters || Contains(name, " "))
+        answer.iResult = Prohibited;
     else if (server.accounts.IsTaken(name))
         answer.iResult = Taken;
     else if (request.iResult == Check)

@@ -1,7 +1,9 @@
 // The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
 // item by item; only a single thing that it takes back is told by the answer alone.
+#include "game/enums/Items.h"
 #include "protocol/Items.h"
 #include "server/Bag.h"
+#include "server/Bonuses.h"
 #include "server/GameServer.h"
 #include "tables/ResultCodes.h"
 
@@ -40,7 +42,8 @@ int GameServer::Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt > hero.MostLoad())
+    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt >
+        hero.MostLoad() + Bonuses(hero, world).Of(Item_Option::ITO_ADD_MASS))
         return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
     carried = Transfer(*item, what.iItemCnt, hero.Items, hero.Places);
     if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;

@@ -1,6 +1,8 @@
 // The stores of NPCs. A deal is done as a whole or not at all.
+#include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
+#include "server/Bonuses.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Missions.h"
@@ -8,7 +10,7 @@
 
 namespace Server {
 
-static constexpr std::array currencies{Currency::Coins, Currency::Silver, Currency::Rubies};
+static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, int currency, int64_t price) {
     if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
     return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
@@ -59,7 +61,8 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     }
     for (const auto& [currency, price] : prices)
         if (!CanPayFor(hero, currency, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    if (weight > hero.MostLoad()) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    if (weight > hero.MostLoad() + Bonuses(hero, world).Of(Item_Option::ITO_ADD_MASS))
+        return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const List<OwnedItem> before = hero.Items;
     std::set<uint64_t> changed;

@@ -5,6 +5,7 @@
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
+#include "server/Bonuses.h"
 #include "server/Clan.h"
 #include "server/Sets.h"
 
@@ -18,6 +19,18 @@ constexpr std::array attackOptions{Item_Option::ITO_MELEE_ATTACK, Item_Option::I
                                    Item_Option::ITO_SORCERY_ATTACK};
 constexpr std::array defenceOptions{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
                                     Item_Option::ITO_SORCERY_DEF};
+// Which bonuses the client shows by themselves.
+constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
+    {Item_Option::ITO_MELEE_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MELEE_ATTACK_DAMAGE},
+    {Item_Option::ITO_RANGED_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_RANGED_ATTACK_DAMAGE},
+    {Item_Option::ITO_SORCERY_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MAGIC_ATTACK_DAMAGE},
+    {Item_Option::ITO_CRITICAL_PERSENT, BALANCE_POWER_PARTS32::CRITICAL_PER},
+    {Item_Option::ITO_CRITICAL_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE},
+    {Item_Option::ITO_ADD_MASS, BALANCE_POWER_PARTS32::INCREASE_WEIGHT},
+    {Item_Option::ITO_ADD_PVP_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVP_POWER},
+    {Item_Option::ITO_ADD_PVP_DEF, BALANCE_POWER_PARTS32::INCREASE_PVP_DEFENSE},
+    {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
+    {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
@@ -205,6 +218,15 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     return gain.Stats;
 }
 
+Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
+    for (const auto& [place, gain] : hero.Gains)
+        for (const auto& [option, value] : gain.Stats) sums[option] += value;
+}
+int Bonuses::Of(Item_Option option) const {
+    const auto sum = sums.find(static_cast<int>(option));
+    return sum == sums.end() ? 0 : sum->second;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
@@ -218,18 +240,11 @@ HeroStats Hero::Stats(const World& world) const {
     for (size_t i = 0; i < stats.Defence.size(); i++)
         stats.Defence[i] = job.Defence + job.DefenceUp * (Level - 1) +
                            GrownBy(*this, world, static_cast<CHARACTER_STAT>(i), 500, 2000);
-    std::map<int, int> worn = StatsOfWorn(*this, world);
-    const auto bonus = [&](Item_Option option) {
-        int sum = worn[static_cast<int>(option)];
-        for (const auto& [place, gain] : Gains)
-            if (const auto found = gain.Stats.find(static_cast<int>(option)); found != gain.Stats.end())
-                sum += found->second;
-        return sum;
-    };
-    stats.MaxHp += bonus(Item_Option::ITO_ADD_HP);
-    stats.MaxMp += bonus(Item_Option::ITO_ADD_MP);
-    stats.Attack += bonus(attackOptions[power]);
-    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonus(defenceOptions[i]);
+    const Bonuses bonuses(*this, world);
+    stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
+    stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
+    stats.Attack += bonuses.Of(attackOptions[power]);
+    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
     stats.BattlePower = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
 
     const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
@@ -262,6 +277,8 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = Strength;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
+    const Bonuses bonuses(*this, world);
+    for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
     return balance;
 }

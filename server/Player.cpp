@@ -126,9 +126,17 @@ void GiveMoney(Player& player, int64_t money, uint32_t from) {
     player.Link.Send(record);
 }
 
+struct SilverOfWeek {
+    uint32_t Week = 0;
+    int Gained = 0;
+};
 void GiveSilver(Player& player, int silver) {
+    SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
+    if (const uint32_t week = WeekOf(player.Clock() / 86400); own.Week != week) own = {week};
+    own.Gained += std::max(silver, 0);
     SP_Silver record;
     record.iSilver = player.Self->Silver += silver;
+    record.iWeekSilver = own.Gained;
     player.Link.Send(record);
 }
 

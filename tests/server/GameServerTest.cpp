@@ -1,6 +1,7 @@
 // The stand-in game server against a client that is nothing but records.
 #include "server/GameServer.h"
 #include "game/enums/Clans.h"
+#include "game/enums/GameState.h"
 #include "game/enums/Social.h"
 #include "net/ConnectionSettings.h"
 #include "protocol/AllRecords.h"
@@ -324,14 +325,15 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
-    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
-    for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
+    const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const int full = life(); // hares don't bite, and a new level heals
+    for (int i = 0; i < 50 && life() >= full; i++) {
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2000);
         player.Settle();
     }
-    const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    const int hurt = life();
     ASSERT_LT(hurt, full);
     CP_ItemUse drink;
     drink.ItemIndex = 2001;
@@ -2352,6 +2354,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         auto answer = player.Await<SP_Restore>();
         ASSERT_TRUE(answer);
         EXPECT_EQ(answer->iResult, result);
+        EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
 }
@@ -2907,7 +2910,8 @@ TEST(GameServer, TakesThingsIntoBooks) {
     everything.iType = 1;
     player.Send(everything);
     ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
-    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>())
+        EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
 }
 
 TEST(GameServer, FillsTheMonsterBook) {
@@ -3171,6 +3175,54 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
 }
 
+TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
+    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto confirm = [&](int goods) {
+        CP_Cash_Confirm request;
+        request.CashShopID = goods;
+        player.Send(request);
+        return int(player.Await<SP_Cash_Confirm>()->Result);
+    };
+    for (int goods : {OfDay, OfWeek}) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        EXPECT_EQ(confirm(goods), LimitReached);
+    }
+    server.Pass(180'000);
+    EXPECT_EQ(confirm(OfDay), SUCCESS);
+    EXPECT_EQ(confirm(OfWeek), LimitReached);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        sale.m_itemCount = 1;
+        sale.m_Price = 100;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(20'000);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(2'000);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
@@ -3279,6 +3331,8 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     EXPECT_EQ(powers(), std::pair(0, 0));
     ASSERT_EQ(act(Apply), SUCCESS);
     EXPECT_EQ(powers(), std::pair(120, 0));
+    constexpr auto OnMonsters = static_cast<int64_t>(BALANCE_POWER_PARTS32::INCREASE_PVE_POWER);
+    EXPECT_EQ(member.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[OnMonsters], 12);
     CP_GUILD_ARMORY armory;
     armory._ui32Type = 1;
     master.Send(armory);
@@ -3343,6 +3397,7 @@ TEST(GameServer, ClansBecomeAlliesAndEnemies) {
     EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
     EXPECT_EQ(hears(two), Ended);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(two, Propose, moon), -1) << "to whom it is an enemy";
     EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
     EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
@@ -3424,9 +3479,14 @@ TEST(GameServer, ClansPayForTheirSieges) {
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server, "test1");
-    ASSERT_TRUE(master.Play("홍길동"));
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
+    CP_Munpa join;
+    join.iType = 102;
+    join.uUnique = clan;
+    member.Send(join);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iResult, SUCCESS);
     CP_TAVRIN_CASTLE_DECLARE declaration;
     declaration.i32CastleIndex = 1;
     declaration.i32DeclareCost = 1'000'000;
@@ -3435,13 +3495,19 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     server.Pass(121'000);
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    for (Wanderer* fighter : {&master, &member}) {
+        fighter->Send(way);
+        ASSERT_TRUE(fighter->EnterMap());
+    }
+    server.Pass(1100);
     way.i32Type = 2; // out
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
+    server.Pass(1100);
+    ASSERT_TRUE(member.EnterMap()) << "it is over for him, too";
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
@@ -3583,6 +3649,15 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     EXPECT_EQ(paid._i32Index, Boars);
     EXPECT_TRUE(paid._bReward && !paid._bAccept);
     EXPECT_EQ(list->_i32ClearCount, 2) << "it was one of today's three";
+
+    player.Send(CP_MUNPA_QUEST_RESET());
+    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
+    const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(renewed);
+    std::set<int> others;
+    for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
+        if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
+    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
 }
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {
@@ -3717,6 +3792,12 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     };
     EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
     EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
+    putUp._i32TradeType = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
+    putUp._i32TradeType = 0;
+    putUp.m_bySort = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
+    putUp.m_bySort = 0;
     ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
     ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
     const auto sales = own(seller);

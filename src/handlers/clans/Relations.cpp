@@ -35,7 +35,7 @@ void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packe
     fill(game.dicAllianceMunpaData, packet.MunpaList_Alliance);
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
-    if (!game.dicRequestMunpaData.Empty()) ShowClanBadge(RequestBadge, true);
+    ShowClanBadge(RequestBadge, false); // lit still, when others have asked
     RefreshClanMarks();
 }
 

@@ -98,6 +98,7 @@ void ShowDoneInOlder(int type) {
     if (!root || !IsShown(root->EventUIContainer_)) return;
     if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
     if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
+    root->EventUIContainer_->CheckTabBadge(false);
 }
 
 template <typename Key>

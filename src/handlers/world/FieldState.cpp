@@ -65,7 +65,9 @@ void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner& packet) {
 void NetworkProcess::ReceiveSchedule(const SP_Schedule& packet) {
     constexpr int FirstQuestWithNotices = 22;
     const GameMain& game = Game();
-    if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices || !game.PlayUIManager_) return;
+    if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices) return;
+    // The levels are those of the older windows.
+    if (!game.PlayUIManager_ || !game.PlayUIManager_->IsOlderScreen()) return;
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
         game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);

@@ -100,13 +100,17 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
 }
 
+// False for castles that aren't told of, too: the server decides about them.
+static bool IsOfOthers(int castleIndex) {
+    const CastleInfoData* castle = KnownCastle(castleIndex);
+    return castle &&
+           castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
+}
 void MunpaManagementCon::ClickCastleTariff() {
-    const CastleInfoData* castle = KnownCastle(_iCastleIndex);
-    if (castle &&
-        castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique)
-        return SimpleAlarmManager::Toast(Words("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
+    if (IsOfOthers(_iCastleIndex)) return SimpleAlarmManager::Toast(Words("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
     UIManager::instance->Confirm_CastleTariff(_iCastleIndex);
 }
 void MunpaManagementCon::ClickCastleDistribution() {
+    if (IsOfOthers(_iCastleIndex)) return SimpleAlarmManager::Toast(Words("UI.MUNPA_DISTRIBUTION.NOT_OWNER_ERROR"));
     UIManager::instance->Confirm_CastleDistribution(_iCastleIndex);
 }

@@ -157,7 +157,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
-    ShowList = {EntryOf(_Item)};
+    ShowList = AllIndexList = {EntryOf(_Item)};
     BeforeMainTab = Category::Weapon;
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1, true, true);

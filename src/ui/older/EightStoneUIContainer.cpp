@@ -114,13 +114,13 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
     List<int> stones;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
         const auto* row = RowOf(stone);
-        if (row && (iGrade == AllGrades || row->iES_Grade == iGrade)) stones.Add(stone);
+        if (row && (iGrade == AllGrades || row->iES_Grade == iGrade) && Free(stone) > 0) stones.Add(stone);
     }
     stones.Sort();
     UIManager::CheckAndCreateTab(ListItem_ESHold, stones.Count() - 1);
     for (const auto& row : ListItem_ESHold) row->Object().SetActive(false);
     Arr = 0;
-    for (int stone : stones) SetListItem_Hold(Arr++, stone, Game().dicEightStone_HoldData[stone]->iESCnt);
+    for (int stone : stones) SetListItem_Hold(Arr++, stone, Free(stone));
     ScrollRect_EightStone->SetVerticalPosition(1);
 }
 
@@ -174,8 +174,7 @@ void EightStoneUIContainer::SetRegistEightStone() {
 
 void EightStoneUIContainer::HoldListItemClick(const Ref<::ListItem_ESHold>& row) {
     if (UIType == EightStoneUIType::Combine) return AddCombineList(row);
-    if (UIType == EightStoneUIType::Regist && Game().dicEightStone_HoldData.Contains(row->ID))
-        SetDetailInfo(&row->Object(), row->ID, Held);
+    if (UIType == EightStoneUIType::Regist && Free(row->ID) > 0) SetDetailInfo(&row->Object(), row->ID, Held);
 }
 void EightStoneUIContainer::RegistListItemClick(const Ref<::ListItem_ESRegist>& row) {
     SetDetailInfo(&row->Object(), row->ID, Placed);
@@ -193,9 +192,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     const bool isHeld = type == Held;
     ShowPart(Image_BotBG, isHeld);
     if (isHeld) {
-        const auto held = Game().dicEightStone_HoldData.Get(id);
-        if (!held) return;
-        Text_Detail_Cnt->SetText(std::to_string(held->iESCnt));
+        Text_Detail_Cnt->SetText(std::to_string(Free(id)));
         const bool hasPlace = ListItem_ESRegist.Has(row->iES_EquipLoc);
         MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row->iES_EquipLoc]->Object()) : nullptr);
     } else
@@ -270,20 +267,20 @@ void EightStoneUIContainer::Give(int stone) {
     else
         held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{stone, 1}));
 }
+// What is set stays among the stones that are held, as the newer window and the server count them.
+int EightStoneUIContainer::Free(int stone) {
+    const auto held = Game().dicEightStone_HoldData.Get(stone);
+    const auto* row = RowOf(stone);
+    if (!held || !row) return 0;
+    const List<int>& placed = Game().listEightStone_RegistData;
+    return held->iESCnt - (placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone);
+}
 void EightStoneUIContainer::RegistResultSet(int stone) {
     const auto* row = RowOf(stone);
     List<int>& placed = Game().listEightStone_RegistData;
     if (!row || !placed.Has(row->iES_EquipLoc)) return;
-    int& place = placed[row->iES_EquipLoc];
-    auto& held = Game().dicEightStone_HoldData;
-    if (DetailInfoType == Placed) {
-        if (RowOf(place)) Give(std::exchange(place, 0));
-        return;
-    }
-    const auto own = held.Get(stone);
-    if (!own) return;
-    if (--own->iESCnt < 1) held.Remove(stone);
-    if (RowOf(place)) Give(place);
-    place = stone;
-    if (ListItem_ESRegist.Has(row->iES_EquipLoc)) ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);
+    const bool isSet = DetailInfoType == Held;
+    placed[row->iES_EquipLoc] = isSet ? stone : 0;
+    if (isSet && ListItem_ESRegist.Has(row->iES_EquipLoc))
+        ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);
 }

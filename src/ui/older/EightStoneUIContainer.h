@@ -121,6 +121,7 @@ private:
     static const _TextData_EightStoneInfo* RowOf(int stone);
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
     static void Give(int stone);
+    static int Free(int stone); // how many of it aren't set
     void Regist(int type);
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);

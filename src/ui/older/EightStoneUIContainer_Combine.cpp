@@ -28,11 +28,6 @@
 namespace {
 constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
 constexpr int Offerings[] = {14002, 14003, 14004, 14005};
-
-int HeldCount(int stone) {
-    const auto held = Game().dicEightStone_HoldData.Get(stone);
-    return held ? held->iESCnt : 0;
-}
 } // namespace
 
 void EightStoneUIContainer::CombineTab() {
@@ -40,6 +35,7 @@ void EightStoneUIContainer::CombineTab() {
     for (int i = 0; i < JemulItemUid.Count(); ++i) {
         JemulItemUid[i] = Game().GetItemUnique(Offerings[i]);
         if (!JemulCheckMark.Has(i)) continue;
+        ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], false);
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41", "필요개수 0"));
         ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
@@ -104,7 +100,7 @@ int EightStoneUIContainer::GetCombineCost(int grade, int cnt) {
 // --- Materials
 
 void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
-    const int stone = row->ID, held = HeldCount(stone);
+    const int stone = row->ID, held = Free(stone);
     const auto* info = RowOf(stone);
     if (!info || held < 1) return;
     if (CombineGrade == -1) {
@@ -147,7 +143,7 @@ void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>
     ShowMaterials();
     ShowTotals("CombineListItemClick.995.58", "CombineListItemClick.2914.35");
     for (int i = 0; i < Arr; ++i)
-        if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, HeldCount(stone));
+        if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, Free(stone));
     UpdateCombineJemulItem();
 }
 
@@ -157,7 +153,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     const auto& table = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
     int grade = CurGradeTab == AllGrades ? -1 : CurGradeTab, count = 0, kinds = 0;
     for (const auto& [stone, info] : table) {
-        const int held = HeldCount(stone);
+        const int held = Free(stone);
         if (held < 1) continue;
         if (CurGradeTab == AllGrades && info->iES_Grade != grade) {
             if (count >= Group) break;
@@ -177,7 +173,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
     for (const auto& [stone, info] : table) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
-        const int used = info->iES_Grade == grade ? std::min(HeldCount(stone), left) : 0;
+        const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
         if (used < 1) continue;
         dicCombineMaterials.Add(stone, {dicCombineMaterials.Count(), used});
         left -= used;
@@ -186,7 +182,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     ShowTotals("CombineMaterialAutoRegist.870.62", "CombineMaterialAutoRegist.878.39");
     for (int i = 0; i < Arr; ++i)
         if (dicCombineMaterials.Contains(ListItem_ESHold[i]->ID))
-            SetListItem_Hold(i, ListItem_ESHold[i]->ID, HeldCount(ListItem_ESHold[i]->ID));
+            SetListItem_Hold(i, ListItem_ESHold[i]->ID, Free(ListItem_ESHold[i]->ID));
     UpdateCombineJemulItem();
 }
 

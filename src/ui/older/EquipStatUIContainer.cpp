@@ -120,9 +120,9 @@ void EquipContainer::EquipOpen() {
         slot->KeyUnique = 0;
         slot->ItemIcon->Init();
     }
-    const bool isFirst = game.applyingItemSet == 1;
-    Button_1Set->SetSpriteName(isFirst ? "Button_00" : "Button_04");
-    Button_2Set->SetSpriteName(isFirst ? "Button_04" : "Button_00");
+    // There can be a third set, which has no button here.
+    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
+    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
 
     const auto worn = game.equipedSet_New.Get(game.applyingItemSet);
     for (int i = 0; i < Button_Equip.Count(); ++i) {

@@ -125,7 +125,9 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
         ShowPart(FirstPaymentCon, true);
         FirstPaymentCon->SetFirstPayment();
         break;
+    case OlderTab::TodaysBuff: LightTab(EventTab, false); break;
     case OlderTab::DiscountSales:
+        LightTab(EventTab, false);
         ShowPart(DiscountSalesCon, true);
         DiscountSalesCon->SetDiscountSales();
         break;

@@ -108,10 +108,10 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
-    constexpr int Register = 0;
+    constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (item)
-        Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, 0, 0, 0, item->index, uUnique, cnt,
+        Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique, cnt,
                                             static_cast<uint32_t>(price));
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {

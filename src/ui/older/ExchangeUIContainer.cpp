@@ -13,8 +13,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "protocol/Shops.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -84,8 +82,7 @@ void ExchangeUIContainer::Open() {
 }
 
 void ExchangeUIContainer::SetTax() {
-    TaxRate = ZoneTab == ZoneTab::World ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic", 0)
-                                        : Game().itax_Local;
+    TaxRate = ZoneTab == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
     ShowPart(Text_TaxRate, TaxRate != 0);
     Text_TaxRate->SetText(std::to_string(TaxRate) + "%");
 }

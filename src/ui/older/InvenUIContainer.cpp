@@ -228,7 +228,7 @@ void InvenUIContainer::ClickInvenIncreace() {
             [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); }, "baseValue", false, "baseValue");
     }
     OlderDialog().SetConfirm_Cost(
-        YesAndNo, words("786.75", "확장 비용"), Price, Game().rubies,
+        YesAndNo, words("786.75", "확장 비용"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(0);
         },

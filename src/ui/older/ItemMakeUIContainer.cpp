@@ -18,9 +18,11 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/make/Recipes.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/ItemLines.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
@@ -338,6 +340,11 @@ void ItemMakeUIContainer::SetMakingBg(bool on) {
 
 void ItemMakeUIContainer::ClickMakeTry(bool test) {
     const bool starts = !bMakeTryBar;
+    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
+    const Recipes::Recipe* recipe = starts && chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
+    if (recipe && !Recipes::HasLevel(*recipe))
+        return SimpleAlarmManager::Toast(
+            ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
     bTest = test;
     StopBar();
     Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")

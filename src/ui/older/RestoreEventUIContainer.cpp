@@ -117,6 +117,7 @@ void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     GetRestoreItemList();
 }
 void RestoreEventUIContainer::ClickPage(int control) {
+    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
     if (page < 1 || page > LastPage) return;

@@ -80,7 +80,7 @@ void FriendUIContainer::GetFriendListResult() {
 // --- The list
 
 void FriendUIContainer::SetListItem() {
-    constexpr int MostFriends = 20, MostRequests = 10;
+    constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20;
     const GameMain& game = Game();
     FriendClickedConClose();
     const bool isRequests = enum_FriendTab == FriendTab::Request;
@@ -109,7 +109,7 @@ void FriendUIContainer::SetListItem() {
         take(game.dic_Alert_New);
         Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25", "경계추가"));
         Text_FriendCnt->SetText(
-            Amount(Words("FriendUIContainer.SetAlertList.218.31", "경계협객 ("), people.Count(), MostFriends));
+            Amount(Words("FriendUIContainer.SetAlertList.218.31", "경계협객 ("), people.Count(), MostWatched));
         break;
     }
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {

@@ -187,11 +187,13 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     EXPECT_EQ(request.id[1], 1102);
     Arrives(SP_EightStone_Regist());
     EXPECT_EQ(Game().listEightStone_RegistData[0], 1201);
-    EXPECT_FALSE(held.Contains(1102));
+    EXPECT_EQ(held[1102]->iESCnt, 1) << "the newer window counts those that are set, too";
+    EXPECT_EQ(window.Arr, 1) << "the others are set";
     EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
 
     window.ClickTab(ToInt(EightStoneUIType::Combine));
     App::RunFrames(2);
+    EXPECT_FALSE(window.Text_JemulNeedCnt[0]->Object().ActiveInHierarchy()) << "there are no offerings";
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
     EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
     ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));

@@ -297,6 +297,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     const auto exchange = add(game.dic_Event_Exchange);
     exchange->iVar3 = 5;
     exchange->iRewardVar1 = exchange->iRewardVar2 = 2; // as often as it goes
+    game.firstPayment = 0;
     badges->CheckTabBadge(true);
     App::RunFrame(0.4);
     const auto lit = [&] {

@@ -142,7 +142,7 @@ void RestoreUIContainer::AskForExp() {
                                  "baseValue");
     else if (bRuby)
         OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"),
-                                      lost->iCashCost, Game().rubies, answer,
+                                      lost->iCashCost, Game().TotalDia(), answer,
                                       Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
                                       Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
     else

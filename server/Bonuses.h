@@ -1,0 +1,22 @@
+// What all things, growth and clans add to a character, by Item_Option. HeroStats has a part of it summed up.
+#pragma once
+
+#include <map>
+
+enum class Item_Option : int32_t;
+
+namespace Server {
+
+class World;
+struct Hero;
+
+class Bonuses {
+public:
+    Bonuses(const Hero& hero, const World& world);
+    int Of(Item_Option option) const;
+
+private:
+    std::map<int, int> sums;
+};
+
+} // namespace Server
