@@ -3,6 +3,7 @@
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/Bag.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Pieces.h"
@@ -26,7 +27,7 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
 
 static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     enum { Month = 1, Week, Day };
-    const uint32_t today = now / 86400;
+    const uint32_t today = Days::OfPlayers(now);
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
     switch (goods.LimitLasts) {
     case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
@@ -67,11 +68,11 @@ void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
         if (goods.Limit != 0 && place < answer.CashShopInfo_Limit.size())
             answer.CashShopInfo_Limit[place++] = {
                 index, static_cast<uint8_t>(std::min(TimesBought(*this, session, index), 255)), {}};
-    constexpr uint32_t Day = 24 * 60 * 60;
+    const uint32_t midnight = Days::StartForClans(Days::OfClans(Clock()) + 1);
     place = 0;
     for (const Sale& sale : Sales)
         answer.CashShopInfo_Sale[place++] = {
-            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? (Clock() / Day + 1) * Day : 0};
+            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);

@@ -12,6 +12,7 @@
 #include "protocol/Items.h"
 #include "server/Bag.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Missions.h"
@@ -138,9 +139,8 @@ struct Waves {
     std::map<int, int> Paid; // by floor
 };
 Waves& WavesOf(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Day = 24 * 3600;
     Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = WeekOf(server.Clock() / Day); own.Week != week) own = {week, {}};
+    if (const uint32_t week = WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
     return own;
 }
 void PayWaves(GameServer& server, Session& session) {
@@ -182,6 +182,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             waiting._i32CurrentState = 1;
             waiting._dwRemainTime = 10;
             session.Send(waiting);
+        } else if (Castles::IsInBattle(hero)) {
+            Castles::TellBattle(server, session);
         }
         return;
     }
@@ -312,11 +314,11 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return moment == Moment::Begins || wave._i32RemainNpc == InAWave ? session.Send(wave) : session.Send(rest);
     }
     case Type::WorldHunting: {
-        constexpr int Stock = 100; // so many kills use it up
+        constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
         int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, Stock - kills);
+        rest.i3WorldHuntCostPercent = std::max(0, 100 - 100 * kills / Stock);
         if (moment == Moment::Begins || counted < Stock) session.Send(rest);
         if (moment == Moment::Begins) {
             counted = kills;
@@ -635,6 +637,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
+    if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
     if (hero.Dungeon.Place || !map.Exits.Empty()) return server.LeavePlace(session);
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);

@@ -24,7 +24,7 @@ static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     List<uint64_t> found;
     for (const OwnedItem& each : hero.Items)
-        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsWearing(each.Unique))
+        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsInAnySet(each.Unique))
             found.Add(each.Unique);
     return found;
 }

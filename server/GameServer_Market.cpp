@@ -58,7 +58,7 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
     const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
-    if (hero.IsWearing(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
@@ -75,7 +75,7 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
     sale.Price = price;
-    if (!isWorld) sale.Tax = hero.Of<Siege>().Trade;
+    if (!isWorld) sale.Tax = SiegeOf(*this, hero).Trade;
     sale.EndsAt = Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -240,8 +240,8 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     session.Send(answer);
 }
 
-void TellTaxRates(GameServer&, Session& session, const CP_Tax&) {
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
+    const Siege& siege = SiegeOf(server, *session.Playing->Self);
     SP_Tax answer;
     int place = 0;
     for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})

@@ -190,8 +190,8 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
 
 // The client's tabs hold several kinds each.
 static int TabOf(int kind) {
-    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34}, {38, 34}, {39, 34},
-                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}};
+    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},  {38, 34},  {39, 34},
+                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}, {130, 34}};
     const auto tab = tabs.find(kind);
     return tab == tabs.end() ? kind : tab->second;
 }

@@ -29,6 +29,14 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
+void LimitHealth(Player& player, const World& world) {
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = std::min(hero.Hp, stats.MaxHp);
+    hero.Mp = std::min(hero.Mp, stats.MaxMp);
+    SendHealth(player);
+}
+
 void HandIn(Player& player, uint64_t unique, int count) {
     OwnedItem& item = *player.Self->Find(unique);
     SP_Item_Del news;

@@ -2299,6 +2299,34 @@ TEST(GameServer, EachPresetHasItsOwnThings) {
     EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
 }
 
+TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
+    constexpr int Shoes = 1121;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+        return player.Await<SP_USER_PRESET>().has_value();
+    };
+    CP_Equip shoes;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == Shoes) shoes.u64ItemUnique = item.i64unique;
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    ASSERT_TRUE(choose(1));
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    ASSERT_TRUE(choose(0));
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    EXPECT_TRUE(player.Await<SP_myDequip>());
+}
+
 TEST(GameServer, CountsWhatAWholeRelicGives) {
     constexpr int Restore = 0, Climax = 1, Parts = 7, Item = 1, Stones = 3561, ClimaxStones = 3562;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -3050,7 +3078,7 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
-constexpr int NewWeek = 1'749'427'200; // a Monday begins, and no month
+constexpr int NewWeek = 1'749'412'800; // a Monday begins for players, at 5 in the morning, and no month
 
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     constexpr int Day = 2, Week = 103, Month = 202, All = 2; // each counts days
@@ -3463,10 +3491,12 @@ TEST(GameServer, ClansPayForTheirSieges) {
     };
     enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
     constexpr int64_t All = 60'000'000, Paid = 5'000'000;
-    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    constexpr int Rubies = 24'000, PaidRubies = 1000;
+    ASSERT_EQ(ask(Declare, Paid, PaidRubies), SUCCESS);
     EXPECT_EQ(coins(), All - Paid);
     ASSERT_EQ(ask(Withdraw), SUCCESS);
     EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
     EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     ASSERT_EQ(ask(Declare, Paid), SUCCESS);
     server.Pass(13'000); // now armies are raised
@@ -3475,6 +3505,73 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(coins(), before - 1'000'000);
     ASSERT_EQ(ask(Disband), SUCCESS);
     EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, AClanSharesItsSiege) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    CP_Munpa join;
+    join.iType = 102;
+    join.uUnique = clan;
+    member.Send(join);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iResult, SUCCESS);
+    const auto ask = [](Wanderer& player, int type, int64_t value1, int value3) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value3 = static_cast<uint32_t>(value3);
+        player.Send(request);
+        return int{player.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, SetTaxes = 4 };
+    constexpr int Lowest = 1 | 1 << 4 | 1 << 8;
+    ASSERT_EQ(ask(master, Declare, 5'000'000, 0), SUCCESS);
+    server.Pass(11'000);
+    member.Settle();
+    member.Send(CP_CastleInfo());
+    EXPECT_EQ(member.Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique, clan);
+    EXPECT_NE(ask(member, SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+}
+
+TEST(GameServer, EveryWayOutOfABattleEndsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+
+    Wanderer again(server); // the first connection is lost
+    again.CharToken = master.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
+    ASSERT_TRUE(battle) << "who comes back knows where he is";
+    EXPECT_EQ(battle->i32CastleIndex, 1);
+    ASSERT_TRUE(again.EnterMap());
+    CP_PK_MODE fights; // as clients do there
+    fights.i32Mode = 1;
+    again.Send(fights);
+    again.Settle();
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
+
+    again.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 }
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {

@@ -320,6 +320,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
         if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
         OccupyTime_End();
         SiegeSignboard_Active(false);
+        game.iNowCastleIndex = 0; // several ways lead out of a battle
     }
     Init_Free_For_All();
     if (game.signBoardCheck && !isCastle) {
