@@ -912,7 +912,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     ASSERT_TRUE(player.Play("심청"));
     constexpr int Item = 1, Money = 10, Level = 12, PartyTicket = 3408;
     CP_GM_Msg order;
-    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}, {Item, PartyTicket}}) {
+    for (const auto& [type, amount] : {std::pair(Level, 29), {Money, 1'000'000}, {Item, PartyTicket}}) {
         order.iType = type;
         order.iIndex = amount;
         player.Send(order);
@@ -1004,6 +1004,16 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
     EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    const auto left = player.Await<SP_Dungeon_Info>();
+    EXPECT_EQ(std::pair(int{left->_i32WaveDungeonRemainCount}, int{left->_i32WaveDungeonExtraCount}), std::pair(3, 1));
+    player.Send(cave);
+    const auto second = player.Await<SP_Dungeon_Start>();
+    EXPECT_NEAR(second->uRemainSec, 3600 - 600, 10) << "an hour is for the whole day";
+    EXPECT_EQ(second->uRemainSecAdd, 1200u + 3600u);
+    ASSERT_TRUE(player.EnterMap());
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
 

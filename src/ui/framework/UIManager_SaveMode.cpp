@@ -42,6 +42,7 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
+    screen.ShowobjETCGoldCon(false);
     for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
         Move(button, dark.ActionButtonParent);
     Move(Bag(screen), dark.MainMenuParent);

@@ -338,8 +338,9 @@ void BaseScreenUI::SetTutorial() {
 }
 
 void BaseScreenUI::ShowMapName(const std::string& name) {
-    if (!_Text_MapName || IsShown(_Text_MapName)) return;
-    if (_Text_MapName->_MapNameText) _Text_MapName->_MapNameText->SetText(name);
+    const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
+    if (!label || label->GetText() == name) return;
+    label->SetText(name);
     _Text_MapName->Object().SetActive(true);
     _Text_MapName->StartFadeInOut();
 }
