@@ -31,10 +31,14 @@ public:
 
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
 void AnswerEvent(Session& session, int type, int value = 0);
-void RefuseEvent(Session& session);
+void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 void TellProgress(Session& session, int type, int value, uint32_t unique = 0);
+enum { HeldForExchange = 60, HeldForDraw = 62, HeldForRoulette = 63 }; // types of progress
 EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
 void GiveThings(GameServer& server, Session& session, int item, int count);
+// What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
+constexpr int FeastBead = 3993, DrawTicket = 3994;
+int HeldForEvents(GameServer& server, Session& session, int item);
 // A reward as event lists have it: an item, coins, or anything else for nothing.
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
 

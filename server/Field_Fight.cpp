@@ -344,15 +344,21 @@ void Field::Kill(Npc& npc, Player& by) {
 
 // Something of the lists that the dungeon's card shows; 0 anywhere else.
 static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
-    constexpr int OfWindow = 0, ShownDrops = 17, Drops = 18, Item = 3;
+    constexpr int OfWindow = 0, ShownDrops = 17, Drops = 18, Kind = 1, Item = 3, OfGroup = 1;
     if (!visit.Place || visit.Key[0] != OfWindow) return 0;
-    std::vector<int> items;
+    std::vector<const Table::Row*> drops;
+    const auto one = [&] { return drops[static_cast<size_t>(chance.Range(1, static_cast<int>(drops.size())) - 1)]; };
     for (const Table::Row& dungeon : world.ClientTable("SpecialDungeonInfo").Rows())
         if (dungeon.Int(0) == visit.Number() && dungeon.Int(1) == visit.Floor())
             for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
-                if (drop.Int(0) == dungeon.Int(ShownDrops) || drop.Int(0) == dungeon.Int(Drops))
-                    items.push_back(drop.Int(Item));
-    return items.empty() ? 0 : items[static_cast<size_t>(chance.Range(1, static_cast<int>(items.size())) - 1)];
+                if (drop.Int(0) == dungeon.Int(ShownDrops) || drop.Int(0) == dungeon.Int(Drops)) drops.push_back(&drop);
+    if (drops.empty()) return 0;
+    const Table::Row& found = *one();
+    if (found.Int(Kind) != OfGroup) return found.Int(Item);
+    drops.clear();
+    for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
+        if (member.Int(0) == found.Int(Item)) drops.push_back(&member);
+    return drops.empty() ? 0 : one()->Int(Item);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

@@ -65,7 +65,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
     std::map<int, int> ranks;
     for (uint64_t unique : request.i64ItemUnique) {
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsWearing(unique) || !uniques.insert(unique).second)
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !uniques.insert(unique).second)
             return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_NULL;
         if (PointsOf(server, *item) < 1) return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_POINT;
         ranks[server.world.Items.at(item->Index).Rank]++;

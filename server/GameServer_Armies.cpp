@@ -143,7 +143,7 @@ void FollowSiege(GameServer& server, Session& session) {
         TellSchedule(server, session);
         if (phase.State == enum_CastleState::War) announce(StartsForOwner);
     }
-    const bool isOwn = Holds(server, hero.Of<Siege>());
+    const bool isOwn = Holds(server, SiegeOf(server, hero));
     if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
@@ -154,7 +154,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t Hour = 60 * Minute, Day = 24 * Hour;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
-    const uint32_t now = server.Clock(), declared = hero.Of<Siege>().DeclaredAt;
+    const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
     const Army& army = hero.Of<Army>();
     if (declared != 0) {
         constexpr uint32_t Request = 10, Select = 2, Wait = 15;

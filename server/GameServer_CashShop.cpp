@@ -3,22 +3,46 @@
 #include "game/enums/Shops.h"
 #include "protocol/Shops.h"
 #include "server/Bag.h"
-#include "server/GameServer.h"
+#include "server/Days.h"
+#include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Pieces.h"
 #include "tables/ResultCodes.h"
 
+#include <chrono>
+
 namespace Server {
 
-// What an account has done there.
+// What an account has done there; of a character only what is limited for it alone.
 struct Purchases {
     int Mileage = 0;
     std::map<int, int> Bought;      // by goods
+    std::map<int, uint32_t> Period; // the day, week or month in which that was
     std::map<uint32_t, int> Locker; // goods by place
     uint32_t LastPlace = 0;
 };
 static Purchases& PurchasesOf(const GameServer& server, const Session& session) {
     return server.accounts.Of(session.Account).Shared.Of<Purchases>();
+}
+
+static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
+    enum { Month = 1, Week, Day };
+    const uint32_t today = Days::OfPlayers(now);
+    const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
+    switch (goods.LimitLasts) {
+    case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
+    case Week: return WeekOf(today);
+    case Day: return today;
+    default: return 0;
+    }
+}
+// How often that was bought, as far as it counts now.
+static int& TimesBought(const GameServer& server, const Session& session, int index) {
+    const CashGoods& goods = server.world.InCashShop.at(index);
+    Purchases& own = goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
+    const uint32_t period = PeriodOf(goods, server.Clock());
+    if (std::exchange(own.Period[index], period) != period) own.Bought[index] = 0;
+    return own.Bought[index];
 }
 
 // What is cheaper, in percent. Some of it only until midnight, every day.
@@ -40,14 +64,15 @@ void GameServer::ListCashGoods(Session& session, const CP_CashShopInfo&) {
     const Purchases& account = PurchasesOf(*this, session);
     SP_CashShopInfo answer;
     size_t place = 0;
-    for (const auto& [goods, count] : account.Bought)
-        if (place < answer.CashShopInfo_Limit.size())
-            answer.CashShopInfo_Limit[place++] = {goods, static_cast<uint8_t>(std::min(count, 255)), {}};
-    constexpr uint32_t Day = 24 * 60 * 60;
+    for (const auto& [index, goods] : world.InCashShop)
+        if (goods.Limit != 0 && place < answer.CashShopInfo_Limit.size())
+            answer.CashShopInfo_Limit[place++] = {
+                index, static_cast<uint8_t>(std::min(TimesBought(*this, session, index), 255)), {}};
+    const uint32_t midnight = Days::StartForClans(Days::OfClans(Clock()) + 1);
     place = 0;
     for (const Sale& sale : Sales)
         answer.CashShopInfo_Sale[place++] = {
-            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? (Clock() / Day + 1) * Day : 0};
+            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
@@ -59,13 +84,13 @@ void GameServer::AllowCashGoods(Session& session, const CP_Cash_Confirm& request
     SP_Cash_Confirm answer;
     if (goods == world.InCashShop.end())
         answer.Result = NotForSale;
-    else if (goods->second.Limit != 0 && PurchasesOf(*this, session).Bought[request.CashShopID] >= goods->second.Limit)
+    else if (goods->second.Limit != 0 && TimesBought(*this, session, request.CashShopID) >= goods->second.Limit)
         answer.Result = LimitReached;
     session.Send(answer);
 }
 
 bool GameServer::HasBought(const Session& session, int goods) const {
-    return PurchasesOf(*this, session).Bought[goods] > 0;
+    return world.InCashShop.contains(goods) && TimesBought(*this, session, goods) > 0;
 }
 
 int GameServer::PayCash(Session& session, const CashGoods& goods, int count) {
@@ -103,13 +128,14 @@ void GameServer::BuyCashGoods(Session& session, const CP_BuyCashShop& request) {
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     if (!goods || (goods->MovesToServer && !IsServer(request.iTypeNum)) ||
         (!goods->MovesToServer && !goods->IsPass && !isDraw && goods->Items.empty()) || request.iBuyCnt < 1 ||
-        request.iBuyCnt > MostAtOnce || (goods->Limit != 0 && account.Bought[request.iCSIDX] + count > goods->Limit))
+        request.iBuyCnt > MostAtOnce ||
+        (goods->Limit != 0 && TimesBought(*this, session, request.iCSIDX) + count > goods->Limit))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         answer.iResult = PayCash(session, OnSale(request.iCSIDX, *goods), count);
     if (answer.iResult == SUCCESS) {
         if (goods->MovesToServer) session.Playing->Self->Channel = request.iTypeNum;
-        account.Bought[request.iCSIDX] += count;
+        TimesBought(*this, session, request.iCSIDX) += count;
         for (int i = 0; i < count && !goods->Items.empty(); ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
         SP_MILEAGE mileage;
         mileage.m_iMileage = account.Mileage;
@@ -143,6 +169,9 @@ int GameServer::DrawFrom(int group) {
         if (drawn = outcome.Index, left -= outcome.Chance; left <= 0) break;
     return drawn;
 }
+
+// Clients hear only with their silver how much of it the week has brought.
+static const Greeting greeting([](GameServer&, Session& session) { GiveSilver(*session.Playing, 0); });
 
 // --- The locker
 

@@ -6,6 +6,7 @@
 #include "protocol/Castles.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Siege.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -76,6 +77,7 @@ struct Declaration {
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
+    bool HasFollowed = false;                       // has fought last in the army of his clan's master
 };
 // To the clan's next master; without one it gets its money back.
 void PassOn(Hero& from, Clan& clan, Hero* to) {
@@ -87,8 +89,15 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
 }
 // What a clan has of the server's castle lies with its master.
 Declaration& OfClan(const GameServer& server, Hero& hero) {
-    const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
-    return (master ? *master : hero).Of<Declaration>();
+    return MasterOf(server, hero).Of<Declaration>();
+}
+// Whoever leads the server's army takes his clan along.
+bool FollowsMaster(const GameServer& server, Hero& hero) {
+    return &MasterOf(server, hero) != &hero && OfClan(server, hero).ArmyAt != 0;
+}
+// When the army was raised, or joined, in which he fights; 0 without one.
+uint32_t ArmyOf(const GameServer& server, Hero& hero) {
+    return (FollowsMaster(server, hero) ? OfClan(server, hero) : hero.Of<Declaration>()).ArmyAt;
 }
 bool HoldsCastle(const GameServer& server, Hero& hero) {
     return hero.OwnClan && OfClan(server, hero).HasWon;
@@ -101,21 +110,25 @@ Course CourseOfServer(const GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), start = siege.DeclaredAt + 2 * Minute;
     // While the master is away nobody settles a battle, but over it is for the others.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (siege.Paid == 0 || isOver) return {static_cast<int>(CTS_DECLARE_START), now + Day + 5 * Hour};
+    if (siege.Paid == 0 || isOver) return {static_cast<int>(CTS_DECLARE_START), (now / Day + 2) * Day};
     const auto phase = now + Last < start ? CTS_DECLARE_START : now < start ? CTS_DECLARE_END : CTS_BATTLE;
     return {static_cast<int>(phase), start, phase == CTS_BATTLE};
 }
 Course CourseOfServers(const GameServer& server, Hero& hero) {
     using enum WORLD_CASTLE_TIME_STATE;
-    constexpr uint32_t Joining = Minute, Last = 10;
-    const bool leads = hero.LeadsClan();
-    const uint32_t now = server.Clock(), since = hero.Of<Declaration>().ArmyAt;
-    const uint32_t start = since == 0 ? now + 5 * Hour : since + (leads ? 3 : 1) * Minute;
+    constexpr uint32_t Joining = Minute, Last = 10, Usual = 6 * Hour;
+    const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
+    const uint32_t now = server.Clock(), since = ArmyOf(server, hero), after = (leads ? 3 : 1) * Minute;
+    const bool isOver = follows && now >= Course{.Start = since + after}.End();
+    const uint32_t start = since == 0 || isOver ? (now / Usual + 2) * Usual : since + after;
     const auto phase = leads && now + Joining < start     ? WORLD_CTS_ARMY_SETTING_START
                        : since == 0 || now + Last < start ? WORLD_CTS_ARMY_JOIN_START
                        : now < start                      ? WORLD_CTS_ARMY_JOIN_END
                                                           : WORLD_BATTLE_START;
     return {static_cast<int>(phase), start, phase == WORLD_BATTLE_START};
+}
+Course CourseOf(const GameServer& server, Hero& hero, int castle) {
+    return castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);
 }
 
 bool IsAdmitted(const GameServer& server, const Declaration& siege) { // to another's army
@@ -142,7 +155,7 @@ constexpr int Fighters[] = {24, 19, 14}, Volunteered[] = {12, 15, 18}; // in the
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     enum { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
     Hero& hero = *session.Playing->Self;
-    const Declaration& siege = session.Playing->Self->Of<Declaration>();
+    const Declaration &siege = session.Playing->Self->Of<Declaration>(), &ofClan = OfClan(server, hero);
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
     auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, "청룡문", "백운", 3);
     FillOwner(server, castle, hero);
@@ -162,15 +175,16 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         army._wCharName = master;
         army._wCharMunpaName = clan;
     }
-    armies.i32UserType = hero.LeadsClan()            ? RaisesArmy
+    const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
+    armies.i32UserType = isOfClan                    ? RaisesArmy
                          : siege.ArmyAt == 0         ? CanJoin
                          : IsAdmitted(server, siege) ? HasJoined
                                                      : HasApplied;
-    if (hero.LeadsClan() && siege.ArmyAt != 0) {
+    if (isOfClan && ofClan.ArmyAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
-        own._i32CombatPower = siege.Power;
-        own._i32DistributionTax = siege.Percent;
-        own._wCharName = hero.Name;
+        own._i32CombatPower = ofClan.Power;
+        own._i32DistributionTax = ofClan.Percent;
+        own._wCharName = hero.OwnClan->Master().Name;
         own._wCharMunpaName = hero.OwnClan->Name;
     }
     session.Send(armies);
@@ -241,8 +255,9 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
 
 template <typename Info>
 void TellClanOf(GameServer& server, Session& session, int castle, const char* clan, const char* master) {
-    Info info = Held<Info>(castle, clan, master, server.Clock() + Day);
-    if (castle == OfTheServer) FillOwner(server, info, *session.Playing->Self);
+    Hero& hero = *session.Playing->Self;
+    Info info = Held<Info>(castle, clan, master, CourseOf(server, hero, castle).Start);
+    if (castle == OfTheServer) FillOwner(server, info, hero);
     info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
     info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
@@ -353,7 +368,7 @@ void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_
     Declaration& siege = hero.Of<Declaration>();
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    if (hero.LeadsClan() || IsAdmitted(server, siege))
+    if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
         siege.ArmyAt = request.i32Type == Applies ? server.Clock() : 0;
@@ -378,31 +393,31 @@ constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
 
 // A master leads his own server's.
 template <typename Record>
-void NameTeams(Record& record, const Hero& hero) {
-    record._strMunpaName_1 = hero.LeadsClan() ? hero.OwnClan->Name : "청룡문";
+void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
+    record._strMunpaName_1 = hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : "청룡문";
     record._strMunpaName_2 = "현무회";
     record._strMunpaName_3 = "백호단";
 }
 
 bool IsInside(const Hero& hero, int castle) {
-    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way && hero.Dungeon.Number() == castle;
+    return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
 // Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
 void EndBattle(Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
-    const bool isInside = IsInside(hero, castle);
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
-        siege.HasWon |= isInside;
-    } else {
-        siege.ArmyAt = 0;
+        siege.HasWon |= IsInside(hero, castle);
+    } else if (std::exchange(siege.ArmyAt, 0) == 0) {
+        return; // also there
     }
-    if (isInside) siege.Fought = castle;
+    siege.HasFollowed = false;
+    siege.Fought = castle;
 }
-void TellTowers(GameServer&, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
+void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
-    NameTeams(people, *session.Playing->Self);
+    NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
     for (int i = 0; i < 3; i++) {
         people.i32MunpaEnter[i] = Fighters[i];
         people.i32ArmyEnter[i] = Volunteered[i];
@@ -428,7 +443,7 @@ void TellResult(GameServer& server, Session& session) {
     if (castle == OfServers) {
         SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
         result._i32TowerPercent_1 = Towers[0];
-        NameTeams(result, hero);
+        NameTeams(result, hero, hero.Of<Declaration>().HasFollowed);
         session.Send(result);
     }
     if (castle != 0) TellCastles(server, session, {});
@@ -444,50 +459,61 @@ struct ToldCourses {
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
+    ToldCourses& told = hero.Of<ToldCourses>();
+    if (siege.Paid != 0 && siege.DeclaredAt == 0)
+        siege.DeclaredAt = server.Clock(); // kept from before there was a time
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
     // Who fights for his clan hears how it ended, too.
-    const bool hasFought = hero.Of<ToldCourses>().OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE);
-    if (hasFought && !ofServer.IsBattle && !hero.LeadsClan() && IsInside(hero, OfTheServer)) {
-        siege.Fought = OfTheServer;
+    const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;
+    const bool hasFollowed =
+        told.OfServers == static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START) && !ofServers.IsBattle;
+    if (!hero.LeadsClan() &&
+        ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
+        siege.Fought = hero.Dungeon.Number();
+        siege.HasFollowed = true;
         return server.LeavePlace(session);
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndBattle(session, castle);
-        if (siege.Fought == castle) return server.LeavePlace(session);
+        return IsInside(hero, castle) ? server.LeavePlace(session) : TellResult(server, session);
     }
-    const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0, siege.ArmyAt != 0 ? ofServers.Phase : 0,
-                          IsAdmitted(server, siege)};
-    if (std::exchange(hero.Of<ToldCourses>(), now) == now) return;
+    const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
+                          ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
+    if (std::exchange(told, now) == now) return;
     TellCastles(server, session, {});
 }
 
+// How the battle stands, as it is told on the way in.
+SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int castle) {
+    constexpr uint32_t Period = 100, Falls = 50; // seconds: half of the time the main tower lies down
+    const Course course = CourseOf(server, hero, castle);
+    SP_TAVRIN_CASTLE_BATTLEMAP battle;
+    battle.i32CastleIndex = castle;
+    battle.ui32BattleStartTimeStmap = course.Start;
+    battle.ui32BattleEndTimeStmap = course.End();
+    if (castle == OfTheServer) battle.ui32CastleTopDestroyTime = server.Clock() / Period * Period + Falls;
+    battle.i32CastWarpCoolTime = 10'000;
+    for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
+    return battle;
+}
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
     enum { Enter, Move, Leave };
     Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
-    const Course course = castle == OfTheServer ? CourseOfServer(server, hero) : CourseOfServers(server, hero);
     const auto place = server.world.Dungeons.find({Way, castle, 1});
-    SP_TAVRIN_CASTLE_BATTLEMAP answer;
+    SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
     answer.i32Type = request.i32Type;
-    answer.i32CastleIndex = castle;
-    answer.ui32BattleStartTimeStmap = course.Start;
-    answer.ui32BattleEndTimeStmap = course.End();
-    if (castle == OfTheServer) answer.ui32CastleTopDestroyTime = server.Clock() + 50;
-    answer.i32CastWarpCoolTime = 10'000;
-    for (int i = 0; i < 4; i++) answer.byDoorNpcHPpercent[i] = Towers[i];
     if (request.i32Type == Enter)
         answer.i32Result =
             server.ReasonNotToEnter(session, place == server.world.Dungeons.end() ? nullptr : &place->second);
-    else if (!hero.Dungeon.Place)
+    else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    const bool isAllowed = answer.i32Result == SUCCESS;
+    if (isAllowed && request.i32Type == Enter) return server.EnterPlace(session, place->second); // that tells it
     session.Send(answer);
-    if (answer.i32Result != SUCCESS) return;
-    if (request.i32Type == Enter) return server.EnterPlace(session, place->second);
-    if (request.i32Type == Leave) {
-        if (course.IsBattle) EndBattle(session, castle);
-        return server.LeavePlace(session);
-    }
+    if (!isAllowed) return;
+    if (request.i32Type == Leave) return LeaveBattle(server, session);
     int number = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
         if (row.Int(1) == castle && ++number == request.i32WarpIndex) {
@@ -503,6 +529,19 @@ const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, Te
 const Greeting result(TellResult);
 const EachSecond following(FollowCourses);
 const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<ToldCourses>() = {}; });
+
+bool IsInBattle(const Hero& hero) {
+    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way;
+}
+void TellBattle(GameServer& server, Session& session) {
+    session.Send(BattleFor(server, *session.Playing->Self, session.Playing->Self->Dungeon.Number()));
+}
+void LeaveBattle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = hero.Dungeon.Number();
+    if (CourseOf(server, hero, castle).IsBattle) EndBattle(session, castle);
+    server.LeavePlace(session);
+}
 } // namespace Castles
 
 } // namespace Server

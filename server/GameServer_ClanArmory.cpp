@@ -67,7 +67,7 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
         const OwnedItem* item = hero.Find(unique);
-        if (!item || item->IsLocked || hero.IsWearing(unique) || !gifts.insert(unique).second) return CantBeGiven;
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !gifts.insert(unique).second) return CantBeGiven;
         const ItemKind& kind = server.world.Items.at(item->Index);
         const Table::Row* worth = nullptr;
         for (const Table::Row& row : server.world.ClientTable("GuildArmoryPoint").Rows())

@@ -325,10 +325,12 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
 // paid for a fight that is still to come.
 static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
     const Siege siege = std::exchange(from.Of<Siege>(), {});
-    if (to)
+    if (to) {
         to->Of<Siege>() = siege;
-    else if (siege.DeclaredAt != 0 && !Holds(server, siege))
+    } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
         clan.Coins += siege.Paid;
+        clan.Rubies += siege.PaidRubies;
+    }
     Castles::PassOn(from, clan, to);
 }
 

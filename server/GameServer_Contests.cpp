@@ -73,7 +73,7 @@ struct ToldBoss {
     int Kills = 0;
     uint32_t ReturnsAt = 0; // 0: it is there
 };
-void TellOfBoss(GameServer& server, Session& session, bool hasCome) {
+SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
     enum { Appears = 1, Falls = 2 };
     const Hero& hero = *session.Playing->Self;
     SP_WORLDBANGPA_NOTICE_BOSSKILL news;
@@ -82,10 +82,11 @@ void TellOfBoss(GameServer& server, Session& session, bool hasCome) {
     news._i32MapIndex = hero.Map;
     if (!hasCome) {
         news._strBossKill_PlayerName = hero.Name;
-        news._strBossKill_ServerName = Servers[0];
+        const auto own = std::ranges::find(Numbers, session.Channel);
+        news._strBossKill_ServerName = Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
         news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
     }
-    session.Send(news);
+    return news;
 }
 bool IsInContest(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;
@@ -93,8 +94,13 @@ bool IsInContest(const Hero& hero) {
 void GreetInContest(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
-    hero.Of<ToldBoss>() = {hero.Dungeon.Kills};
-    TellOfBoss(server, session, true);
+    ToldBoss& told = hero.Of<ToldBoss>();
+    told.Kills = hero.Dungeon.Kills;
+    for (const Player* each : server.FieldOf(session).Players()) // whoever was there when it fell knows
+        told.ReturnsAt = std::max(told.ReturnsAt, each->Self->Of<ToldBoss>().ReturnsAt);
+    if (told.ReturnsAt > server.Clock()) return;
+    told.ReturnsAt = 0;
+    session.Send(NewsOfBoss(server, session, true));
 }
 void FollowBoss(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -102,11 +108,15 @@ void FollowBoss(GameServer& server, Session& session) {
     ToldBoss& told = hero.Of<ToldBoss>();
     if (std::exchange(told.Kills, hero.Dungeon.Kills) != hero.Dungeon.Kills) {
         const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
-        told.ReturnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
-        TellOfBoss(server, session, false);
+        const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
+        const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, session, false);
+        for (const Player* each : server.FieldOf(session).Players()) {
+            each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
+            each->Link.Send(news);
+        }
     } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
         told.ReturnsAt = 0;
-        TellOfBoss(server, session, true);
+        session.Send(NewsOfBoss(server, session, true));
     }
 }
 

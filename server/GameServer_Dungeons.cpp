@@ -12,6 +12,7 @@
 #include "protocol/Items.h"
 #include "server/Bag.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Missions.h"
@@ -34,6 +35,7 @@ static const Greeting tokens([](GameServer&, Session& session) { TellTokens(sess
 
 namespace Places {
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
+void CountTime(GameServer& server, Session& session);
 
 using Type = Enum_DungeonType;
 enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
@@ -42,9 +44,12 @@ enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loade
 struct Entries {
     static constexpr Lasts Kept = Lasts::Today;
     std::map<Type, int> Used;
+    int MoreWaves = 0; // entries of the wave dungeon that incense has brought
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place) {
-    return std::max(place.Entries - hero.Of<Entries>().Used[place.Type], 0);
+    Entries& own = hero.Of<Entries>();
+    const int more = place.Type == Type::Ranking ? own.MoreWaves : 0;
+    return std::max(place.Entries + more - own.Used[place.Type], 0);
 }
 
 // What a floor of the tower teaches who wins it for the first time.
@@ -134,9 +139,8 @@ struct Waves {
     std::map<int, int> Paid; // by floor
 };
 Waves& WavesOf(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Day = 24 * 3600;
     Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = WeekOf(server.Clock() / Day); own.Week != week) own = {week, {}};
+    if (const uint32_t week = WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
     return own;
 }
 void PayWaves(GameServer& server, Session& session) {
@@ -151,6 +155,11 @@ void PayWaves(GameServer& server, Session& session) {
         HandItem(*session.Playing, server.world.Items.at(row.Int(Item)), row.Int(Count), server.accounts.NextItem());
     }
 }
+
+struct CooperativeBoss {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as a visit is told anew
+    bool IsAnnounced = false;
+};
 
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
@@ -173,6 +182,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             waiting._i32CurrentState = 1;
             waiting._dwRemainTime = 10;
             session.Send(waiting);
+        } else if (Castles::IsInBattle(hero)) {
+            Castles::TellBattle(server, session);
         }
         return;
     }
@@ -222,6 +233,10 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         score._i32CurrentScore = std::min(kills, needed - 1);
         score._i32MaxBossCount = 1;
         score._i32CurrentBossCount = visit.IsWon;
+        constexpr int Appears = 1, IsDown = 2;
+        const bool isThere = kills == needed - 1;
+        const bool wasThere = std::exchange(session.Playing->Self->Of<CooperativeBoss>().IsAnnounced, isThere);
+        score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
         session.Send(score);
         if (isOver && visit.IsWon) TellWhoHelped(session);
         return;
@@ -299,11 +314,11 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return moment == Moment::Begins || wave._i32RemainNpc == InAWave ? session.Send(wave) : session.Send(rest);
     }
     case Type::WorldHunting: {
-        constexpr int Stock = 100; // so many kills use it up
+        constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
         int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
         SP_WORLD_DUNGEON_COST rest;
         rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, Stock - kills);
+        rest.i3WorldHuntCostPercent = std::max(0, 100 - 100 * kills / Stock);
         if (moment == Moment::Begins || counted < Stock) session.Send(rest);
         if (moment == Moment::Begins) {
             counted = kills;
@@ -396,6 +411,9 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (isWon && !isPaid) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
     for (const Choice& reward : visit.Place->Rewards)
         if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count, server.accounts.NextItem());
+    constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
+    if (isWon && visit.Place->Type == Type::Cooper)
+        HandItem(player, server.world.Items.at(ForTheSecond), 1, server.accounts.NextItem());
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
@@ -441,10 +459,16 @@ void GameServer::MoveInPlace(Session& session, Spot to) {
 }
 
 void GameServer::LeavePlace(Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    if (!hero.Dungeon.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    // However a party's dungeon is left, its client then asks for the reward.
-    if (hero.Dungeon.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    Places::CountTime(*this, session);
+    // However these are left, the client then asks for the reward, or hears that there is none.
+    if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
+    if (visit.Place->Type == Enum_DungeonType::Daily) {
+        if (visit.IsWon) hero.Of<Places::Won>().Keys[visit.Key[0]] = visit.Key;
+        session.Send(SP_DAILY_DUNGEON_OUT());
+    }
     LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
 
@@ -530,29 +554,70 @@ struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
     std::map<int, int> Seconds{{1, 1200}}; // a gift
 };
+// Those of the window without a number of entries can be visited for so long a day.
+bool HasTime(const DungeonKind& place) {
+    return place.Key[0] == Window && place.Seconds > 0 && place.Entries == 0;
+}
+struct Spent {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<int, int> Seconds; // by dungeon
+};
+struct TimeLeft {
+    int Basic = 0, Charged = 0; // seconds; the basic time is used up first
+    int All() const { return Basic + Charged; }
+};
+TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
+    const int charged = hero.Of<Charged>().Seconds[place.Key[1]];
+    const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Key[1]] : 0;
+    const int all = std::max(place.Seconds + charged - spent, 0);
+    return {std::max(place.Seconds - spent, 0), std::min(charged, all)};
+}
+void CountTime(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place || !HasTime(*visit.Place)) return;
+    const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
+    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - server.SecondsLeft(hero), 0);
+}
+const EachSecond spending(CountTime);
 
+// What the client's table says against it: some are only for beginners.
+int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
+    constexpr int Number = 0, Floor = 1, HighestLevel = 8; // columns
+    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
+        const bool isMeant = row.Int(Number) == place.Key[1] && row.Int(Floor) == place.Key[2];
+        if (isMeant && row.Int(HighestLevel) != 0 && hero.Level > row.Int(HighestLevel))
+            return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    }
+    return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
+}
 void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
     const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
     Hero& hero = *session.Playing->Self;
-    const int charged = hero.Of<Charged>().Seconds[request.iDungeonID];
+    const TimeLeft time = place ? TimeLeftIn(hero, *place) : TimeLeft();
     SP_Dungeon_Start answer;
-    answer.uRemainSec = place ? static_cast<uint32_t>(place->Seconds) : 0;
-    answer.uRemainSecAdd = static_cast<uint32_t>(charged);
+    answer.uRemainSec = static_cast<uint32_t>(time.Basic);
+    answer.uRemainSecAdd = static_cast<uint32_t>(time.Charged);
+    answer.iResult = place ? ReasonAgainst(server, hero, *place) : SUCCESS;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
     if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
-        server.EndVisitIn(hero, place->Seconds + charged);
+        server.EndVisitIn(hero, time.All());
 }
-// Every one is as good as new each day, but for what was charged.
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
-    std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     SP_Dungeon_Info answer;
     int place = 0, last = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
         if (key[0] != Window || std::exchange(last, key[1]) == key[1] || !answer.stDungeonTimeInfo.Has(place)) continue;
         if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
-        if (dungeon.Type == Type::Ranking) answer._i32WaveDungeonRemainCount = EntriesLeft(hero, dungeon);
-        answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(dungeon.Seconds),
-                                             static_cast<uint32_t>(charged[key[1]])};
+        if (dungeon.Type == Type::Ranking) {
+            const int left = EntriesLeft(hero, dungeon);
+            answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
+            answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
+        }
+        const TimeLeft time = TimeLeftIn(hero, dungeon);
+        answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(time.Basic),
+                                             static_cast<uint32_t>(time.Charged)};
     }
     constexpr int64_t GoalOfAll = 5'000'000;
     const DamageScore& score = hero.Of<DamageScore>();
@@ -572,6 +637,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
 void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
+    if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
     if (hero.Dungeon.Place || !map.Exits.Empty()) return server.LeavePlace(session);
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
@@ -615,11 +681,7 @@ void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result
     }
 }
 void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT&) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    if (visit.IsWon) session.Playing->Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
-    SP_DAILY_DUNGEON_OUT answer;
-    answer.i32Result = visit.IsWon ? 0 : 1;
-    Leave(server, session, answer);
+    server.LeavePlace(session);
 }
 void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
     SP_DAILY_DUNGEON_REWARD answer;
@@ -964,7 +1026,11 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
         const int own = std::exchange(bit, bit << 1);
         const bool isMeant = request._i32ReceiveType != One || row->Int(0) == request._i32Index;
         const bool isForResult = kind == DamageReward::Result; // handed over with it
-        if (!isMeant || isForResult || (fetched & own) != 0 || reached < row->Int(Needed)) continue;
+        if (!isMeant || isForResult || reached < row->Int(Needed)) continue;
+        if ((fetched & own) != 0) {
+            if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
+            continue;
+        }
         fetched |= own;
         answer._i32Result = SUCCESS;
         HandDamageReward(server, *session.Playing, *row);
@@ -1000,7 +1066,7 @@ const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, L
 } // namespace Places
 
 void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
-    constexpr int ChargedTime = 325, BasicTime = 15, ChargeItem = 16, Hour = 3600;
+    constexpr int ChargedTime = 325, ChargeItem = 16, Hour = 3600;
     Hero& hero = *session.Playing->Self;
     const int index = item.Index;
     item.Count -= count;
@@ -1015,10 +1081,17 @@ void GameServer::ChargeDungeons(Session& session, OwnedItem& item, int count) {
     int last = 0;
     for (const Table::Row& row : world.ClientTable("SpecialDungeonInfo").Rows()) {
         if (row.Int(ChargeItem) != index || std::exchange(last, row.Int(0)) == row.Int(0)) continue;
+        const DungeonKind& dungeon = *Places::Find(*this, Places::Window, row.Int(0), row.Int(1));
+        if (dungeon.Type == Enum_DungeonType::Ranking) {
+            hero.Of<Places::Entries>().MoreWaves += count; // it has entries in place of a time
+            Places::ListDungeons(*this, session, {});
+            continue;
+        }
+        charged[row.Int(0)] += Hour * count;
         SP_Dungeon_Proc news;
         news.iResult = ChargedTime;
         news.iDungeonID = row.Int(0);
-        news.uVar = static_cast<uint32_t>(row.Int(BasicTime) + (charged[row.Int(0)] += Hour * count));
+        news.uVar = static_cast<uint32_t>(Places::TimeLeftIn(hero, dungeon).All());
         session.Send(news);
         lastsLonger |= way == Places::Window && hero.Dungeon.Number() == news.iDungeonID;
     }

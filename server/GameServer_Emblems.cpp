@@ -138,7 +138,7 @@ void GameServer::MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& reque
     const ItemKind* kind = target ? &world.Items.at(target->Index) : nullptr;
     const auto price = kind ? world.EmblemMoves.find(kind->Rank) : world.EmblemMoves.end();
     const bool fits = material && target != material && !material->IsLocked && !target->IsLocked &&
-                      !hero.IsWearing(from) && target->Stones == 0 &&
+                      !hero.IsInAnySet(from) && target->Stones == 0 &&
                       world.Items.at(material->Index).Place == kind->Place &&
                       world.Items.at(material->Index).Rank <= kind->Rank;
     const uint64_t emblems = material ? material->Emblems : 0;

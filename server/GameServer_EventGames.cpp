@@ -2,12 +2,12 @@
 #include "server/Events.h"
 
 #include "game/enums/Events.h"
+#include "game/enums/Quests.h"
 #include "server/Clan.h"
+#include "server/Missions.h"
 #include "server/Table.h"
 
 namespace Server {
-
-static constexpr int Orb = 3005; // what the roulette takes and pays
 
 // --- The bingo: whole rows, columns and diagonals of five give rewards
 
@@ -178,14 +178,14 @@ static const RunningEvent match({TellMatch, {}, nullptr});
 
 struct Bets {
     static constexpr Lasts Kept = EventsLast;
-    int Tries = 3, Orbs = 500;
+    int Tries = 3;
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
     list.m_RouletteEventData = Running(server, 52);
-    list.m_RouletteEventData.dwRewardInfo = Orb;
+    list.m_RouletteEventData.dwRewardInfo = FeastBead;
     list.m_RouletteEventData.iVar1 = own.Tries;
-    list.m_RouletteEventData.iVar2 = own.Orbs;
+    list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
 }
 static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
     constexpr int Certain = 10000;
@@ -193,7 +193,8 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     SP_ROULETTE_PROCESS answer;
     uint64_t stake = 0;
     for (uint32_t bet : request.ui32BetCostArr) stake += bet;
-    if (own.Tries < 1 || stake == 0 || stake > static_cast<uint64_t>(own.Orbs)) {
+    const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
+    if (own.Tries < 1 || stake == 0 || stake > held || !server.Spend(session, FeastBead, static_cast<int>(stake))) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
@@ -209,12 +210,13 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int(3) / Certain;
     --own.Tries;
-    own.Orbs += static_cast<int>(won) - static_cast<int>(stake);
+    if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
     answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);
     answer.i16FreeTryRemainCount = static_cast<int16_t>(own.Tries);
-    answer.i32Balance = own.Orbs;
+    answer.i32Balance = HeldForEvents(server, session, FeastBead);
     answer.i32RewardCnt = static_cast<int>(won);
     session.Send(answer);
+    TellProgress(session, HeldForExchange, answer.i32Balance);
 }
 static const RunningEvent roulette({TellRoulette, {}, nullptr});
 static const Answers<PlayMatch, Spin> games(Stage::Playing);
@@ -273,7 +275,8 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
         own.Reward = request.iRewardOrder;
         return AnswerEvent(session, request.iEventType, own.Reward);
     }
-    if (own.Reward < 0 || own.Throws <= 0) return RefuseEvent(session);
+    if (own.Throws <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (own.Reward < 0) return RefuseEvent(session);
     static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
     constexpr int Start = 1, StepBack = 5;
     const int result = results[server.chance.Range(0, static_cast<int>(std::size(results)) - 1)];
@@ -299,29 +302,66 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
 }
 static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
 
-// --- The common hunt. Its scores stand still
+// --- The common hunt. Every monster that the character kills counts for it, its server and its clan.
 
 struct Hunt {
     static constexpr Lasts Kept = EventsLast;
-    std::set<int> Taken; // goals
+    std::set<int> Taken; // goals, and the rankings by their first reward
+    int Kills = 0;
 };
-static constexpr int64_t Scores[]{2300, 412'000, 16'500}; // of the player, the server and the clan
+enum ScoreOf { OfHero, OfServer, OfClan };
+static std::array<int64_t, 3> ScoresOf(Hero& hero) {
+    constexpr int PointsForKill = 10;
+    const int64_t own = int64_t{PointsForKill} * hero.Of<Hunt>().Kills;
+    return {2300 + own, 412'000 + own, hero.OwnClan ? 16'500 + own : 0};
+}
+static const CountsToo hunting([](Player& player, const World&, enum_Achievement_Goal goal, int amount) {
+    if (goal == enum_Achievement_Goal::Kill_Monster) player.Self->Of<Hunt>().Kills += amount;
+});
+
+struct Rival { // invented
+    const char* Name;
+    int64_t Score;
+};
+static constexpr Rival Players[]{{"달빛검객", 3900}, {"청풍", 3450},     {"약초꾼", 3000}, {"백호랑이", 2100},
+                                 {"한양선비", 1650}, {"소나무숲", 1200}, {"새벽별", 750},  {"무쇠주먹", 300}};
+static constexpr Rival Clans[]{{"청룡문", 48000}, {"백운회", 39000}, {"해동파", 30000}, {"송림방", 21000}};
 
 // What a place in a ranking brings; places count from 0.
-static constexpr int PlayerReward = 301, ClanReward = 311, OwnRank = 3, RankOfClan = 4;
+static constexpr int PlayerReward = 301, ClanReward = 311;
 static stEventReward RankReward(const Hunt& own, int first, int rank) {
     constexpr int Incense = 3951;
-    const int index = first + (rank > 0) + (rank > 2);
-    return {index, Incense, std::max(5 - rank, 1), own.Taken.contains(index)};
+    return {first + (rank > 0) + (rank > 2), Incense, std::max(5 - rank, 1), own.Taken.contains(first)};
+}
+static int RankAmong(std::span<const Rival> rivals, int64_t score) {
+    return static_cast<int>(std::ranges::count_if(rivals, [&](const Rival& rival) { return rival.Score >= score; }));
+}
+template <typename Places>
+static void TellRanking(Places& places, std::span<const Rival> rivals, const stHuntScoreEvent& self, const Hunt& own,
+                        int first) {
+    List<stHuntScoreEvent> all;
+    for (const Rival& rival : rivals) {
+        stHuntScoreEvent score;
+        score.dwID = 900u + static_cast<uint32_t>(all.Count());
+        score.i64Score = rival.Score;
+        score.wcName = rival.Name;
+        all.Add(score);
+    }
+    if (self.i64Score > 0) all.Insert(RankAmong(rivals, self.i64Score), self);
+    for (int rank = 0; rank < all.Count(); ++rank) {
+        places[rank].stReward = RankReward(own, first, rank);
+        places[rank].stScore = all[rank];
+    }
 }
 
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
-    const Hero& hero = *session.Playing->Self;
-    const Hunt& own = session.Playing->Self->Of<Hunt>();
+    Hero& hero = *session.Playing->Self;
+    const Hunt& own = hero.Of<Hunt>();
+    const std::array<int64_t, 3> scores = ScoresOf(hero);
     list._ContributionEventData = Running(server, 54);
-    list._i64CharScore = Scores[0];
-    list._i64ServerScore = Scores[1];
-    list._i64MunpaScore = Scores[2];
+    list._i64CharScore = scores[OfHero];
+    list._i64ServerScore = scores[OfServer];
+    list._i64MunpaScore = scores[OfClan];
     std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
     std::array<int, 3> places{};
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
@@ -330,50 +370,36 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
         (*rewards[kind])[places[kind]++] = {goal.Int(0), goal.Int(5), goal.Int(6), own.Taken.contains(goal.Int(0))};
     }
 
-    static constexpr const char* players[]{"달빛검객", "청풍",     "약초꾼", "백호랑이",
-                                           "한양선비", "소나무숲", "새벽별", "무쇠주먹"};
-    static constexpr const char* clans[]{"청룡문", "백운회", "해동파", "송림방"};
-    const auto place = [&own](int reward, int rank, uint32_t id, int64_t score, const std::string& name) {
-        stHuntEventClient entry;
-        entry.stReward = RankReward(own, reward, rank);
-        entry.stScore.dwID = id;
-        entry.stScore.i64Score = score;
-        entry.stScore.wcName = name;
-        return entry;
-    };
     SP_EVENT_HUNT_RANK ranking;
-    int rank = 0;
-    for (const char* name : players) {
-        if (rank == OwnRank)
-            ranking.stCharRankList[rank] = place(PlayerReward, rank, hero.Unique, Scores[0], hero.Name), ++rank;
-        ranking.stCharRankList[rank] =
-            place(PlayerReward, rank, 900u + static_cast<uint32_t>(rank), 3900 - rank * 450, name);
-        ++rank;
+    stHuntScoreEvent self, clan;
+    self.dwID = hero.Unique;
+    self.i64Score = scores[OfHero];
+    self.wcName = hero.Name;
+    if (hero.OwnClan) {
+        clan.dwID = hero.OwnClan->Unique;
+        clan.i64Score = scores[OfClan];
+        clan.wcName = hero.OwnClan->Name;
     }
-    rank = 0;
-    for (const char* name : clans) {
-        ranking.stMunpaRankList[rank] =
-            place(ClanReward, rank, 900u + static_cast<uint32_t>(rank), 48000 - rank * 9000, name);
-        ++rank;
-    }
-    if (hero.OwnClan)
-        ranking.stMunpaRankList[rank] =
-            place(ClanReward, rank, hero.OwnClan->Unique, Scores[2] / 2, hero.OwnClan->Name);
+    TellRanking(ranking.stCharRankList, Players, self, own, PlayerReward);
+    TellRanking(ranking.stMunpaRankList, Clans, clan, own, ClanReward);
     session.Send(ranking);
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
-    Hunt& own = session.Playing->Self->Of<Hunt>();
-    for (const auto& [first, rank] : {std::pair(PlayerReward, OwnRank), {ClanReward, RankOfClan}}) {
+    Hero& hero = *session.Playing->Self;
+    Hunt& own = hero.Of<Hunt>();
+    const std::array<int64_t, 3> scores = ScoresOf(hero);
+    for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
+                                      {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);
-        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !session.Playing->Self->OwnClan) ||
-            !own.Taken.insert(reward.i32RewardIndex).second)
+        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan) ||
+            !own.Taken.insert(first).second)
             continue;
         GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
         return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
     }
     for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
         const auto kind = static_cast<size_t>(goal.Int(1));
-        if (goal.Int(0) != request.iRewardOrder || kind >= std::size(Scores) || goal.Int(4) > Scores[kind] ||
+        if (goal.Int(0) != request.iRewardOrder || kind >= scores.size() || goal.Int(4) > scores[kind] ||
             !own.Taken.insert(goal.Int(0)).second)
             continue;
         GiveThings(server, session, goal.Int(5), goal.Int(6));

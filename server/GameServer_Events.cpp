@@ -2,6 +2,7 @@
 #include "server/Events.h"
 
 #include "protocol/Shops.h"
+#include "server/Bag.h"
 
 namespace Server {
 
@@ -25,9 +26,9 @@ void AnswerEvent(Session& session, int type, int value) {
     answer.iValue = value;
     session.Send(answer);
 }
-void RefuseEvent(Session& session) {
+void RefuseEvent(Session& session, int why) {
     SP_Event answer;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    answer.iResult = why;
     session.Send(answer);
 }
 
@@ -43,6 +44,19 @@ static constexpr int Coins = 0, Item = 5; // kinds of rewards
 
 void GiveThings(GameServer& server, Session& session, int item, int count) {
     HandItem(*session.Playing, server.world.Items.at(item), count, server.accounts.NextItem());
+}
+struct GiftsForEvents {
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+int HeldForEvents(GameServer& server, Session& session, int item) {
+    constexpr int Beads = 300, Tickets = 40;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
+        GiveThings(server, session, FeastBead, Beads);
+        GiveThings(server, session, DrawTicket, Tickets);
+    }
+    return CountFree(hero, item);
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
     if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);
@@ -139,7 +153,8 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}};
     const auto answer = answers.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
-    if (answer == answers.end() || day < 0 || day >= DaysReached) return RefuseEvent(session);
+    if (answer == answers.end() || day < 0) return RefuseEvent(session);
+    if (day >= DaysReached) return RefuseEvent(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
     uint32_t& taken = session.Playing->Self->Of<Attendances>().Taken[request.uEUnique];
     if (taken & 1u << day) return RefuseEvent(session);
     taken |= 1u << day;
@@ -221,7 +236,6 @@ static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {
 
 struct Exchanges {
     static constexpr Lasts Kept = EventsLast;
-    int Goods = 120;
     std::map<int, int> Made; // by product
 };
 static constexpr struct {
@@ -230,11 +244,10 @@ static constexpr struct {
              {3936, 1, 50, 2}, {2081, 1, 80, 1}, {3951, 1, 150, 1}};
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
-    constexpr int FoxOrb = 3005;
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
     list.m_ExchangeEvent = Running(server, 22);
-    list.m_ExchangeEvent.iVar1 = FoxOrb;
-    list.m_ExchangeEvent.iVar2 = own.Goods;
+    list.m_ExchangeEvent.iVar1 = FeastBead;
+    list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
     for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
         EventInfo_3& product = list.m_ExchangeProductList[i];
         product.m_byEventType = static_cast<uint8_t>(i + 1);
@@ -250,11 +263,13 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     const int number = request.iRewardOrder;
     if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
     const auto& product = Products[number - 1];
-    if (own.Goods < product.Price || own.Made[number] >= product.Limit) return RefuseEvent(session);
-    own.Goods -= product.Price;
+    if (own.Made[number] >= product.Limit || !server.Spend(session, FeastBead, product.Price))
+        return RefuseEvent(session);
     ++own.Made[number];
     GiveThings(server, session, product.Item, product.Count);
-    AnswerEvent(session, 204, own.Goods);
+    const int left = HeldForEvents(server, session, FeastBead);
+    AnswerEvent(session, 204, left);
+    TellProgress(session, HeldForRoulette, left);
 }
 static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
     static constexpr int kinds[][2]{{213, ExpBonus}, {214, CoinBonus}};
@@ -329,19 +344,18 @@ static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
 struct Draws {
     static constexpr Lasts Kept = EventsLast;
     enum { Drawing, Won, Received } State = Drawing;
-    int Floor = 1, Reward = 0, Goods = 40;
+    int Floor = 1, Reward = 0;
     std::array<int, 36> Lots{}; // what was found
 };
 
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
-    constexpr int GoblinClub = 3006;
     const Draws& own = session.Playing->Self->Of<Draws>();
     list.m_DrawEvent = Running(server, 26);
     list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
     list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
     list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
-    list.m_DrawEvent.iVar1 = GoblinClub;
-    list.m_DrawEvent.iVar2 = own.Goods;
+    list.m_DrawEvent.iVar1 = DrawTicket;
+    list.m_DrawEvent.iVar2 = HeldForEvents(server, session, DrawTicket);
     for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
 }
 // The prize lies under the last lot of a floor at the latest.
@@ -370,11 +384,10 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
             return RefuseEvent(session);
         own.Reward = order;
     } else if (request.iEventType == Open) {
-        if (own.Reward == 0 || own.Goods <= 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
-            own.Lots[static_cast<size_t>(order)] != 0)
+        if (own.Reward == 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
+            own.Lots[static_cast<size_t>(order)] != 0 || !server.Spend(session, DrawTicket, 1))
             return RefuseEvent(session);
         own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
-        --own.Goods;
         const EventLot& lot = lots.at(value);
         if (lot.IsPrize) own.State = Draws::Won;
         GiveThings(server, session, lot.Item, lot.Count);
@@ -384,9 +397,10 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
     } else {
         if (own.State != Draws::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
-        own = {.Floor = own.Floor + 1, .Goods = own.Goods};
+        own = {.Floor = own.Floor + 1};
     }
     AnswerEvent(session, request.iEventType, value);
+    TellProgress(session, HeldForDraw, HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
 }
 static const RunningEvent draw({TellDraw, {23, 24, 25, 26}, Draw});
 

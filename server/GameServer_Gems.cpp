@@ -112,7 +112,9 @@ static void GainGem(GameServer& server, Session& session, int kind) {
 }
 static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
-// Groups of four, each of one rank. One in three becomes a gem of the next rank.
+static constexpr int OfGems = 8; // where failures are counted
+
+// Groups of four, each of one rank. Some become a gem of the next rank.
 void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
     constexpr int Group = 4, BestRank = 6;
     Hero& hero = *session.Playing->Self;
@@ -137,7 +139,10 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
     GiveMoney(*session.Playing, -price, 0);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < ranks.Count(); i++) {
-        const bool rises = chance.Range(1, 3) == 1;
+        const bool rises = Rises(*this, OfGems, ranks[i], [this](int kind) {
+            const auto gem = world.Gems.find(kind);
+            return gem == world.Gems.end() ? 0 : gem->second.Rank;
+        });
         const int rank = std::min(ranks[i] + rises, BestRank);
         if (!rises && ranks[i] <= static_cast<int>(hero.GemFailures.size()))
             hero.GemFailures[static_cast<size_t>(ranks[i] - 1)]++;
@@ -151,8 +156,6 @@ void GameServer::JoinGems(Session& session, const CP_GEM_COMBINE& request) {
 }
 
 // After enough failures the next rank is certain.
-static constexpr int OfGems = 8;
-
 void GameServer::CountFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;

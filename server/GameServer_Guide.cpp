@@ -25,6 +25,15 @@ const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { 
 static constexpr int OpenWeeks = 3; // the rest is still to come
 static constexpr int CantClaim = 1287;
 
+// What the missions have brought that were claimed.
+static int PointsOf(const Hero& hero, const World& world) {
+    int points = 0;
+    for (const GuideMissionKind& mission : world.GuideMissions)
+        if (const auto held = hero.GuideMissions.find(mission.Index); held != hero.GuideMissions.end())
+            points += held->second.IsPaid ? mission.Points : 0;
+    return points;
+}
+
 void GameServer::Guide(Session& session, const CP_GUIDE_QUEST& request) {
     constexpr int SlotsOfWeek = 30;
     enum { Locked, Open, Claimed };
@@ -43,7 +52,7 @@ void GameServer::Guide(Session& session, const CP_GUIDE_QUEST& request) {
         slot.uiProgress = static_cast<uint32_t>(now.Count);
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
-    answer.ui32RewardPoint = hero.GuidePoints;
+    answer.ui32RewardPoint = PointsOf(hero, world);
     answer.ui32RewardProcess = hero.GuideRewards;
     session.Send(answer);
 }
@@ -57,13 +66,12 @@ int GameServer::ClaimFromGuide(Session& session, int week, int number) {
     if (mission == world.GuideMissions.end() || week > OpenWeeks) return CantClaim;
     if (week == 0) {
         const int bit = 1 << (number - 1);
-        if ((hero.GuideRewards & bit) != 0 || hero.GuidePoints < mission->Amount) return CantClaim;
+        if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world) < mission->Amount) return CantClaim;
         hero.GuideRewards |= bit;
     } else {
         HeldMission& held = hero.GuideMissions[mission->Index];
         if (held.IsPaid || held.Count < mission->Amount) return CantClaim;
         held.IsPaid = true;
-        hero.GuidePoints += mission->Points;
     }
     if (mission->Item != 0) HandItem(player, world.Items.at(mission->Item), mission->ItemCount, accounts.NextItem());
     if (mission->Coins > 0) GiveMoney(player, mission->Coins, 0);
@@ -96,10 +104,15 @@ void GameServer::SavedPlace(Session& session, const CP_CASH_ITEM_WARP& request) 
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
     });
-    if (hero.Dungeon.Place && (what == Regist_CurPos || what == Warp)) { // such places have ways of their own
-        answer._i32Result = what == Warp ? ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT : ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
-        return session.Send(answer);
-    }
+    // Dungeons have ways of their own, and nobody walks out of them.
+    const auto isDungeon = [&](int map) { return world.Maps.at(map).Exits.Empty(); };
+    const bool saves = what == Regist_CurPos, warps = what == Warp;
+    if ((saves && (hero.Dungeon.Place || isDungeon(hero.Map))) ||
+        (warps && hero.SavedPlaces.Has(place) && isDungeon(hero.SavedPlaces[place].Map)))
+        answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+    else if (warps && hero.Dungeon.Place)
+        answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
+    if (answer._i32Result != SUCCESS) return session.Send(answer);
     const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
                                                   : hero.SavedPlaces.Has(place) && (what != Warp || charm);
     if (!isPossible) {

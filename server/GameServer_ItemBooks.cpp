@@ -65,13 +65,7 @@ bool IsComplete(const Books& own, const Collection& set) {
     return std::includes(own.Places.begin(), own.Places.end(), set.Places.begin(), set.Places.end());
 }
 bool IsFree(const Hero& hero, const OwnedItem& item) {
-    return !item.IsLocked && !hero.IsWearing(item.Unique);
-}
-// What another preset of equipment holds is only taken when the player names it.
-bool IsSpare(const Hero& hero, const OwnedItem& item) {
-    return IsFree(hero, item) && std::ranges::none_of(hero.Worn, [&](const auto& set) {
-               return std::ranges::find(set, item.Unique) != set.end();
-           });
+    return !item.IsLocked && !hero.IsInAnySet(item.Unique);
 }
 
 // Counts anew what everything gives, and tells the client what has come of it.
@@ -106,7 +100,7 @@ void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
     answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
     for (const auto& [index, entry] : rules.Entries) {
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
-            return one.Index == wanted && one.Step == 0 && IsSpare(hero, one);
+            return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
         });
         if (!item || !Of(session).Entries.insert(index).second) continue;
         HandIn(*session.Playing, item->Unique, 1);
@@ -166,8 +160,8 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
     for (const auto& [wanted, value] : found->second.Items) {
         const bool isWorn = server.world.Items.at(wanted).IsWorn;
         const OwnedItem* item = hero.Items.Find([&, wanted = wanted, value = value](const OwnedItem& one) {
-            return one.Index == wanted && (!isWorn || one.Step == value) &&
-                   (unique == 0 ? IsSpare(hero, one) : one.Unique == unique && IsFree(hero, one));
+            return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
+                   IsFree(hero, one);
         });
         if (!item || (!isWorn && !server.Spend(session, wanted, value))) continue;
         if (isWorn) HandIn(*session.Playing, item->Unique, 1);

@@ -223,7 +223,7 @@ void GameServer::Dequip(Session& session, const CP_Dequip& request) {
     answer.balanceInfo = hero.Balance(world);
     answer.u64ItemUnique = request.u64ItemUnique;
     session.Send(answer);
-    hero.Hp = std::min(hero.Hp, hero.Stats(world).MaxHp);
+    LimitHealth(*session.Playing, world);
 }
 
 void GameServer::ChangeSet(Session& session, const CP_Equip_Set& request) {
@@ -240,7 +240,7 @@ void GameServer::Delete(Session& session, uint64_t unique, int count) {
     Hero& hero = *session.Playing->Self;
     OwnedItem* item = hero.Find(unique);
     if (!item || count <= 0) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
-    if (item->IsLocked || hero.IsWearing(unique)) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    if (item->IsLocked || hero.IsInAnySet(unique)) return Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
     SP_Item_Del answer;
     answer.iItemIndex = item->Index;
     answer.u64ItemUnique = unique;
@@ -269,7 +269,7 @@ void GameServer::ScrapItems(Session& session, const CP_Item_Scrap_Bundle& reques
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || hero.IsWearing(unique)) continue;
+        if (!item || item->IsLocked || hero.IsInAnySet(unique)) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         if (const auto lesson = world.Lessons.find(kind.Rank); kind.Teaches != 0 && lesson != world.Lessons.end()) {
             const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
@@ -322,7 +322,9 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
     if (!gone) return;
     const bool isWorn = hero.IsWearing(gone->Unique);
     HandIn(*session.Playing, gone->Unique, gone->Count);
-    if (isWorn) SendStats(*session.Playing, server.world);
+    if (!isWorn) return;
+    SendStats(*session.Playing, server.world);
+    LimitHealth(*session.Playing, server.world);
 });
 
 void GameServer::SetQuickSlot(Session& session, const CP_QuickSlot& request) {

@@ -24,7 +24,7 @@ static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     List<uint64_t> found;
     for (const OwnedItem& each : hero.Items)
-        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsWearing(each.Unique))
+        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsInAnySet(each.Unique))
             found.Add(each.Unique);
     return found;
 }
@@ -50,7 +50,8 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
         if (held < needed[material]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     }
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
-    return hero.Items.Count() + (isStack ? 1 : times) > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
+    const int places = isStack ? CountFree(hero, recipe.Item) == 0 : times;
+    return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
 }
 
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {

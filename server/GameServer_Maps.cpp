@@ -1,5 +1,6 @@
 // The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
 // and before the order it must know its character and quests.
+#include "game/enums/Dungeons.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
@@ -12,6 +13,7 @@
 #include "server/LostItems.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
+#include "server/Siege.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -77,6 +79,10 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
         hero.Hp = std::max(1, hero.Stats(world).MaxHp / 2);
         session.Send(SP_Resurrection());
     }
+    // There clients switch it on by themselves.
+    const DungeonKind* place = hero.Dungeon.Place;
+    const bool isContest = place && place->Type == Enum_DungeonType::IntegrationWorldHunting;
+    if (map != hero.Map && (hero.Map == CastleMap || isContest)) session.Playing->FightsPlayers = false;
     hero.HomeMap = 0;
     if (std::exchange(hero.Dungeon, {}).Place) session.Send(SP_Dungeon_Proc()); // it is over
     hero.Map = map;

@@ -25,17 +25,17 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
         return ENUM_ALL_ERROR_TRADE_BUY_FAILD;
-    if (hero.Silver < sale->Price) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
+    if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
     if (sale->Seller.empty()) thing.Unique = accounts.NextItem()++;
     if (!Put(thing, world.Items.at(thing.Index), hero.Items, hero.Places)) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(session, before);
-    Pay(player, Currency::Silver, sale->Price);
+    Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(Clock(), false);
     if (sale->Seller.empty())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
-    TradesOf(*this, session.Account).Log.Insert(0, log);
+    TradesOf(*this, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->Seller.empty())
         OpenMarket().Remove(uint32_t{sale->Id});
     else {
@@ -58,7 +58,7 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
     const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
-    if (hero.IsWearing(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
@@ -75,7 +75,7 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};
     sale.Price = price;
-    if (!isWorld) sale.Tax = hero.Of<Siege>().Trade;
+    if (!isWorld) sale.Tax = SiegeOf(*this, hero).Trade;
     sale.EndsAt = Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -121,15 +121,18 @@ void GameServer::SendOwnSales(Session& session, int zone) {
 // Whoever has sold something hears of it.
 void GameServer::StepMarket() {
     constexpr int Sold = 4;
-    for (const Sale* sale : OpenMarket().Buy(Clock())) {
-        TradesOf(*this, sale->Seller).Log.Insert(0, sale->LogRecord(Clock(), true));
+    std::set<std::string> here;
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing) here.insert(session->Account);
+    for (const Sale* sale : OpenMarket().Buy(Clock(), here)) {
+        TradesOf(*this, sale->Seller).LogOf(sale->Zone).Insert(0, sale->LogRecord(Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = Sold;
         SP_New_Sync badge;
         badge.iType = sale->Zone == 0 ? 3 : 30;
         for (const auto& session : sessions)
-            if (session->Playing && session->Account == sale->Seller) {
+            if (session->At == Stage::Playing && session->Account == sale->Seller) {
                 session->Send(badge);
                 session->Send(news);
             }
@@ -153,11 +156,11 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     };
     constexpr int PutUpGuarded = 60, BuyGuarded = 61;
     Market& sales = OpenMarket();
-    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex);
+    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, Clock());
     switch (request.m_iType) {
     case OwnSales: return SendOwnSales(session, request.m_iWorld);
-    case Sales: return session.Send(sales.SalesOf(request));
-    case Kinds: return session.Send(sales.KindsOf(request));
+    case Sales: return session.Send(sales.SalesOf(request, Clock()));
+    case Kinds: return session.Send(sales.KindsOf(request, Clock()));
     case PriceForSale:
     case PriceForDetails: {
         SP_TRADE_PRICE_INFO answer;
@@ -170,7 +173,7 @@ void GameServer::Trade(Session& session, const CP_Trade_Process& request) {
     }
     case OwnTrades: {
         SP_Trade_Sell_List answer;
-        const List<Trade_Sell_Item>& own = TradesOf(*this, session.Account).Log;
+        const List<Trade_Sell_Item>& own = TradesOf(*this, session.Account).LogOf(request.m_iWorld);
         answer.m_iWorld = request.m_iWorld;
         answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
         answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
@@ -233,12 +236,12 @@ void GameServer::TellOfFavorite(Session& session, const CP_TRADE_FAVORITE_INFO& 
     SP_TRADE_PRODUCT_ITEMINDEX answer;
     answer.m_iType = 1;
     answer.m_iWorld = request._i32World;
-    answer.m_ProductList = OpenMarket().Summary(request._i32World, request._i32FavoriteItemIndex);
+    answer.m_ProductList = OpenMarket().Summary(request._i32World, request._i32FavoriteItemIndex, Clock());
     session.Send(answer);
 }
 
-void TellTaxRates(GameServer&, Session& session, const CP_Tax&) {
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
+    const Siege& siege = SiegeOf(server, *session.Playing->Self);
     SP_Tax answer;
     int place = 0;
     for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})

@@ -9,7 +9,7 @@ namespace Server {
 namespace {
 struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
-    int Left = 8 * 3600;                        // seconds
+    int Left = HoursAway * 3600;                // seconds
 };
 constexpr int Begins = 0, TellsTime = 2;
 

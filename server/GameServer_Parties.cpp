@@ -242,7 +242,7 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     if (!own) return;
-    if (IsLeader(session)) session.Send(SettingsOf(Make, *own));
+    if (IsLeader(session)) session.Send(SettingsOf(Change, *own));
     ListMembers(server, *own);
     SP_Party_Target target;
     target.uUnique = own->Target;

@@ -158,7 +158,7 @@ bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
 }
 
 // Four of a grade become one of the next as often as the table says from which players read their chances.
-static bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf) {
+bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf) {
     static const std::map<int, int> groups{{1, 200}, {2, 300}, {3, 100}, {8, 400}}; // before the one of the first grade
     int all = 0, better = 0;
     const auto group = groups.find(failures);

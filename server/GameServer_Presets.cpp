@@ -1,4 +1,5 @@
-// Presets: with a set of equipment its quick slots, zodiac stones and pages of fortunes change. The third one is bought.
+// Presets: with a set of equipment its quick slots, zodiac stones and pages of fortunes change. The third one is
+// bought.
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 #include "server/Fortunes.h"
@@ -54,6 +55,7 @@ bool IsOpen(Session& session, int set) {
 void UseSet(GameServer& server, Session& session, int set) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
+    const int hp = hero.Hp, mp = hero.Mp;
     auto& all = hero.Of<Presets>().All;
     all.at(static_cast<size_t>(hero.Set)) = {true, hero.QuickSlots, StonesOf(hero)};
     hero.Set = set;
@@ -72,8 +74,11 @@ void UseSet(GameServer& server, Session& session, int set) {
     news.BonusZodiacStone = stones.back();
     session.Send(news);
     SendStats(player, server.world);
-    hero.Hp = std::min(hero.Hp, hero.Stats(server.world).MaxHp);
     ChangeFortunesWithSet(server, session);
+    // What gives more life fills it, but changing to and fro heals nobody.
+    hero.Hp = std::min(hero.Hp, hp);
+    hero.Mp = std::min(hero.Mp, mp);
+    LimitHealth(player, server.world);
 }
 
 } // namespace Server

@@ -154,7 +154,11 @@ void GameServer::Ranking(Session& session, const CP_RANKING& request) {
     SP_RANKING answer;
     answer._iType = request._iType;
     const int top = type == enum_RankingType::Level ? 60 : 184'200 / (std::clamp<int>(request._iType, 0, 20) + 1);
-    const auto scoreOf = [top](int person) { return top - top / 20 * person; };
+    const auto scoreOf = [top, type](int person) {
+        const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
+        return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
+                                                     : top - top / 20 * person;
+    };
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     const int own = type == enum_RankingType::Power   ? int{hero.Balance(world)._i32PartsArray[Power]}
                     : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points

@@ -15,7 +15,7 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     answer.i64RestoreUnique = request.i64RestoreUnique;
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isFair = item && material && item != material && item->IsDamaged && !material->IsDamaged &&
-                        !material->IsLocked && !hero.IsWearing(material->Unique);
+                        !material->IsLocked && !hero.IsInAnySet(material->Unique);
     if (isFair)
         for (const Table::Row& row : server.world.ClientTable("Restoration").Rows()) {
             const int kind = row.Int(2) == 0 ? item->Index : row.Int(2), count = row.Int(3);

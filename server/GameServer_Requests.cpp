@@ -142,6 +142,7 @@ void GameServer::ListRequests(Session& session, int region) {
         const bool isDone = today.Done.contains(index);
         const auto taken = hero.Requests.find(index);
         if (!isDone && taken == hero.Requests.end()) continue;
+        if (isDone && IsFromScroll(world, index)) continue; // there is no room for more than the board's own
         if (!list._i32Arr_RequestIndex.Has(count)) break;
         list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
         if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;

@@ -2,6 +2,7 @@
 // each step, are bought in the cash shop, for the whole account.
 #include "game/enums/Quests.h"
 #include "protocol/Events.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Missions.h"
 #include "server/Table.h"
@@ -58,7 +59,7 @@ enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
 static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
     constexpr int End = 4;
     const Table::Row* pass = RowOf(world, "PassPeriodInfo", 1, mission.Int(OfPass));
-    const uint32_t day = player.Clock() / (24 * 3600);
+    const uint32_t day = Days::OfPlayers(player.Clock());
     const uint32_t periods[]{day, WeekOf(day), 0};
     const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
     PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];

@@ -32,8 +32,15 @@ uint32_t StartOf(const Siege& siege) {
 const char* const SiegeClans[4] = {"현무회", "백호단", "주작대", "청룡문"};
 const char* const SiegeMasters[4] = {"무영", "설화", "청하", "백운"};
 
-bool Holds(GameServer& server, const Siege& siege) {
+bool Holds(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
+}
+Hero& MasterOf(const GameServer& server, Hero& hero) {
+    const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
+    return master ? *master : hero;
+}
+const Siege& SiegeOf(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<Siege>();
 }
 
 static DateTime_2914kM DateOf(std::time_t time) {
@@ -45,8 +52,8 @@ static DateTime_2914kM DateOf(std::time_t time) {
 }
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     constexpr int AreaIsOpen = 1;
-    const Hero& hero = *session.Playing->Self;
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
     const bool isOwn = hero.OwnClan && Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
     SP_CastleInfo answer;
     answer._i32CastleEnterType = AreaIsOpen;
@@ -58,19 +65,19 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : SiegeOwner;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
     castle._iGuildSymbolindex._i32SymbolIndex = 1;
-    castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day + 5 * Hour;
+    castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
     castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
-    castle._ui32DeclareInfo = static_cast<uint32_t>(isOwn              ? DeclaerState::Defence
-                                                    : hero.LeadsClan() ? DeclaerState::Attack
-                                                                       : DeclaerState::None);
+    castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
+                                                    : isOwn           ? DeclaerState::Defence
+                                                                      : DeclaerState::Attack);
     castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
 
 namespace {
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
-    const Hero& hero = *session.Playing->Self;
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
     SP_CASTLE_DECLARE_INFO clan;
     for (uint32_t i = 0; i < ClansPerSide; ++i) {
         clan._ui32BangPaUnique = FirstClan + i;
@@ -79,19 +86,19 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
         clan._stMasterName = Masters[i];
         session.Send(clan);
     }
-    if (siege.DeclaredAt == 0 || Holds(server, siege)) return;
+    if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
     clan._ui32BangPaUnique = hero.OwnClan->Unique;
     clan._i32SymbolsIndex = hero.OwnClan->Mark;
     clan._stGuildName = hero.OwnClan->Name;
-    clan._stMasterName = hero.Name;
+    clan._stMasterName = hero.OwnClan->Master().Name;
     session.Send(clan);
 }
 
 // --- What the older windows follow
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
-    const Hero& hero = *session.Playing->Self;
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
     answer.iCastleID = request.iCastleID;
     int rank = 0;
@@ -108,7 +115,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     };
     const auto addOwn = [&] {
         const Clan& own = *hero.OwnClan;
-        add(own.Unique, own.Name, hero.Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+        add(own.Unique, own.Name, own.Master().Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+        answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
     };
     bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
     for (uint32_t i = 0; i < ClansPerSide; ++i) { // who pays more comes first
@@ -126,18 +134,21 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 
 enum Payment { PayToOne = 5, PayToMembers = 6 };
 
-int Declare(GameServer& server, Hero& hero, int64_t paid) {
+int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid <= 0) return ENUM_ALL_ERROR_FAILED;
-    if (paid > hero.OwnClan->Coins) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
+        return ENUM_ALL_ERROR_FAILED;
+    if (paid > hero.OwnClan->Coins || rubies > hero.OwnClan->Rubies) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     hero.OwnClan->Coins -= paid;
+    hero.OwnClan->Rubies -= rubies;
     siege.Paid = paid;
+    siege.PaidRubies = rubies;
     siege.DeclaredAt = server.Clock();
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
-    const Hero& hero = *session.Playing->Self;
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
     SP_Castle_Tax_UI answer;
     answer._i32Owner = hero.LeadsClan() && Holds(server, siege) ? 1 : 0;
     answer._i32TradingTax = siege.Trade;
@@ -200,6 +211,11 @@ void TellMembers(Session& session, uint32_t clan) {
 
 // --- The castle's map
 
+struct ToldStage {
+    int Stage = static_cast<int>(Siege_State::End); // that the client shows
+    bool IsWon = false;                             // and has been announced
+};
+
 enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
@@ -211,7 +227,7 @@ void GoToCastle(GameServer& server, Session& session, int place) {
 } // namespace
 void LeaveCastle(GameServer& server, Session& session) {
     SP_CASTLE_UICON over;
-    over.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::End);
+    over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
     session.Send(over);
     const int home = server.world.Maps.at(CastleMap).RevivalMap;
     server.LoadMap(session, home, server.world.Maps.at(home).Start);
@@ -236,7 +252,7 @@ void TellNews(Session& session) {
     session.Send(news);
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
-    const Siege& siege = session.Playing->Self->Of<Siege>();
+    const Siege& siege = SiegeOf(server, *session.Playing->Self);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = siege.DeclaredAt == 0 ? 2 : Holds(server, siege) ? 0 : 1; // the player's side
@@ -251,7 +267,7 @@ void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
     constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
     SP_CASTLE_UICON state;
-    state.iCastleType = session.Playing->Self->Of<Siege>().Told = static_cast<int>(Siege_State::Ing);
+    state.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::Ing);
     state.ui32_StateRemainInSec = UntilAllFight;
     session.Send(state);
     SP_CASTLE_TIMER occupation;
@@ -271,17 +287,18 @@ void GreetInCastle(GameServer&, Session& session) {
 // Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
 void TellStage(GameServer& server, Session& session) {
     constexpr uint32_t Soon = 5;
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap) return;
-    Siege& siege = session.Playing->Self->Of<Siege>();
+    const Siege& siege = SiegeOf(server, hero);
+    ToldStage& told = hero.Of<ToldStage>();
     const bool isWon = Holds(server, siege), isAhead = siege.DeclaredAt != 0 && !isWon;
     SP_CASTLE_UICON news;
     news.ui32_StateRemainInSec = isAhead ? StartOf(siege) - server.Clock() : 0;
     news.iCastleType = static_cast<int>(!isAhead                             ? Siege_State::End
                                         : news.ui32_StateRemainInSec <= Soon ? Siege_State::Eve
                                                                              : Siege_State::Ready);
-    if (std::exchange(siege.Told, news.iCastleType) != news.iCastleType) session.Send(news);
-    const bool isKnown = std::exchange(siege.IsWon, isWon) == isWon;
+    if (std::exchange(told.Stage, news.iCastleType) != news.iCastleType) session.Send(news);
+    const bool isKnown = std::exchange(told.IsWon, isWon) == isWon;
     if (isKnown || !isWon || !hero.OwnClan) return;
     news.iCastleType = static_cast<int>(Siege_State::CastleStolen);
     news._strGuildName = hero.OwnClan->Name;
@@ -291,40 +308,42 @@ void TellStage(GameServer& server, Session& session) {
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     constexpr int OnlyFighters = 4; // may move there
     Hero& hero = *session.Playing->Self;
-    Siege& siege = hero.Of<Siege>();
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
-    const bool isOwn = hero.OwnClan && Holds(server, siege);
+    const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
     const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
     case 1:
-        answer._i32Result = Declare(server, hero, request._i64Value1);
+        answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
         if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         break;
     case 2:
-        answer._i32Result = siege.DeclaredAt == 0 || isOwn || !hero.OwnClan ? ENUM_ALL_ERROR_FAILED : SUCCESS;
+        answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
         hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
-        siege.Paid = 0;
+        hero.OwnClan->Rubies += siege.PaidRubies - siege.PaidRubies / 10;
+        siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
     case 4:
-        answer._i32Result = isOwn ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-        if (!isOwn) break;
+        answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        if (answer._i32Result != SUCCESS) break;
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
         siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
         siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
-        TellTaxRates(server, session);
+        for (const Clan::Member& member : hero.OwnClan->Members)
+            if (Session* each = server.SessionOf(member.Unique)) TellTaxRates(server, *each);
         break;
     case PayToOne:
     case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case 10: return TellAllies(session, siege);
     case 11: return TellMembers(session, clan);
-    case 12: answer._i32Result = siege.Asked.insert(clan).second ? 0 : 1; break;
-    case 13: answer._i32Result = siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
+    case 12: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
+    case 13: answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
     case MoveThere:
     case ComeBackThere:
         if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
@@ -399,7 +418,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         who.iGrade = 10 - i;
         who.iTitleIndex = 5 - i;
         who.strName = Masters[i];
-        who.iContribution = 18'400 - 3'100 * i;
+        who.iContribution = OwnContribution - 3'100 * i;
         for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
             const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
             stCampRankerBangpaInfo& clan = (*clans)[i];
@@ -408,6 +427,9 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
             clan.iContribution = 52'000 - 9'000 * i;
         }
     }
+    const Hero& hero = *session.Playing->Self;
+    answer._stRankers[0].iPcIndex = hero.Job * 2 - 1 + hero.Gender;
+    answer._stRankers[0].strName = hero.Name;
     answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;

@@ -124,8 +124,10 @@ void GameServer::SendServerList(Session& session) {
         info.ChannelInfo.ServerName = channel.Name;
         const auto heroes = accounts.HeroesOn(account, channel.Index);
         const int isRecommended = channel.Index == channels[0].Index;
-        const int huntsOffline =
-            std::ranges::any_of(heroes, [](const std::shared_ptr<Hero>& hero) { return hero->Of<Away>().Since != 0; });
+        const int huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
+            const uint32_t since = hero->Of<Away>().Since;
+            return since != 0 && Clock() - since < HoursAway * 3600;
+        });
         info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
                                                         std::min(heroes.Count(), 15) << 8 | huntsOffline << 13);
         session.Send(info);

@@ -177,11 +177,11 @@ void GameServer::Transcend(Session& session, const CP_UPGRADE_ITEM& request) {
     const TranscendenceKind& kind = recipe->second;
     for (uint64_t item : given) {
         const OwnedItem* other = hero.Find(item);
-        if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsWearing(item) ||
+        if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsInAnySet(item) ||
             world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
             return send(ENUM_ALL_ERROR_FAILED);
     }
-    if (hero.IsWearing(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
+    if (hero.IsInAnySet(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
         return send(ENUM_ALL_ERROR_FAILED);
     if (hero.Money < kind.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const int step = main->Step; // it may move up when the material goes

@@ -27,7 +27,7 @@ int GameServer::Store(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     Account& account = accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
-    if (item->IsLocked || hero.IsWearing(item->Unique) || !world.Items.at(item->Index).IsStored)
+    if (item->IsLocked || hero.IsInAnySet(item->Unique) || !world.Items.at(item->Index).IsStored)
         return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
     stored = Transfer(*item, what.iItemCnt, account.Storage, account.StoragePlaces);

@@ -10,7 +10,7 @@
 
 namespace Server {
 
-static constexpr std::array currencies{Currency::Coins, Currency::Silver, Currency::Rubies};
+static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, int currency, int64_t price) {
     if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
     return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
@@ -56,7 +56,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        prices[goods.Currency] += goods.PriceWithTax(hero.Of<Siege>().Region) * each.iProductCnt;
+        prices[goods.Currency] += goods.PriceWithTax(SiegeOf(*this, hero).Region) * each.iProductCnt;
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     for (const auto& [currency, price] : prices)
@@ -117,7 +117,7 @@ void GameServer::Sell(Session& session, const CP_ShopSell& request) {
     for (const ItemShopSell& each : request.ItemShopSell) {
         if (each.u64ItemUnique == 0) continue;
         const OwnedItem* item = hero.Find(each.u64ItemUnique);
-        const bool isFree = item && !item->IsLocked && !hero.IsWearing(item->Unique);
+        const bool isFree = item && !item->IsLocked && !hero.IsInAnySet(item->Unique);
         if (!isFree || !world.Items.at(item->Index).IsSold || each.iItemCnt < 1 || each.iItemCnt > item->Count ||
             !sold.emplace(item->Unique, each.iItemCnt).second)
             answer.iResult = ENUM_ALL_ERROR_FAILED;

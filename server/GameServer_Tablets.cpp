@@ -77,9 +77,9 @@ struct Rules {
             for (int at : {5, 7, 9}) level.Cost.Add(row.Int(at), row.Int(at + 1));
         }
         for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
-            Stations[{row.Int(1), row.Int(3)}] = {Split<6>(row.Text(7)), Split<6>(row.Text(12)), Split<6>(row.Text(13)),
-                                                  row.Int(8) / Percent,  row.Int(5) / Percent,   row.Int(10) == 1,
-                                                  row.Int(16) == 1,      row.Int(9)};
+            Stations[{row.Int(1), row.Int(3)}] = {
+                Split<6>(row.Text(7)), Split<6>(row.Text(12)), Split<6>(row.Text(13)), row.Int(8) / Percent,
+                row.Int(5) / Percent,  row.Int(10) == 1,       row.Int(16) == 1,       row.Int(9)};
         for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
             Step& step = Steps[{row.Int(1), row.Int(4)}];
             step.Part = row.Int(6) / SlotPercent;
@@ -367,8 +367,8 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
     if (isReady && main->second.Becomes != 0) {
         const auto grade = static_cast<size_t>(main->second.Rank - 1);
         Price price = main->second.EvolutionCost;
-        price.Coins += PriceAt(*station, request._i32StationIndex, *session.Playing->Self,
-                               station->EvolutionPrices[grade]);
+        price.Coins +=
+            PriceAt(*station, request._i32StationIndex, *session.Playing->Self, station->EvolutionPrices[grade]);
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);

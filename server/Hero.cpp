@@ -113,6 +113,11 @@ bool Hero::IsWearing(uint64_t unique) const {
     return unique != 0 && std::find(set.begin(), set.end(), unique) != set.end();
 }
 
+bool Hero::IsInAnySet(uint64_t unique) const {
+    return unique != 0 &&
+           std::ranges::any_of(Worn, [&](const auto& set) { return std::ranges::find(set, unique) != set.end(); });
+}
+
 int64_t Hero::Load(const World& world) const {
     int64_t sum = 0;
     for (const OwnedItem& item : Items) sum += int64_t{world.Items.at(item.Index).Weight} * item.Count;

@@ -162,7 +162,7 @@ struct Deeds {
     uint32_t MissionDay = 0;    // on which those of a day, a week or a month were looked through
     uint32_t CountedDay = 0;    // the last one that missions have counted
     std::map<int, HeldMission> GuideMissions;
-    int GuidePoints = 0, GuideRewards = 0; // what those bring; a bit for each reward that was taken
+    int GuideRewards = 0; // a bit for each that was taken for the points of those
     List<SavedPlace> SavedPlaces;
 };
 
@@ -190,9 +190,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);
     int CountOf(int kind) const;
-    void Remove(uint64_t unique); // off the body as well; quick slots wait for the next one
-    bool IsWearing(uint64_t unique) const;
-    int64_t Load(const World& world) const;                               // the weight of the bag
+    void Remove(uint64_t unique);           // off the body as well; quick slots wait for the next one
+    bool IsWearing(uint64_t unique) const;  // in the preset in use
+    bool IsInAnySet(uint64_t unique) const; // and so stays in the bag
+    int64_t Load(const World& world) const; // the weight of the bag
     int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned

@@ -16,10 +16,6 @@ RestoreItem LostItem::Record(const World& world) const {
     return record;
 }
 
-static bool IsInAnySet(const Hero& hero, uint64_t unique) {
-    return std::ranges::any_of(hero.Worn, [&](const auto& set) { return std::ranges::find(set, unique) != set.end(); });
-}
-
 const LostItem* LoseItem(Player& player, const World& world) {
     constexpr uint32_t Soon = 10 * 60, KeptFor = 7 * 24 * 60 * 60;
     constexpr int MostKept = 5; // that a client lists; nothing more is taken then
@@ -31,7 +27,7 @@ const LostItem* LoseItem(Player& player, const World& world) {
     if (!fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
     const OwnedItem* newest = nullptr;
     for (const OwnedItem& item : hero.Items)
-        if (world.Items.at(item.Index).IsWorn && !item.IsLocked && item.EndsAt == 0 && !IsInAnySet(hero, item.Unique))
+        if (world.Items.at(item.Index).IsWorn && !item.IsLocked && item.EndsAt == 0 && !hero.IsInAnySet(item.Unique))
             newest = &item;
     if (!newest) return nullptr;
     lost.Items.Add({*newest, now + KeptFor});

@@ -81,9 +81,17 @@ void Market::Remove(uint32_t id) {
     invented.RemoveAll(is);
     for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
 }
-List<Sale*> Market::Buy(uint32_t now) {
+List<Sale*> Market::OnSale(uint32_t now) {
+    List<Sale*> sales = All();
+    sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
+    return sales;
+}
+List<Sale*> Market::Buy(uint32_t now, const std::set<std::string>& here) {
     List<Sale*> bought = All();
-    bought.RemoveAll([now](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
+    bought.RemoveAll([&](const Sale* sale) {
+        return sale->SellsAt == 0 || sale->SellsAt > now || (!sale->IsSold && sale->EndsAt <= now) ||
+               !here.contains(sale->Seller);
+    });
     for (Sale* sale : bought) {
         sale->IsSold = true;
         sale->SellsAt = 0; // its seller hears of it once
@@ -117,8 +125,7 @@ static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bo
     Trade_Item_New summary;
     summary.m_ProductID = static_cast<uint32_t>(item);
     for (const Sale* sale : sales) {
-        if (sale->Zone != zone || sale->Thing.Index != item || sale->IsSold || (onlyGuarded && sale->Password.empty()))
-            continue;
+        if (sale->Zone != zone || sale->Thing.Index != item || (onlyGuarded && sale->Password.empty())) continue;
         const auto price = static_cast<uint32_t>(sale->Price);
         summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
         ++summary.m_dwLimitTime;
@@ -139,10 +146,10 @@ static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Proces
     return page;
 }
 
-SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) {
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
     List<Sale> found;
-    for (const Sale* sale : All())
-        if (sale->Zone == request.m_iWorld && !sale->IsSold && HasStep(*sale, request) &&
+    for (const Sale* sale : OnSale(now))
+        if (sale->Zone == request.m_iWorld && HasStep(*sale, request) &&
             (request._i32TradeType == 0 || !sale->Password.empty()) &&
             (request.m_iItemIndex != 0
                  ? sale->Thing.Index == request.m_iItemIndex
@@ -161,14 +168,14 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request) {
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
 }
 
-Trade_Item_New Market::Summary(int zone, int item, bool onlyGuarded) {
-    return SummaryOf(All(), zone, item, onlyGuarded);
+Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
+    return SummaryOf(OnSale(now), zone, item, false);
 }
 
 List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
     List<Trade_Sell_Item> past;
     for (auto& [name, account] : accounts.ByName())
-        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().Log)
+        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
             if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
     // Whatever the invented sellers have, they have sold before.
     constexpr uint32_t Hour = 3600, Earlier = 1'000'000'000;
@@ -183,14 +190,14 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
 
 // The client's tabs hold several kinds each.
 static int TabOf(int kind) {
-    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34}, {38, 34}, {39, 34},
-                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}};
+    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},  {38, 34},  {39, 34},
+                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}, {130, 34}};
     const auto tab = tabs.find(kind);
     return tab == tabs.end() ? kind : tab->second;
 }
-SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request) {
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
     constexpr int Kinds = 10; // added to the zone
-    List<Sale*> sales = All();
+    List<Sale*> sales = OnSale(now);
     sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request); });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {

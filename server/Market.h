@@ -35,8 +35,10 @@ struct Trades {
     static constexpr int MostSales = 10, MostFavorites = 20; // of each market
 
     List<Sale> Sales;
-    List<Trade_Sell_Item> Log;              // the newest first
+    List<Trade_Sell_Item> Log, WorldLog;    // the newest first
     std::map<int, std::set<int>> Favorites; // items by zone
+
+    List<Trade_Sell_Item>& LogOf(int zone) { return zone == 0 ? Log : WorldLog; }
 };
 
 class Market {
@@ -48,15 +50,18 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    List<Sale*> Buy(uint32_t now); // what invented buyers take
+    // What invented buyers take, as soon as its seller's account is there to hear of it.
+    List<Sale*> Buy(uint32_t now, const std::set<std::string>& here);
     // A page, from 1, in the order that the client asks for.
-    SP_Trade_ProductList SalesOf(const CP_Trade_Process& request);
+    SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
     // The same of the kinds of a category, each with the number of its sales and the lowest price.
-    SP_Trade_ProductList KindsOf(const CP_Trade_Process& request);
-    Trade_Item_New Summary(int zone, int item, bool onlyGuarded = false);
+    SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
+    Trade_Item_New Summary(int zone, int item, uint32_t now);
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
 
 private:
+    List<Sale*> OnSale(uint32_t now);
+
     const World& world;
     Accounts& accounts;
     List<Sale> invented;

@@ -2,12 +2,11 @@
 
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
+#include "server/Days.h"
 
 #include <chrono>
 
 namespace Server {
-
-static constexpr uint32_t Day = 24 * 3600;
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
     std::array<int, 4> places{};
@@ -47,7 +46,7 @@ static auto MonthOf(uint32_t day) {
 }
 
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
-    const uint32_t today = now / Day, last = std::exchange(hero.MissionDay, today);
+    const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
     if (last == today) return 0;
     const int over = MonthOf(last) != MonthOf(today) ? 3 : WeekOf(last) != WeekOf(today) ? 2 : 1;
     const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
@@ -62,7 +61,7 @@ void CountDay(Player& player, const World& world) {
     SP_Quest_Init news;
     news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
     if (news.m_byInterval != 0) player.Link.Send(news);
-    const uint32_t today = player.Clock() / Day;
+    const uint32_t today = Days::OfPlayers(player.Clock());
     if (std::exchange(player.Self->CountedDay, today) != today)
         CountMission(player, world, enum_Achievement_Goal::Login_Count);
 }

@@ -5,6 +5,8 @@
 
 namespace Server {
 
+constexpr int HoursAway = 8; // a day
+
 struct Away {
     uint32_t Since = 0; // 0 while somebody plays
     int Waits = 0;      // seconds until it is told: a client that has just come closes all windows

@@ -29,6 +29,8 @@ void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int 
 // The client asks only when it opens a window; one that is open shows what has come since.
 void TellRedraws(GameServer& server, Session& session, int kind);
 
+// Whether four of a grade become one of the next: as often as the table says from which players read their chances.
+bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf);
 struct Joining {
     int Result = SUCCESS;
     std::map<int, int> Used;

@@ -29,6 +29,14 @@ void SendStats(Player& player, const World& world) {
     player.Link.Send(stats);
 }
 
+void LimitHealth(Player& player, const World& world) {
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = std::min(hero.Hp, stats.MaxHp);
+    hero.Mp = std::min(hero.Mp, stats.MaxMp);
+    SendHealth(player);
+}
+
 void HandIn(Player& player, uint64_t unique, int count) {
     OwnedItem& item = *player.Self->Find(unique);
     SP_Item_Del news;
@@ -126,9 +134,17 @@ void GiveMoney(Player& player, int64_t money, uint32_t from) {
     player.Link.Send(record);
 }
 
+struct SilverOfWeek {
+    uint32_t Week = 0;
+    int Gained = 0;
+};
 void GiveSilver(Player& player, int silver) {
+    SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
+    if (const uint32_t week = WeekOf(player.Clock() / 86400); own.Week != week) own = {week};
+    own.Gained += std::max(silver, 0);
     SP_Silver record;
     record.iSilver = player.Self->Silver += silver;
+    record.iWeekSilver = own.Gained;
     player.Link.Send(record);
 }
 

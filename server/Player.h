@@ -28,6 +28,7 @@ struct Player {
 
 void SendHealth(Player& player);
 void SendStats(Player& player, const World& world);
+void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
 // Gives some of a thing away for good, and tells the client.
 void HandIn(Player& player, uint64_t unique, int count);
 void TellPower(Player& player, const World& world); // and what each part of the game adds to it

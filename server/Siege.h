@@ -1,4 +1,4 @@
-// The siege of this server's castle as one character has it. See GameServer_Sieges.cpp and GameServer_Armies.cpp.
+// The siege of this server's castle as a clan's master has it. See GameServer_Sieges.cpp and GameServer_Armies.cpp.
 #pragma once
 
 #include "game/enums/Castles.h"
@@ -11,19 +11,23 @@ namespace Server {
 struct Siege {
     uint32_t DeclaredAt = 0; // 0: not
     int64_t Paid = 0;        // for it, by the clan
+    int PaidRubies = 0;      // also
     int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked;                      // for support
-    int64_t Gold = 12'450, Coins = 48'230'000;     // taxes that nobody has got yet
-    int Told = static_cast<int>(Siege_State::End); // the stage that the client shows
-    bool IsWon = false;                            // and has been announced
+    std::set<uint32_t> Asked;                  // for support
+    int64_t Gold = 12'450, Coins = 48'230'000; // taxes that nobody has got yet
 };
 constexpr int CastleMap = 901; // where they are fought
+
+// What a clan has of the castles lies with its master, who can be away. Without a clan, or when its master is invented,
+// this is the player himself.
+Hero& MasterOf(const GameServer& server, Hero& hero);
+const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 
 constexpr uint32_t SiegeOwner = 900, FirstSiegeClan = 901; // invented clans
 extern const char* const SiegeClans[4];                    // the last one is the owner
 extern const char* const SiegeMasters[4];
 
-bool Holds(GameServer& server, const Siege& siege); // the clan has won
+bool Holds(const GameServer& server, const Siege& siege); // the clan has won
 void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
 void TellTaxRates(GameServer& server, Session& session, const CP_Tax& = {}); // that he pays
 void LeaveCastle(GameServer& server, Session& session);                      // its map
@@ -31,6 +35,9 @@ void LeaveCastle(GameServer& server, Session& session);                      // 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
 bool HoldsCastle(const GameServer& server, Hero& hero); // his clan
+bool IsInBattle(const Hero& hero);
+void TellBattle(GameServer& server, Session& session);  // to who comes into one
+void LeaveBattle(GameServer& server, Session& session); // which ends it when he leads his clan
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 } // namespace Castles
 

@@ -14,6 +14,12 @@ static WebAnswer Result(int result) {
     return {200, "application/json", Json::Object({{"result", result}}).Write()};
 }
 
+static WebAnswer Page(const std::string& title, const std::string& text) {
+    return {
+        200, "text/html; charset=utf-8",
+        fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1><p>{1}</p></html>", title, text)};
+}
+
 static std::string FieldOf(const WebRequest& request, const std::string& name) {
     auto found = request.Fields.find(name);
     return found == request.Fields.end() ? "" : found->second;
@@ -25,6 +31,11 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/api/auth/requestsms") return RequestSms(request);
     if (request.Path == "/api/auth/certifydevices") return Certify(request);
     if (request.Path == "/api/rank") return Ranking();
+    if (request.Path == "/page")
+        return Page("안내",
+                    "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
+    if (request.Path == "/shop")
+        return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
     if (request.Path == "/marks") return TakeMark(request);
     if (request.Path.starts_with("/marks/")) {
         auto mark = marks.find(request.Path.substr(7));

@@ -229,6 +229,8 @@ void World::ReadContent(const std::string& folder) {
     for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
+        kind.LimitLasts = row.Int(15);
+        kind.IsLimitOfHero = row.Int(14) == 3;
         kind.IsPass = GachaType{row.Int(11)} == GachaType::PASS;
         if (kind.IsPass) continue;
         if (constexpr int plain = 0; row.Int(11) != plain) {

@@ -120,7 +120,7 @@ struct RecipeKind {
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
-    int Currency = 0; // 0 coins, 1 silver, 2 rubies
+    int Currency = 0; // 0 coins, 1 rubies, 2 silver
     int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
@@ -139,6 +139,8 @@ struct CashGoods {
     int Draw = 0, Times = 0;                  // a group of draws, and how often it is drawn from
     bool IsPass = false;                      // opens a grade of a season pass
     bool MovesToServer = false;               // the character, to the one that is asked for
+    int LimitLasts = 0;                       // 1 a month, 2 a week, 3 a day, 0 for ever
+    bool IsLimitOfHero = false;               // or of the account
 };
 
 // What skills do and buffs change, by the client's numbers; the server knows no others.

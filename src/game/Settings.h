@@ -80,5 +80,5 @@ struct Settings {
     // --- As the older windows read the same words
     static constexpr Field NORMAL_ATTACK{1, 25, 1};                                  // 0: all fight without skills, too
     static constexpr Field HIT_ALARM_SOUND{1, 26, 1}, HIT_ALARM_VIBRATION{1, 27, 1}; // 1 is off
-    static constexpr Field HitAlarmInterval{4, 24, 8};                               // seconds above 5
+    static constexpr Field HitAlarmInterval{6, 0, 8};                                // seconds above 5
 };

@@ -25,7 +25,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
-#include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/SaveModeCon.h"
@@ -164,12 +163,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
         bOpen2 = bOpen;
         SetOpen(false);
     }
-    if (const Ref<WaitAndFadeInOut_CanvasGroup> banner = screen ? screen->_Text_MapName : nullptr;
-        banner && banner->_MapNameText && banner->_MapNameText->GetText() != name) {
-        banner->_MapNameText->SetText(name);
-        banner->Object().SetActive(true);
-        banner->StartFadeInOut();
-    }
+    if (screen) screen->ShowMapName(name);
     game.BGMProcess(SoundTrigger::MusicHere(), false);
     if (game._MapContainer && game._MapContainer->_MapInfoControl)
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);

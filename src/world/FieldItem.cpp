@@ -30,8 +30,8 @@ void FieldItem::OnRemove() {
 }
 
 std::string FieldItem::GetName() {
-    const auto* old = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(itemIndex);
-    return old ? old->strItem_Name : "";
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    return row ? row->strItem_Name : "";
 }
 
 void FieldItem::ShowOutLine() {

@@ -35,16 +35,16 @@ void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType si
 }
 
 void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
-    auto dismiss = [&] {
+    auto dismiss = [&](bool fades) {
         for (int i = 0; i < list_myPet.Count(); ++i) {
             Ref<Pet> pet = list_myPet[i];
             if (pet && pet->_i32DataArr != i32DataArr) continue;
             list_myPet.RemoveAt(i--);
-            if (pet) pet->DestroyPet(true);
+            if (pet) pet->DestroyPet(fades);
         }
     };
     if (sid == 0) {
-        dismiss();
+        dismiss(true);
     } else {
         bool isShown = sinsuType == SinsuType::ShowType;
         int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
@@ -54,10 +54,15 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         }
         if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
         if (isShown) {
+            const int look = skinindex < 1 ? sid : skinindex;
+            // The server names it again on each map; then it is only made anew.
+            const bool isNew = std::ranges::none_of(list_myPet, [&](const Ref<Pet>& pet) {
+                return pet && pet->_i32DataArr == i32DataArr && pet->Index == look;
+            });
             Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
-            dismiss();
+            dismiss(isNew);
             if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
-            Game().networkProcess->CreatePet(skinindex < 1 ? sid : skinindex, unique, true, myType, i32DataArr);
+            Game().networkProcess->CreatePet(look, unique, isNew, myType, i32DataArr);
         } else {
             Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
         }

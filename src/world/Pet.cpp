@@ -2,11 +2,13 @@
 
 #include "engine/Clock.h"
 #include "engine/Random.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/GOPoolManager.h"
@@ -15,6 +17,12 @@ COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACT
 
 static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
     return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index, 0);
+}
+
+// The guardians of others can be switched off on their own.
+static bool IsWanted(const Pet& pet) {
+    const bool isOthers = pet.ParentCharacterType == CharacterType::PC;
+    return Game()._PlayData->IsSinsuModel() && (!isOthers || Settings::Convenience_OtherPlayerSuhoShow.IsOn());
 }
 
 // It hangs on the model, which others get afterwards.
@@ -34,12 +42,12 @@ void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, 
     BodyGO->SetLocalPosition(body);
     _objSoul->SetLocalPosition({body.X, cell / 3, body.Z});
     PoolAllEffects();
-    SetPetAnimAsSetting();
     const auto* beast = BeastOf(*this);
     if (beast && DataArr >= 0 && DataArr < beast->strSinSu_Model.Count())
         _ModelSocket->SetModel(MODEL_TYPE::PET, beast->strSinSu_Model[DataArr], false);
     else
         Log::Error("The divine beast {} has no model {}", _index, DataArr);
+    SetPetAnimAsSetting();
     _ModelSocket->SetRunType(1);
     curTilexy = targetTilexy = CurrentPos;
     ForceMove(CelltoWorld(CurrentPos));
@@ -84,6 +92,7 @@ void Pet::OnDie() {
 
 void Pet::SetPetAnimAsSetting() {
     _objSoul->SetActive(false);
+    ShowPart(_ModelSocket->_Model, IsWanted(*this));
 }
 
 void Pet::SetDeadAnimCache() {
@@ -95,7 +104,7 @@ void Pet::SetDeadAnimCache() {
 
 void Pet::DoFadeIn() {
     nFadeIn = 1;
-    if (GameMain::Instance && Game()._PlayData->IsSinsuModel()) {
+    if (GameMain::Instance && IsWanted(*this)) {
         Game().SoundEffect("EFF_Sound_Summon", Object().Position(), false, false, false, false, false);
         const auto* beast = BeastOf(*this);
         const char* effect = "EFF_summon";
@@ -116,7 +125,7 @@ void Pet::DoFadeIn() {
 
 void Pet::DoFadeOut() {
     nFadeIn = 2;
-    if (GameMain::Instance && Game()._PlayData->IsSinsuModel()) {
+    if (GameMain::Instance && IsWanted(*this)) {
         if (auto cancel = Game().OutPoolEffect4Pet(this, "EFF_Summon_Cancle", Object().Position(), {}, Vector3::One))
             LinkEffect(cancel);
         EndGlow(*this);

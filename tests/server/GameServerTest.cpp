@@ -325,14 +325,15 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 
     // A potion heals once, then it needs its time.
-    const auto full = player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[0];
-    for (int i = 0; i < 50 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == full; i++) {
+    const auto life = [&] { return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
+    const int full = life(); // hares don't bite, and a new level heals
+    for (int i = 0; i < 50 && life() >= full; i++) {
         const uint32_t boar = player.Nearest(2002);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2000);
         player.Settle();
     }
-    const int hurt = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
+    const int hurt = life();
     ASSERT_LT(hurt, full);
     CP_ItemUse drink;
     drink.ItemIndex = 2001;
@@ -951,7 +952,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     ASSERT_TRUE(player.Play("심청"));
     constexpr int Item = 1, Money = 10, Level = 12, PartyTicket = 3408;
     CP_GM_Msg order;
-    for (const auto& [type, amount] : {std::pair(Level, 30), {Money, 1'000'000}, {Item, PartyTicket}}) {
+    for (const auto& [type, amount] : {std::pair(Level, 29), {Money, 1'000'000}, {Item, PartyTicket}}) {
         order.iType = type;
         order.iIndex = amount;
         player.Send(order);
@@ -1043,6 +1044,16 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
     EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    const auto left = player.Await<SP_Dungeon_Info>();
+    EXPECT_EQ(std::pair(int{left->_i32WaveDungeonRemainCount}, int{left->_i32WaveDungeonExtraCount}), std::pair(3, 1));
+    player.Send(cave);
+    const auto second = player.Await<SP_Dungeon_Start>();
+    EXPECT_NEAR(second->uRemainSec, 3600 - 600, 10) << "an hour is for the whole day";
+    EXPECT_EQ(second->uRemainSecAdd, 1200u + 3600u);
+    ASSERT_TRUE(player.EnterMap());
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
 
@@ -2328,6 +2339,34 @@ TEST(GameServer, EachPresetHasItsOwnThings) {
     EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
 }
 
+TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
+    constexpr int Shoes = 1121;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+        return player.Await<SP_USER_PRESET>().has_value();
+    };
+    CP_Equip shoes;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == Shoes) shoes.u64ItemUnique = item.i64unique;
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    ASSERT_TRUE(choose(1));
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    ASSERT_TRUE(choose(0));
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    EXPECT_TRUE(player.Await<SP_myDequip>());
+}
+
 TEST(GameServer, CountsWhatAWholeRelicGives) {
     constexpr int Restore = 0, Climax = 1, Parts = 7, Item = 1, Stones = 3561, ClimaxStones = 3562;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -3079,7 +3118,7 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
-constexpr int NewWeek = 1'749'427'200; // a Monday begins, and no month
+constexpr int NewWeek = 1'749'412'800; // a Monday begins for players, at 5 in the morning, and no month
 
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     constexpr int Day = 2, Week = 103, Month = 202, All = 2; // each counts days
@@ -3202,6 +3241,54 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "what the first step didn't take";
     server.Pass(60'000);
     EXPECT_EQ(pass(Growth)._i32Exp, 50) << "a level is reached once, not every day";
+}
+
+TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
+    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto confirm = [&](int goods) {
+        CP_Cash_Confirm request;
+        request.CashShopID = goods;
+        player.Send(request);
+        return int(player.Await<SP_Cash_Confirm>()->Result);
+    };
+    for (int goods : {OfDay, OfWeek}) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        EXPECT_EQ(confirm(goods), LimitReached);
+    }
+    server.Pass(180'000);
+    EXPECT_EQ(confirm(OfDay), SUCCESS);
+    EXPECT_EQ(confirm(OfWeek), LimitReached);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        sale.m_itemCount = 1;
+        sale.m_Price = 100;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(20'000);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(2'000);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
 }
 
 TEST(GameServer, PaysFromEventsOnce) {
@@ -3444,10 +3531,12 @@ TEST(GameServer, ClansPayForTheirSieges) {
     };
     enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
     constexpr int64_t All = 60'000'000, Paid = 5'000'000;
-    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    constexpr int Rubies = 24'000, PaidRubies = 1000;
+    ASSERT_EQ(ask(Declare, Paid, PaidRubies), SUCCESS);
     EXPECT_EQ(coins(), All - Paid);
     ASSERT_EQ(ask(Withdraw), SUCCESS);
     EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
     EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     ASSERT_EQ(ask(Declare, Paid), SUCCESS);
     server.Pass(13'000); // now armies are raised
@@ -3456,6 +3545,73 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(coins(), before - 1'000'000);
     ASSERT_EQ(ask(Disband), SUCCESS);
     EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, AClanSharesItsSiege) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    CP_Munpa join;
+    join.iType = 102;
+    join.uUnique = clan;
+    member.Send(join);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iResult, SUCCESS);
+    const auto ask = [](Wanderer& player, int type, int64_t value1, int value3) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value3 = static_cast<uint32_t>(value3);
+        player.Send(request);
+        return int{player.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, SetTaxes = 4 };
+    constexpr int Lowest = 1 | 1 << 4 | 1 << 8;
+    ASSERT_EQ(ask(master, Declare, 5'000'000, 0), SUCCESS);
+    server.Pass(11'000);
+    member.Settle();
+    member.Send(CP_CastleInfo());
+    EXPECT_EQ(member.Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique, clan);
+    EXPECT_NE(ask(member, SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+}
+
+TEST(GameServer, EveryWayOutOfABattleEndsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+
+    Wanderer again(server); // the first connection is lost
+    again.CharToken = master.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
+    ASSERT_TRUE(battle) << "who comes back knows where he is";
+    EXPECT_EQ(battle->i32CastleIndex, 1);
+    ASSERT_TRUE(again.EnterMap());
+    CP_PK_MODE fights; // as clients do there
+    fights.i32Mode = 1;
+    again.Send(fights);
+    again.Settle();
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
+
+    again.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 }
 
 TEST(GameServer, WhoeverFightsForACastleWinsIt) {

@@ -34,12 +34,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::set<std::string> own{
-        "width", "height", "flex",   "at",        "size",   "anchor",  "fill",  "text",   "font",
-        "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",  "change",
-        "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",    "layout",
-        "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",   "order",
-        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline",
-        "content"};
+        "width", "height", "flex",   "at",        "size",   "anchor",  "fill",  "text",    "font",
+        "color", "align",  "sprite", "alpha",     "hidden", "heading", "wrap",  "click",   "change",
+        "end",   "title",  "frame",  "gap",       "pad",    "columns", "cell",  "row",     "layout",
+        "name",  "with",   "touch",  "bold",      "best",   "scale",   "pivot", "hint",    "order",
+        "bar",   "along",  "inset",  "multiline", "bare",   "grow",    "from",  "outline", "content"};
     return own.count(name) != 0;
 }
 // A cover that can't be seen has one, too, and takes the touches.
@@ -341,8 +340,8 @@ Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const 
     if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
     if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
     if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
-    if (type == typeid(ScrollView) || type == typeid(PageScroller)) {
-        Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, type == typeid(PageScroller));
+    if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView))) {
+        Ref<SceneObject> object = MakeScroll(*this, name, parent, entry, *kind);
         const Ref<SceneObject> content = &object->GetComponent<ScrollView>()->Content->Object();
         if (const std::string field = entry.Get("content"); !field.empty())
             for (size_t i = open.size(); i-- > 0;)

@@ -268,16 +268,16 @@ Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Par
 }
 
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  bool inPages) {
+                  const ClassInfo& kind) {
     Parent object = builder.MakeObject(name, parent, entry);
     if (entry.Has("sprite"))
         DressImage(*object, entry, 0);
     else
         MakeTouchable(*object);
-    ScrollView& scroll = inPages ? Add<PageScroller>(object) : Add<ScrollView>(object);
+    ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
     Parent view = builder.MakeObject("Viewport", object);
     Add<Mask>(view);
-    bool across = inPages || entry.Get("along") == "row";
+    bool across = kind.IsA(typeid(PageScroller)) || entry.Get("along") == "row";
     scroll.Horizontal = across;
     scroll.Vertical = !across;
     Parent content = builder.MakeObject("Content", view);
@@ -341,7 +341,7 @@ Parent MakeRestArea(TemplateBuilder& builder, const Parent& object, bool hidden)
         return builder.MakeObject("Unplaced", object, area);
     }
     area.Attributes.Set("pad", "16");
-    Parent scroll = MakeScroll(builder, "Rest", object, area, false);
+    Parent scroll = MakeScroll(builder, "Rest", object, area, *ClassInfo::Find(typeid(ScrollView)));
     Parent content(&scroll->GetComponent<ScrollView>()->Content->Object());
     LayoutEntry grid;
     grid.Name = "grid";

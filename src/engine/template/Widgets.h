@@ -3,6 +3,7 @@
 
 #include "engine/Ref.h"
 
+class ClassInfo;
 class SceneObject;
 class TemplateBuilder;
 struct LayoutEntry;
@@ -23,7 +24,7 @@ Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent
 Parent MakeDropdown(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry);
 // What scrolls lies in the view's content, stacked from the top.
 Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Parent& parent, const LayoutEntry& entry,
-                  bool inPages);
+                  const ClassInfo& kind); // a ScrollView
 
 // The background and title of a window ("window"), a dialog ("dialog") or a plain panel ("panel"); returns the object
 // for its content.

@@ -94,7 +94,7 @@ void ApplyToState(const SP_Munpa& packet) {
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
         game.dicMunpaMemberData.Clear(); // of the clan before
         own.SetNameColor();
-        own.SetMunpaMark();
+        RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
         break;
     }

@@ -68,7 +68,7 @@ void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
 
 void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     UIManager& windows = *UIManager::instance;
-    if (const auto question = ReadyQuestion()) question->Close();
+    windows.CloseUI(Kind::UICon_Confirm_ReadyMessage); // an older one needs no answer any longer
     Game().dungeonCurID = packet.i32PartyDungeonIndex;
     Game().dungeonCurFloor = packet.i32PartyDungeonDifficulty;
     windows.ConfirmWin_ReadyMessage([](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); },
@@ -105,10 +105,7 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     const PartyState part = Screen()->PartyTabUIContainer_->PartyState_;
     if (part == PartyState::PartyMember) {
         isReady = false;
-        if (const auto question = ReadyQuestion()) {
-            question->Close();
-            question->Reject();
-        }
+        if (const auto question = ReadyQuestion()) question->Close();
         Tell("SYSTEM.ERROR.PartyDungeon.CancleReady");
     } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         isReady = false;

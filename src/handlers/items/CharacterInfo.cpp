@@ -59,6 +59,7 @@ static void AddInventoryPlaces(int count) {
     game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
     UIManager::instance->UpdateWeightUI();
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
+    if (game.PlayUIManager_) game.PlayUIManager_->AllItemUpdate();
     WindowKinds::Tell(Refresh::Places);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
 }

@@ -20,6 +20,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -131,6 +132,7 @@ void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateInventory(false, false);
+    if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
     CloseDetails();
 }
 

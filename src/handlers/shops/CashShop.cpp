@@ -54,8 +54,9 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     constexpr int serverMove = 5;
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == serverMove)
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
-                                              GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) { Game().GoServerSelect(); },
+            GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
 }
 
 void NetworkProcess::BuyCashShopResult(int result, int mileage) {

@@ -31,7 +31,7 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
 
 float _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
     const float price = static_cast<float>(iNPCShop_Price);
-    return iNPCShop_PriceType == 0 ? (static_cast<float>(Game().itax_NpcShop) / 100 + 1) * price : price;
+    return iNPCShop_PriceType == 0 ? price * static_cast<float>(100 + Game().itax_NpcShop) / 100 : price;
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

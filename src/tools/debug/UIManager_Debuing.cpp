@@ -120,6 +120,7 @@ void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;
     _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == 1 ? "라이트 On" : "라이트 Off");
     if (const Ref<MapInfoControl> map = Map()) map->MapLightSet(Game().MyMapNum);
+    if (_i32_LightOnOffOverride == 0 && Game()._PlayerLight) Game()._PlayerLight->SetActive(false);
 }
 
 void UIManager_Debuing::FogObjectSet() {

@@ -12,7 +12,7 @@ COMPONENT(ListItem_Filter_CheckBox, ListItem, FIELDS(Check_Type, Text_type), ACT
 COMPONENT(UICon_Confirm_StatFilter, UICon,
           FIELDS(Obj_AllCheckBtn, Obj_AllUncheckBtn, AdditionalCheckBoxes, InfinitScroll, Text_Title, Text_Info,
                  Text_SaveButton),
-          ACTIONS(Click_ALL_Check, Click_ALL_Cancel, Click_itemSujibSetList, OnCancle))
+          ACTIONS(Click_ALL_Check, Click_ALL_Cancel, Click_itemSujibSetList, OnCancle, EscapeClose))
 
 StatFilterSettingInfo::StatFilterSettingInfo(const StatDatas& datas, std::function<bool(const StatDatas&)> save,
                                              std::function<void()> cancel, const std::string& info)

@@ -49,6 +49,7 @@ public:
     void Click_ALL_Cancel() { TickAll(FilterType::NotCheck); }
     void Click_itemSujibSetList();
     void OnCancle();
+    void EscapeClose() { OnCancle(); }
     void RefreshUI();
 
     Ref<SceneObject> Obj_AllCheckBtn, Obj_AllUncheckBtn;

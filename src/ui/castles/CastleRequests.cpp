@@ -14,7 +14,7 @@ void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t 
                                         static_cast<uint32_t>(tax | tribute << 4 | known->iTaxRate_Training << 8));
     };
     switch (what) {
-    case CastleRequest::Declare: return server.CastleProcess_2914kM(Declare, castle, value2, 0, 0);
+    case CastleRequest::Declare: return server.CastleProcess_2914kM(Declare, castle, value2, value1, 0);
     case CastleRequest::Withdraw: return server.CastleProcess_2914kM(Withdraw, castle, 0, 0, 0);
     case CastleRequest::SetTax: return tariff(value1, known ? known->iTaxRate_Tribute : 0);
     case CastleRequest::SetTribute: return tariff(known ? known->iTaxRate : 0, value1);

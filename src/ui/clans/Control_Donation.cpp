@@ -58,8 +58,11 @@ void Control_Donation::Donate(int type) {
     if (i32RemainCnt < 1) return SimpleAlarmManager::Toast(Words("UI.Bangpa.ERROR.MSG12"));
     if (type != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(type);
-    const auto ask = [type](const std::string& what, int64_t price, const std::string& held, int64_t holding,
-                            const std::string& title, enum_CostType cost) {
+    // Much gold isn't among those that the table lists.
+    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(type);
+    const int64_t price = listed ? listed->_i32Cost : 900;
+    const auto ask = [type, price](const std::string& what, const std::string& held, int64_t holding,
+                                   const std::string& title, enum_CostType cost) {
         UIManager::instance->ConfirmWin_Cost(
             what, price, held, holding,
             [type](bool confirm) {
@@ -70,13 +73,13 @@ void Control_Donation::Donate(int type) {
     };
     const GameMain& game = Game();
     if (type == Coins)
-        ask(Words("UI.Bangpa.Coin.Donation"), 50'000, Words("SYSTEM.CURRENT.Coin"), game.money,
-            Words("UI.Bangpa.Alarm.MSG6"), enum_CostType::Coin);
+        ask(Words("UI.Bangpa.Coin.Donation"), Words("SYSTEM.CURRENT.Coin"), game.money, Words("UI.Bangpa.Alarm.MSG6"),
+            enum_CostType::Coin);
     else if (type == Gold)
-        ask(Words("UI.Bangpa.Gold.Donation"), 200, Words("UI.BASIC.CURGOLD"), game.rubies,
-            Words("UI.Bangpa.Alarm.MSG6"), enum_CostType::Gold);
+        ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
+            enum_CostType::Gold);
     else if (type == MuchGold)
-        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"), 900,
+        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"),
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
             GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),
             enum_CostType::Gold);

@@ -1,5 +1,6 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Files.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
@@ -62,7 +63,7 @@ void Control_MunpaMarkChange::Open() {
     Reset();
     if (const auto* level =
             TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level))
-        ShowPart(CustomConBtn, level->iMunpaLv_Function & OwnPicture);
+        ShowPart(CustomConBtn, !DEFINE_URL::munpa_upload_url.empty() && (level->iMunpaLv_Function & OwnPicture));
     ShowColors();
     UICon::Open();
     ClickInnerMark(1);

@@ -43,6 +43,7 @@ void ListItem_Redraw::ShowButton() {
                                  .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
                                  .iRedraw_ChangeCost;
     const bool hasCost = draws <= MostRedraws && costs.Has(draws);
+    ShowPart(Text_RedrawGoods, hasCost);
     Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
     CanRedraw(draws <= MostRedraws);
 }

@@ -245,6 +245,9 @@ void UICon_Gacha::Close() {
     UIManager& windows = *UIManager::instance;
     game.isaveSummonindex = 0;
     game.bSaveSummonBoundType = false;
+    // A run of scrolls that was stopped ends with it.
+    if (windows.BaseScreenUI_)
+        windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (_SummonType == SummonType::Synthesis) ResetSynthesis();
     if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem) {
         static const std::map<GachaType, int> lists{

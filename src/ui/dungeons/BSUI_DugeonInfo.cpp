@@ -124,10 +124,12 @@ void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agree
 
 // --- The view of a map
 
-// Whoever signs in there hasn't chosen it. The server tells how much time is left, and the map leads to its dungeon.
+// Whoever signs in there hasn't chosen it. The time that is left is known from before, and the map leads to its
+// dungeon.
 static void RecallDungeon() {
     GameMain& game = Game();
-    if (game.dungeonCurID != 0 || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime()) return;
+    const auto end = std::max(game.dungeonEndTimeStamp, game.dungeonEndTimeStamp_Charge);
+    if (game.dungeonCurID != 0 || end <= game.GetTImestampNowRealTime()) return;
     const auto* here = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(game.MyMapIndex);
     if (!here) return;
     game.dungeonCurID = here->iDungeon_Index;

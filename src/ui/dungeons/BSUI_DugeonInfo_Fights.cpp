@@ -376,6 +376,8 @@ void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int i
     WriteText(_Text_Limit, FormatNumber(iLimit, "#,##0") + " / " + FormatNumber(iLimitMax, "#,##0"));
     if (_Image_Limit)
         _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
-    if (iLimitMax >= 1 && iLimit >= iLimitMax && !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
+    // The server tells it on other maps, and in their stores, too.
+    if (iLimitMax >= 1 && iLimit >= iLimitMax && IsOnMap(enum_MapType::WorldHunting) &&
+        !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
         ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
 }

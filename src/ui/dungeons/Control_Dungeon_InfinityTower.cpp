@@ -45,6 +45,7 @@ static bool IsStrongEnough(const Floor& floor) {
 // --- The floors
 
 void Control_Dungeon_InfinityTower::Open() {
+    ShowPart(uICon_InfinityTower_Skip, false);
     UICon::Open();
     Game().networkMain->SetTowerInfo();
 }

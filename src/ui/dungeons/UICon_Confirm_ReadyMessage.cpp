@@ -42,9 +42,9 @@ Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {
 }
 // Closing ends the time, which would answer once more.
 void UICon_Confirm_ReadyMessage::Answer(int result) {
-    const Dele_UICon_Confirm_ReadyMessage answer = _Dele_UICon_Confirm_ReadyMessage;
+    const auto answer = std::exchange(_Dele_UICon_Confirm_ReadyMessage, nullptr);
     if (answer) answer(result);
-    Close();
+    UICon::Close();
 }
 void UICon_Confirm_ReadyMessage::Accept() {
     Answer(0);

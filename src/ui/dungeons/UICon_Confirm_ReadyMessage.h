@@ -13,6 +13,7 @@ public:
                                  Dele_UICon_Confirm_ReadyMessage dele);
     void Accept(); // answers 0 and closes
     void Reject(); // answers 1 and closes
+    void Close() override { Reject(); }
     static std::string GetTextDifficulty(int difficulty);
 
     Ref<Text> text_BossName_Difficulty, text_LeaderName;

@@ -17,7 +17,7 @@ COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _
 
 void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
-    Object().SetActive(true);
+    UICon::Open();
     _CountSlider->SetValue(0); // the least there is
     SliderChange();
 }
@@ -26,7 +26,7 @@ void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO& info) {
     _CountSlider->SetRange(1, static_cast<float>(iChallengeCount));
 }
 void UICon_InfinityTower_Skip::CloseButton() {
-    Object().SetActive(false);
+    Close();
 }
 
 void UICon_InfinityTower_Skip::SliderChange() {

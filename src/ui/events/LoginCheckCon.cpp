@@ -79,9 +79,10 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
 
+    const int daysInRow = game.eventAttendInfo ? static_cast<int>(game.eventAttendInfo->dwProgressInfo) : 0;
     bool isRowNew = false; // today brings a reward for coming day after day
     for (const auto& [place, reward] : game.dic_event_Continuity)
-        isRowNew = isRowNew || (reward->iVar3 == attend && IsNew(attend));
+        isRowNew = isRowNew || (reward->bReward && reward->iVar3 == daysInRow && IsNew(attend));
 
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());

@@ -8,6 +8,7 @@
 #include "net/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(PayBackEventCon, Component, FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon),
@@ -23,5 +24,8 @@ void PayBackEventCon::Open() {
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event, Words("UI.EVENT.PERIOD.DAY")));
 }
 void PayBackEventCon::ClickPayBackRequest() {
+    const auto event = EventPages::Running(enum_EventData::PayBack);
+    if (event && event->iVar1 == 0)
+        return SimpleAlarmManager::Toast(Words("UI.Event.NpcContributionEventCon.GetRewardState"));
     Game().networkMain->PayBackRequest();
 }

@@ -160,10 +160,11 @@ void Control_UI_Synthesis::RefreshUI() {
     }
     ShowPart(Button_PrevPage, curPage > 0);
     ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
-    const bool isPayable = RefreshGradeAndCostUI(), isReady = isPayable && IsCurPageFull();
-    Button_SynthesisTry->SetInteractable(isReady);
+    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
+    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>())
-        picture->SetSprite(UIManager::instance->GetSprite(isReady ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        picture->SetSprite(
+            UIManager::instance->GetSprite(isReady && isPayable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
     RefreshList();
 }
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
@@ -185,6 +186,8 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
+    if (!RefreshGradeAndCostUI())
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Money.Lack"));
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }

@@ -75,7 +75,7 @@ public:
     bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
     void RemoveSynthesisMaterial(int index);
     void RemoveSynthesisPages(int removeCount); // what has been sent
-    bool RefreshGradeAndCostUI(); // false when the player can't pay
+    bool RefreshGradeAndCostUI();               // false when the player can't pay
 
     // --- What the player presses
     void OnClickSynthesis();

@@ -10,6 +10,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/NestScrollRect.h"
 #include "ui/framework/RecyclingList.h"
 
 namespace {
@@ -100,7 +101,8 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
         parts.Content->SetAnchoredPosition({});
         parts.Content->SetSize({});
         if (moves != Moves::ByItself) {
-            ScrollView& scroll = Add<ScrollView>(object);
+            const bool isInside = object->Parent() && object->Parent()->GetComponentInParent<ScrollView>();
+            ScrollView& scroll = isInside && !across ? Add<NestScrollRect>(object) : Add<ScrollView>(object);
             scroll.Horizontal = across;
             scroll.Vertical = !across;
             scroll.Viewport = parts.View;

@@ -44,11 +44,11 @@ namespace {
 bool IsOneOf(const std::string& name, std::initializer_list<std::string_view> names) {
     return std::find(names.begin(), names.end(), name) != names.end();
 }
-// The picture that shows whether an element can be used: the second one, but for the quick buttons.
+// The picture that shows whether an element can be used: the second one, but for buttons with a single one.
 Ref<Image> StatePicture(const SceneObject& element) {
     List<Ref<Image>> pictures = element.GetComponentsInChildren<Image>(true);
     bool quick = IsOneOf(element.Name(), {"Button_QuickEightStone", "Button_SaveMode", "Button_QuickAwake"});
-    return pictures[quick ? 0 : 1];
+    return pictures[quick || pictures.Count() == 1 ? 0 : 1];
 }
 // Of two handlers at fixed places one works: the normal one or the one that explains the lock.
 template <typename Event>

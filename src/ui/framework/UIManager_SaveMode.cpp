@@ -42,6 +42,7 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
+    screen.ShowobjETCGoldCon(false);
     for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
         Move(button, dark.ActionButtonParent);
     Move(Bag(screen), dark.MainMenuParent);
@@ -70,8 +71,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[0], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const Ref<UICon> death = windows.Find<UICon>(enum_UICon::UICon_Death);
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD && death) death->Open();
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished(); // in the dark no window could open
     // Who talks takes the block with the character again.
     const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;
     if (!talk || !talk->Object().ActiveInHierarchy() || !talk->_SaveModeRectTr) return;

@@ -303,19 +303,15 @@ void UIManager::EscapeController() {
         return;
     }
     if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
-    list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window; });
+    // Some were only hidden.
+    list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
         if (ExitMessage) ExitMessage->SetActive(!ExitMessage->ActiveSelf());
         return;
     }
     Ref<UICon> top = list_EscapeUICon.Last();
     if (top->_enum_UICon == UICon_Confirm_DPSDungeonStart) return;
-    if (top->_enum_UICon == UICon_Upgrade)
-        top->RunAction("EscapeClose");
-    else if (top->_enum_UICon == UICon_Confirm_StatFilter)
-        top->RunAction("OnCancle"); // whoever opened it goes back
-    else
-        top->Close();
+    if (!top->RunAction("EscapeClose")) top->Close(); // to some it means more: a refusal, the end of a show
 }
 
 // --- Release

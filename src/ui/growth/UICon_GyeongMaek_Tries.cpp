@@ -63,6 +63,9 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     if (AllOpen) return;
     ActiveBtn(true);
     if (bAnimCheck) return;
+    const auto meridian = Shown();
+    if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
+        return Toast(Words("UI.Gyeongmaek.RESET.NONE"));
     const auto* base = BaseRow();
     const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
     if (currency == enum_CostType::Null)

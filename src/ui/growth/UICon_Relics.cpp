@@ -82,7 +82,7 @@ void UICon_Relics::Open() {
 
 void UICon_Relics::Close() {
     if (Obj_Block->ActiveSelf() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
-        ClickAutoBtn(); // ends the run
+        ClickAutoBtn();           // ends the run
     bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
     isFirst = true;
     ShowGoods(enum_CostType::Coin);

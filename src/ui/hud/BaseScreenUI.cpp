@@ -320,6 +320,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
         if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
         OccupyTime_End();
         SiegeSignboard_Active(false);
+        game.iNowCastleIndex = 0; // several ways lead out of a battle
     }
     Init_Free_For_All();
     if (game.signBoardCheck && !isCastle) {
@@ -337,8 +338,9 @@ void BaseScreenUI::SetTutorial() {
 }
 
 void BaseScreenUI::ShowMapName(const std::string& name) {
-    if (!_Text_MapName || IsShown(_Text_MapName)) return;
-    if (_Text_MapName->_MapNameText) _Text_MapName->_MapNameText->SetText(name);
+    const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
+    if (!label || label->GetText() == name) return;
+    label->SetText(name);
     _Text_MapName->Object().SetActive(true);
     _Text_MapName->StartFadeInOut();
 }

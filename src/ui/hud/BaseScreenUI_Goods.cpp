@@ -127,6 +127,14 @@ void BaseScreenUI::ShowGoldIcon() {
 void BaseScreenUI::ShowobjETCGoldCon(bool bOpen) {
     if (!objETCGoldCon) return;
     if (bOpen) CoinInitialize();
+    // A window that has borrowed the bars would cover it.
+    const bool isLent = UI_SaveMode_GoldCon && UI_SaveMode_GoldCon->Parent() != GoodsConParent;
+    const Ref<SceneObject> parent = bOpen && isLent ? UI_SaveMode_GoldCon->Parent() : Ref<SceneObject>(&Object());
+    if (objETCGoldCon->Parent() != parent) {
+        const Vector2 place = PlaceOf(objETCGoldCon);
+        objETCGoldCon->SetParent(parent, Keep::Local);
+        Place(objETCGoldCon, place);
+    }
     objETCGoldCon->SetActive(bOpen);
     if (Tr_Button_EtcGold_Icon_Down)
         Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 0 : 180));
@@ -165,6 +173,7 @@ void BaseScreenUI::SuhoCoinActive() {
 
 void BaseScreenUI::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    ShowobjETCGoldCon(false);
     const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
     UI_SaveMode_GoldCon->SetParent(parent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
@@ -181,6 +190,7 @@ void BaseScreenUI::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
 
 void BaseScreenUI::GiveBackGoodsCon() {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    ShowobjETCGoldCon(false);
     const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
     UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);

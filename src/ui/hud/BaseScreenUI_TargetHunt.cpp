@@ -3,6 +3,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 constexpr const char* Key = "TargetHuntNPCIndexs";
@@ -33,4 +34,6 @@ void BaseScreenUI::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIn
         list.Add(npcIndex);
     }
     TargetHunt_PlayerPrefs_Save(list);
+    if (Game()._FieldObjectManage)
+        Game()._FieldObjectManage->SetNpcQuestIcon(); // their names have a colour of their own
 }

@@ -31,7 +31,7 @@
 
 // clang-format off
 COMPONENT(PartyTabUIContainer, Component,
-    FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyControl,
+    FIELDS(Text_Party_ShareMethod, Text_PartyControl, Text_InviteName, Button_SettingObj, Button_PartyTarget, Button_PartyControl,
         InviteControl, Image_PartyTarget, Image_InviteJobIcon, Invite_Fill,
         ListItem_PartyList_),
     ACTIONS(ClickCreateOrInvite, ClickOption, ClickPartySetting, ClickPartyTarget))
@@ -93,6 +93,7 @@ void PartyTabUIContainer::SetShare(int share) {
 // Makes a party, or invites into it.
 void PartyTabUIContainer::SetPartyControlBtn() {
     const bool hasParty = PartyState_ != State::None;
+    ShowPart(Button_PartyTarget, IsLeader());
     ShowPart(Button_PartyControl, !hasParty || (IsLeader() && curMemberCnt < LimitMemberCnt));
     WriteText(Text_PartyControl,
               Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));

@@ -167,5 +167,6 @@ void UICon_Make::BeforeActive(const Recipe& recipe) {
         canMake = false;
     }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
+    if (canMake && bInvenCntCheck) ToastWords("SYSTEM.ERROR.BuyError_1");
     SetUsable(Btn_Before, canMake && Game().money >= iSaveGoobs && !bInvenCntCheck);
 }

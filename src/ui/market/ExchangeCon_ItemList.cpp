@@ -81,12 +81,18 @@ void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
 void ExchangeCon_ItemList::FoldGroups() {
     using enum ItemDetailType;
     static constexpr std::pair<ItemDetailType, ItemDetailType> Folds[]{
-        {EnchantStorn_Lucky, Product_Item}, {EnchantStorn_Element, Product_Item},
-        {StatChange, EnchantStorn_Whepone}, {Teleport_Charm, STATGAINER},
-        {Special_Charm, STATGAINER},        {TransForm_Charm, STATGAINER},
-        {Sinsu_Charm, STATGAINER},          {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
-        {FortuneStone, Material_Item},      {ItemDetailType{116}, Material_Item},
+        {EnchantStorn_Lucky, Product_Item},
+        {EnchantStorn_Element, Product_Item},
+        {StatChange, EnchantStorn_Whepone},
+        {Teleport_Charm, STATGAINER},
+        {Special_Charm, STATGAINER},
+        {TransForm_Charm, STATGAINER},
+        {Sinsu_Charm, STATGAINER},
+        {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
+        {FortuneStone, Material_Item},
+        {ItemDetailType{116}, Material_Item},
         {ItemDetailType{117}, Material_Item},
+        {ItemDetailType{130}, STATGAINER},
     };
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
     for (auto [from, to] : Folds) {
@@ -157,7 +163,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
-    ShowList = {EntryOf(_Item)};
+    ShowList = AllIndexList = {EntryOf(_Item)};
     BeforeMainTab = Category::Weapon;
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1, true, true);

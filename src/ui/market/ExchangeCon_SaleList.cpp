@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -168,7 +169,7 @@ void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
 
 void ExchangeCon_SaleList::ClickChangeShomode() {
     const Mode wanted = Beforemode == Mode::marketList ? Mode::Histroy : Mode::marketList;
-    if (curmode != wanted) {
+    if (curmode != wanted || !Requests::IsAwaited(CP_Trade_Process::ProtocolId)) { // the last one may be lost
         curmode = wanted;
         if (wanted == Mode::Histroy)
             _parent->ClickItemIndexHistory(LastIndex);

@@ -193,7 +193,7 @@ void Offers::AddTeacher() {
 // Factions are chosen in a quest, and changed here afterwards; members of a clan keep the one that they have.
 void Offers::AddFaction() {
     const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
-    const int story = Game().mainQuest->iQuestIndex; // 0 when it has been told
+    const int story = Game().mainQuest->iQuestIndex; // beyond the last one when it has been told
     if (choice && story != 0 && choice->iQuest_Index >= story) {
         otherwise = Leaving(Talks());
         return;

@@ -81,6 +81,7 @@ void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owne
         m_EightStoneUI = owner;
         Init();
     } else {
+        m_ViewCount = PageLength;
         m_SelectItemUnique = 0;
         PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), nullptr);
         for (const auto& row : listItems) row->ItemReIcon();

@@ -50,14 +50,18 @@ Ref<InvenListItem> InvenUIContainer::MakeRow() {
     return row;
 }
 
-void InvenUIContainer::Open() {
+void InvenUIContainer::MakePlaces() {
     const int places = Game().inventoryCnt;
-    const int before = InvenListItem.Count();
+    if (places >= MostPlaces) ShowPart(ListItem_AddInven, false);
+    if (InvenListItem.Count() >= places) return;
     while (InvenListItem.Count() < places) MakeRow();
-    if (InvenListItem.Count() != before) {
-        ListItem_AddInven->SetAsLastSibling();
-        Object().Rectangle()->RebuildNow();
-    }
+    ListItem_AddInven->SetAsLastSibling();
+    Object().Rectangle()->RebuildNow();
+}
+
+void InvenUIContainer::Open() {
+    MakePlaces();
+    const int places = Game().inventoryCnt;
     InvenUIState_ = InvenUIState::Normal;
     constexpr int Materials = 3;
     for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
@@ -92,6 +96,7 @@ void InvenUIContainer::Close() {
 
 void InvenUIContainer::ItemUpdate() {
     GameMain& game = Game();
+    MakePlaces(); // some may have been bought
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;

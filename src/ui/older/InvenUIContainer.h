@@ -57,6 +57,7 @@ public:
 
 private:
     Ref<::InvenListItem> MakeRow();
+    void MakePlaces();
     void ChangeList(InvenUIListType type, bool closesDetail);
     void FillList(InvenUIListType type);
     Routine ShowAddTile();

@@ -69,7 +69,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
         OlderToast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
-        TryClose();
+        Object().SetActive(false); // the music hasn't changed yet
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
     if (!test) ItemIcon->SetItemIcon(target, 0, false);

@@ -128,7 +128,7 @@ void MainUIContainer::SetExp() {
     if (part == before) return;
     const std::string text = "Exp " + FormatNumber(part, "P4");
     if (Slider_Exp->Object().ActiveInHierarchy())
-        Slider_Exp->StartEff(0.24f, 0.4f, part, part < before, text);
+        Slider_Exp->StartEff(0.24f, 0.4f, part, false, text);
     else
         Slider_Exp->SetOnly(part, text);
 }

@@ -32,7 +32,7 @@
 #include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
 
-COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit),
+COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
           ACTIONS(ClickItem, ClickInfo))
 COMPONENT(NpcShopCell, NpcShopListItem, FIELDS(), ACTIONS())
 COMPONENT(NpcShopUIContainer, Component,
@@ -55,6 +55,9 @@ std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
 }
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods) {
     return TruncateToInt<int64_t>(goods.GetNpcShop_PriceWithTax());
+}
+const char* WeightWord(float share) {
+    return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
 }
 // Stones and other things that the player grows by stay.
 bool IsPlainMaterial(const OlderItems::Row& row) {
@@ -84,6 +87,7 @@ void NpcShopListItem::ShowLimit(int inDeal) {
     if (bought) name += fmt::format(" ({}/{})", gone, goods.iCashShop_LimitCnt);
     Text_Name->SetText(name);
     ShowPart(Image_Limit, bought && gone >= goods.iCashShop_LimitCnt);
+    Text_Limit->SetText(fmt::format("{}{}/{}", Words("SYSTEM.SHOP.LIMIT_CHAR_CNT"), gone, goods.iCashShop_LimitCnt));
 }
 void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);
@@ -343,7 +347,9 @@ void NpcShopUIContainer::ShowDeal() {
         Coin += deal.Cnt * (goods ? PriceOf(*goods) : int64_t{item->iItem_SellingPrice});
         AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     }
-    ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
+    const float load = Game().GetInvenWeight(AdjustWeight);
+    ShowWeight(Text_Weight, Weight_Fill, load);
+    Text_Weight->SetText(Words(WeightWord(load)) + WeightText(load * 100));
     const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);

@@ -34,6 +34,7 @@ public:
     Ref<Text> Text_Name, Text_Price;
     Ref<Image> Image_Coin;
     Ref<SceneObject> Image_Limit; // covers what can't be bought any more
+    Ref<Text> Text_Limit;         // on it
     int NpcShopIndex = 0;
 
     NpcShopListItem() : Component(Steps::None) {}

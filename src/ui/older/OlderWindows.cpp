@@ -32,14 +32,14 @@ void OlderToast(const char* key, const char* source) {
         messages->SetAlarm(Words(key, source), false, 3, true, false);
 }
 
-void LendTopBar(const Ref<SceneObject>& title) {
+void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->MainUIContainer_) return;
     const Ref<SceneObject>& menu = root->TopRightUI_InnerMain; // where it belongs
     root->MainUIContainer_->SetTopUI(title  ? title
                                      : menu ? menu
                                             : Ref<SceneObject>(&root->MainUIContainer_->Object()),
-                                     false);
+                                     withMileage);
 }
 
 bool IsPkCooling() {

@@ -99,7 +99,8 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
         ShowPart(UIType1Container, true);
         placeInnerTabs(Edge);
         const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
-        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : innertab, update, true);
+        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
+                        update, true);
     }
     case Sub:
         ShowPart(UIType1Container, true);

@@ -20,11 +20,12 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp,
                  Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer,
-                 Image_IconBg, ItemIcon, Text_Countdown, _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon,
-                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm, _Text_CastleProcess, _Button_CastleClose,
+                 _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
 static constexpr int MostPlaces = 4;
+static constexpr const char* CastleUpdates[]{"CastleDday", "WorldCastleDday", "CastleTimeProcess"};
 
 // --- Opening and closing
 
@@ -42,7 +43,7 @@ void UICon_ConfirmWin_Reward::OpenSound() {
 }
 void UICon_ConfirmWin_Reward::Close() {
     _bCastle = false;
-    for (const char* update : {"CastleDday", "WorldCastleDday", "CastleTimeProcess"}) CancelDelayed(update);
+    for (const char* update : CastleUpdates) CancelDelayed(update);
     UICon::Close();
 }
 
@@ -75,8 +76,12 @@ void UICon_ConfirmWin_Reward::StopCountDown() {
 
 void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const std::string& title,
                                     const std::string& subTitle, const std::string& caption,
-                                    Delegate_ConfirmReceive_Reward dele) {
+                                    Delegate_ConfirmReceive_Reward dele, bool isCastle) {
+    // It may still show a castle's news.
+    for (const char* update : CastleUpdates) CancelDelayed(update);
+    _bCastle = isCastle;
     Open();
+    ShowPart(Button_Confirm, !isCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     bActiveOn = true;
@@ -206,9 +211,6 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mai
                                                           const List<int>& iArr_ItemIndex,
                                                           const List<bool>& iArr_BoundType,
                                                           const List<int>& iArr_UpOrQtx, const Costs&, int) {
-    _bCastle = false;
-    CancelDelayed("CastleTimeProcess");
-    CancelDelayed("WorldCastleDday");
     Begin("02-15_Icon-Dungeon", AtlasType::BundleUIAtlas, mainTitle, subTitle,
           Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"), std::move(dele));
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx);

@@ -71,7 +71,7 @@ public:
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_Countdown, _Text_CastleProcess;
-    Ref<SceneObject> _Button_CastleClose, _WorldCastleCon;
+    Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon; // castles have a button of their own
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 
@@ -86,7 +86,7 @@ public:
 
 private:
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
-               const std::string& caption, Delegate_ConfirmReceive_Reward dele);
+               const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);
     // Lines of money without an amount are hidden.
     void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);

@@ -60,8 +60,7 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) 
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
-    _bCastle = true;
-    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele));
+    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
     WriteText(_Text_CastleProcess, iType == 0 ? strContent : "");
@@ -88,8 +87,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
                                                            Delegate_ConfirmReceive_Reward dele,
                                                            const std::string& strContent, const List<int>& iHp,
                                                            const List<std::string>& strTeamName) {
-    _bCastle = true;
-    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele));
+    Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     StopCountDown();
     ShowPart(_Button_CastleClose, true);
     ShowPart(_WorldCastleCon, true);

@@ -110,8 +110,7 @@ void SettingCon_Environment::ClickTransformOff(int setting) {
 void SettingCon_Environment::SetSinsuOff() {
     Show(Button_SinsuOff, Settings::Sinsu_Off);
     Game()._PlayData->_IsSinsu = uTemp;
-    for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true))
-        if (pet->_ModelSocket) ShowPart(pet->_ModelSocket->_Model, Game()._PlayData->IsSinsuModel());
+    for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true)) pet->SetPetAnimAsSetting();
 }
 void SettingCon_Environment::ClickSinsuOff(int setting) {
     Settings::Sinsu_Off.Write(static_cast<uint32_t>(setting));

@@ -58,6 +58,7 @@ void UICon_Setting::Close() {
     Game().playerControl->SetNormalAttack();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
+    screen.InitAutoBattleRangeUI();
     screen.SetPotionAuto(); // sends the words
     UICon::Close();
 }

@@ -41,7 +41,7 @@ static List<const _TextData_CashShop*> SoldOn(int tab) {
 }
 
 void CashShopUIContainer::Open(int tab) {
-    LendTopBar(TitleContainer);
+    LendTopBar(TitleContainer, true);
     Locker->Close();
     for (int i = 0; i < Button_Tab.Count(); ++i) {
         const bool isEmpty = SoldOn(i + 1).Empty();

@@ -132,6 +132,7 @@ void Control_GoodsDetail::Arrange() {
 // --- How many
 
 int Control_GoodsDetail::MostAtOnce() const {
+    if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER) return 1;
     int most = Most;
     if (_CSInfo->iCashShop_LimitCost_Type != 0 &&
         (_CSInfo->iCashShop_LimitTime_Type != 0 || _CSInfo->iCashShop_LimitCnt != 0)) {
@@ -173,7 +174,8 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
     const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
     if (!typed) return SetCnt();
     if (*typed > Most) ToastWords("UI.CASHSHOP.ERROR.MSG.4");
-    SetCount(std::clamp(*typed, 1, Most));
+    const bool isMove = GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER;
+    SetCount(std::clamp(*typed, 1, isMove ? iMaxCount : Most));
 }
 
 void Control_GoodsDetail::SetCnt() {
@@ -213,7 +215,7 @@ void Control_GoodsDetail::ClickBuy() {
     const GachaType kind{_CSInfo->iCashShop_GoodsType};
     const GoodsType_Shop price = PriceKind(*_CSInfo);
     table.bRetryCheck = !BuyCheck();
-    if (table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
+    if (_CSInfo->iCashShop_LimitCost_Type != 0 && table.dic_LimitItem.Get(index) > _CSInfo->iCashShop_LimitCnt) {
         ToastWords("UI.CASHSHOP.ERROR.MSG.1");
         return Close();
     }

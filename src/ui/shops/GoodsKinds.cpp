@@ -51,19 +51,20 @@ std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     }
 }
 
-// Draws and passes are called by their kind; those for another currency have a name of their own.
+// Draws and passes are called by their kind; those for coins have a name of their own.
 static std::string KindName(const _TextData_CashShop& goods) {
     const int index = goods.iCashShop_Index;
-    const auto draw = [&](const char* name, int usual) {
-        return std::string("SYSTEM.BASIC.") + name + (index == usual ? ".NORMALGACHA" : ".GACHA");
+    const bool isForCoins = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::Coin;
+    const auto draw = [&](const char* name) {
+        return std::string("SYSTEM.BASIC.") + name + (isForCoins ? ".NORMALGACHA" : ".GACHA");
     };
     switch (GachaType{goods.iCashShop_GoodsType}) {
-    case GachaType::ZODIAC: return draw("EIGTSTONE", 112);
-    case GachaType::SUHO: return draw("SUHO", 109);
-    case GachaType::MAPAE: return draw("MAPAE", 111);
-    case GachaType::TRANSFORM: return draw("TRANSFORM", 110);
-    case GachaType::GEM: return draw("GEM", 115);
-    case GachaType::Emblem: return draw("EMBLEM", 118);
+    case GachaType::ZODIAC: return draw("EIGTSTONE");
+    case GachaType::SUHO: return draw("SUHO");
+    case GachaType::MAPAE: return draw("MAPAE");
+    case GachaType::TRANSFORM: return draw("TRANSFORM");
+    case GachaType::GEM: return draw("GEM");
+    case GachaType::Emblem: return draw("EMBLEM");
     case GachaType::ITEM: return "SYSTEM.BASIC.EVENT.ATTEND";
     case GachaType::PASS: {
         static constexpr int Passes[]{1, 2, 4, 5, 6, 7};

@@ -213,7 +213,13 @@ void ListItem_CashShop::ViewClick() {
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
     if (IsDraw(*goods))
         UIManager::instance->ConfirmWin_GaChaProb(first);
-    else if (goods->iCashShop_ExplainType != 0)
+    else if (const auto older = OlderCashShop(); IsShown(older)) {
+        // Its dialog lists what is inside, and sells it.
+        if (!IsShown(Image_InActive))
+            shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        else if (const std::string why = Text_LimitLv->GetText(); !why.empty())
+            SimpleAlarmManager::Toast(why);
+    } else if (goods->iCashShop_ExplainType != 0)
         shop->Control_ViewDetailComponent->Open(first);
     else if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
         shop->ClickListItem(Ref<ListItem_CashShop>(this));

@@ -34,6 +34,10 @@ void UICon_ServerChange::Open() {
     _Dic_ServerChangeData.Clear();
     _iServerIndex = 0;
     ShowPart(_RectTr_Select, false);
+    _Text_SelectServer->SetText("");
+    ShowPart(_Text_ServerChangeLock, false);
+    for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) ShowPart(row, false);
+    SetNext(false);
     ShowPart(_UICon_Confirm_ServerChange, false); // parts of this window, which may have been closed over them
     ShowPart(_UICon_Confirm_ServerChange_Input, false);
     _InfinitScroll_ServeList->ScrollListSet(0, true, true);

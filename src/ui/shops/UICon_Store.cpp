@@ -130,6 +130,7 @@ void UICon_Store::UpdateInfo(bool bReset) {
     if (IsShown(Store_AutoBuySet) && !bReset) _infinitScroll_AutoShop->RefreshListItem(false);
     if (bReset) {
         CopyInventory();
+        RenewTicks();
         InventoryReset();
         if (!bBuy) {
             List<DealItem> kept;

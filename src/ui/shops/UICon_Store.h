@@ -117,6 +117,7 @@ public:
     uint64_t Selected_ItemID = 0;
     bool _bAllSellMode = false;
     Dictionary<uint64_t, Item> _Dic_AllSell; // the ticked ones
+    List<DealItem> Selling;                  // what was offered to the server; its answer may come late
     Ref<SceneObject> _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel;
     Ref<SceneObject> CheckBoxTemplate;
 
@@ -158,6 +159,7 @@ private:
     void FillCell(int position, const Ref<ListItem_Item_S>& cell);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void UntickAll();
+    void RenewTicks();
     bool CanSell(const Item& item) const;
     void TryAddSellItem(int count, uint64_t unique);
     void DealAddActiveCheck(uint64_t unique, int count);

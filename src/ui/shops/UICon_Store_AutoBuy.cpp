@@ -96,16 +96,16 @@ void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
 }
 
 void UICon_Store::AutoBuyReset() {
-    for (int id : Lst_AutoShopIndex) {
-        _Dic_AutoShopIndex.Set(id, 0);
-        _Dic_ReadyChangeAutoShopIndex.Set(id, 0);
-    }
+    for (int id : Lst_AutoShopIndex) _Dic_ReadyChangeAutoShopIndex.Set(id, 0);
     _infinitScroll_AutoShop->RefreshListItem(false);
 }
 
 void UICon_Store::SetAutoShopList() {
-    Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, _Dic_ReadyChangeAutoShopIndex.Keys(),
-                                        _Dic_ReadyChangeAutoShopIndex.Values());
+    // A request holds fewer goods than some stores sell.
+    Counts changed;
+    for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex)
+        if (count != 0 || _Dic_AutoShopIndex.Get(id) != 0) changed.Add(id, count);
+    Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, changed.Keys(), changed.Values());
 }
 
 void UICon_Store::ChangeAutoShopList(int i32Result) {

@@ -60,7 +60,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
         return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
                                          enum_UICon_Item_DetailOpenType::Shop_Shop);
     if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (Game().GetMaxNum_BaseOnMoney(_iShopIndex, 0) == 0) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (GetDealMaxMoney(*goods) == 0) return ToastWords("SYSTEM.ERROR.NeedMoney");
     if (FitsByWeight(*item) == 0) return ToastWords("SYSTEM.ERROR.Heavy");
     if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
         button->_detailButton_Base->Click();

@@ -183,10 +183,13 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
         for (const DealItem& deal : DealItemList) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
+    if (_bAllSellMode) {
+        Selling.Clear();
+        for (const auto& [unique, item] : _Dic_AllSell)
+            Selling.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
+    } else
+        Selling = DealItemList;
     auto offered = List<ItemShopSell>::Sized(400);
-    if (_bAllSellMode)
-        for (const auto& [unique, item] : _Dic_AllSell) offered[place++] = {item->index, item->qtx, unique};
-    else
-        for (const DealItem& deal : DealItemList) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    for (const DealItem& deal : Selling) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);
 }

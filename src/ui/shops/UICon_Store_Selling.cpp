@@ -127,6 +127,14 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
     UIManager::instance->Select_ListItem(&cell->Object());
 }
 
+// Ticked things may be used up, locked or put on in the meantime.
+void UICon_Store::RenewTicks() {
+    Dictionary<uint64_t, Item> left;
+    for (const auto& [unique, item] : _Dic_AllSell)
+        if (const Item owned = _Dic_ShopInven.Get(unique); owned && CanSell(owned)) left.Add(unique, owned);
+    _Dic_AllSell = left;
+}
+
 void UICon_Store::ClickAllSellMode(bool bOnOff) {
     _bAllSellMode = bOnOff;
     _Dic_AllSell.Clear();
@@ -188,12 +196,7 @@ void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
 
 void UICon_Store::Process_SellOneItem(int result) {
     if (result != 0) return;
-    List<DealItem> sold;
-    if (_bAllSellMode)
-        for (const auto& [unique, item] : _Dic_AllSell)
-            sold.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
-    else
-        sold = DealItemList;
+    List<DealItem> sold = std::exchange(Selling, {});
     sold.RemoveAll([](const DealItem& deal) { return deal.Cnt == 0 || deal.Unique == 0; });
 
     DealItemList.Clear();

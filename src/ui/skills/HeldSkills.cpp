@@ -106,8 +106,9 @@ bool IsNew(int skill) {
 }
 
 bool CanStillGrowCheaply() {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [index, held] : Game().holdSkill)
-        if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item) return true;
+        if (held->iSkillLevel < std::min<int>(DEFINE::SKILL_LV_Need_Item, skills.GetMaxLevel(index))) return true;
     return false;
 }
 

@@ -116,8 +116,8 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     player->HandleAniLayers();
     if (player->deadOrAlive == DeadOrAlive::DEAD) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(detail3 & 0xFFFF);
-    if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     player->isFlagOn = pcInfo.dwDetail4 >> 11 != 0; // below it are the bits of the awakening
+    if (pcInfo._iDetail5 != 0) player->SetRide(pcInfo._iDetail5, player->horseSkinIndex);
     if (player->isFlagOn) player->FlagModelSet();
     player->Castle_TeamCheck();
     if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Create(player);

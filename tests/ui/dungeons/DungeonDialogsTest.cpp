@@ -52,6 +52,9 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
     question->Accept();
     Pass(11);
     EXPECT_EQ(answers, (List<int>{1, 0})) << "an accepted question says nothing more";
+    ask();
+    manager->EscapeController();
+    EXPECT_EQ(answers, (List<int>{1, 0, 1})) << "the leader waits for everybody";
 }
 
 TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
@@ -163,7 +166,7 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754;
     waves->SetRanking(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
-    EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "보통");
+    EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
 
     manager->UIOpen(Kind::UICon_AnarchyRanking);
     const auto anarchy = Wait<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);

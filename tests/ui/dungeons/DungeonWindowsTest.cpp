@@ -5,6 +5,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/clans/MunpaDungeonCon.h"
@@ -350,9 +351,12 @@ TEST_F(DungeonWindowsTest, AFloorOfTheTowerIsFoughtForOnce) {
 
 TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     const auto party = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
+    const auto days = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon[2][1];
+    const List<int> usual = std::exchange(days->list_PartyDungeon_dow, {2, 4, 6});
     party->Open();
     EXPECT_EQ(party->ListItem_PartyDungeons[0]->text_CanDay->GetText(), "매일");
     EXPECT_EQ(party->ListItem_PartyDungeons[1]->text_CanDay->GetText(), "월수금요일");
+    days->list_PartyDungeon_dow = usual;
     const auto boss = party->control_BossInfo;
     EXPECT_EQ(boss->Text_Stage_Time->GetText(), "제한 시간 10분");
     boss->ClickDifficulty(2);

@@ -148,6 +148,16 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     }
 }
 
+TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
+    const Item sword = Own(PlainSword, 9);
+    Own(Stone, 0, 2);
+    const Item beyond = Own(StoneBeyond, 0, 2);
+    Try(sword);
+    Answer(0, 10);
+    App::RunFrames(4);
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
+}
+
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
     const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
     Try(sword);
@@ -316,6 +326,27 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
         EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
     }
+}
+
+TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
+    const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 3);
+    Open(stones->unique);
+    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+    SP_StatChange_Result left;
+    left.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
+    left.ui32_ItemUnique = sword->unique;
+    left.iStatIndex[0] = 0x040404;
+    Arrives(left);
+    App::RunFrames(4);
+    ASSERT_TRUE(trade->_bOptionChange);
+    EXPECT_EQ(trade->_itemIcon_Equip->LiveData, sword);
+    Sent().Clear();
+    trade->ConfirmationRequest(2);
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 2);
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    Arrives(chosen);
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4));
 }
 
 TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {

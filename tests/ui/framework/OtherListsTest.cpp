@@ -213,3 +213,12 @@ TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
     EXPECT_EQ(moved(), std::pair(true, true));
     EXPECT_FLOAT_EQ(content->AnchoredPosition().Y, 300);
 }
+
+TEST_F(OtherListsTest, AListInAViewLeavesItWhatItCantUse) {
+    auto list =
+        Open("scroll anchor=center size=600,800\n    Chat height=700 row=TestRow\n    space height=900\n")->Chat;
+    auto around = list->Object().Parent()->GetComponentInParent<ScrollView>();
+    App::RunFrames(2);
+    Drag({960, 500}, {960, 700});
+    EXPECT_GT(around->Content->AnchoredPosition().Y, 1);
+}

@@ -137,6 +137,12 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     const auto refused = Sent<CP_Party>();
     EXPECT_EQ(refused.iType, 13);
     EXPECT_EQ(std::string(refused.strName), "벗");
+    manager->ConfirmWin_Party(PartyUIState::PartyJoinRequest, "벗", 0);
+    Shown<UICon>(Kind::UICon_ConfirmWin_Party);
+    Requests::EndAll(RequestEnd::Answered); // the key waits for it
+    manager->EscapeController();
+    EXPECT_EQ(Sent<CP_Party>().iType, 11) << "the back key takes it back, too";
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
 
     party->PartyState_ = PartyState::PartyMember;
     manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);

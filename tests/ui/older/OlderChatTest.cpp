@@ -150,7 +150,7 @@ TEST_F(OlderChatTest, FriendsAndRequests) {
     App::RunFrames(2);
     EXPECT_TRUE(Sent().Empty()) << "they are still fresh";
     EXPECT_EQ(window.ListItem_Friend[0]->Text_Name->GetText(), "장길산");
-    EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/10)");
+    EXPECT_EQ(window.Text_RequestedCnt->GetText(), "받은요청 (1/20)");
     ASSERT_TRUE(Tap(&window.ListItem_Friend[1]->Object()));
     EXPECT_FALSE(IsShown(window.FriendClickedBtn[6]));
     ASSERT_TRUE(Tap(window.FriendClickedBtn[4]));

@@ -136,6 +136,14 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
     EXPECT_EQ(teams, "가100.00% 나25.50% 다0.00% ");
     Pass(6);
     EXPECT_TRUE(IsShown(popup));
+    // A reward that comes meanwhile has its own button again.
+    EXPECT_FALSE(IsShown(popup->Button_Confirm));
+    popup->SetConfirm_Reward(
+        "보상", "", [] {}, {Potion}, {false}, {1}, enum_CostType::Coin, 0, 0);
+    EXPECT_TRUE(IsShown(popup->Button_Confirm));
+    popup->ClickConfirm();
+    EXPECT_FALSE(IsShown(popup));
+    popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
     popup->ClickCastleConfirm();
     EXPECT_FALSE(IsShown(popup));
     EXPECT_EQ(answers, 3);

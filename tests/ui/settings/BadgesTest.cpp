@@ -10,8 +10,10 @@
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -135,11 +137,12 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
 
     // Points that wait count as long as they can be spent without materials.
     Game()._PlayData->_Stat._i32BonusSkillPoint = 2;
-    for (int level : {9, 10}) {
+    const int last = TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill); // below 10
+    for (int level : {last - 1, last}) {
         held->iSkillLevel = level;
         badges->SkillChange(0, Skill);
         badges->ClearList_SkillBadge({Skill});
-        EXPECT_EQ(IsLit(Icon::Skill), level < 10);
+        EXPECT_EQ(IsLit(Icon::Skill), level < last);
     }
 }
 

@@ -188,6 +188,13 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
 }
 
+TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
+    Open({{Potions, 1}});
+    shop->ClickMainTab(3);
+    Choose(Potions).ClickBuy();
+    EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, Potions);
+}
+
 TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     Open();
     SP_CashShopLockerList list;

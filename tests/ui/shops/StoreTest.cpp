@@ -92,6 +92,17 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
 }
 
+TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
+    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    Open(Herbalist);
+    store->DeadItemAdd(30, 0, hides->unique);
+    Confirm();
+    store->DealContainerInit(); // the player has chosen something else by then
+    store->DeadItemAdd(1, 0, hat->unique);
+    Arrives(SP_ShopSell());
+    EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
+}
+
 TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     const Item hides = Own(Hide, 0, 30), locked = Own(Hide), worn = Own(Hat);
     locked->itemLock = ItemLock::Lock;
@@ -208,7 +219,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     const auto asked = Sent<CP_SET_SHOPAUTOLIST>();
     EXPECT_EQ(asked.iProductID[0], PotionRow);
     EXPECT_EQ(asked.iProductCnt[0], 700);
-    EXPECT_EQ(asked.iProductCnt[1], 0);
+    EXPECT_EQ(asked.iProductID[1], 0) << "goods that nobody wants take no room in the request";
     Arrives(SP_SET_SHOPAUTOLIST());
     EXPECT_EQ(store->_Dic_AutoShopIndex[PotionRow], 700);
     EXPECT_TRUE(store->Store_ItemList->ActiveSelf());

@@ -37,3 +37,11 @@ void UIMultiScrollRectClass::OnEndDrag(PointerData& pointer) {
         ScrollView::OnEndDrag(pointer);
     routeToParent = false;
 }
+void UIMultiScrollRectClass::OnScroll(PointerData& pointer) {
+    const Ref<SceneObject> above = Object().Parent();
+    const auto around = above ? above->GetComponentInParent<ScrollView>() : nullptr;
+    if (around && !Vertical && pointer.Scroll.X == 0)
+        around->OnScroll(pointer);
+    else
+        ScrollView::OnScroll(pointer);
+}

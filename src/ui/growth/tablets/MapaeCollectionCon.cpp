@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -15,6 +14,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UIMultiScrollRectClass.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(MapaeCollectionCon, Component, FIELDS(Text_AllEffect, Text_AllEffectValue, infiniteScroll_Collect), ACTIONS())

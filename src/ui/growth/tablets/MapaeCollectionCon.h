@@ -6,9 +6,9 @@
 
 class Image;
 class InfinitScroll;
-class ScrollView;
 class Slider;
 class Text;
+class UIMultiScrollRectClass;
 class _TextData_MapaeCollectionInfo;
 
 class ListItem_MapaeCollection : public ListItem {
@@ -21,7 +21,7 @@ public:
     Ref<Slider> Slider_Progress;
     List<Ref<Image>> List_DiamondsImage; // the first for having it at all, then one for each step
     List<Ref<Text>> List_ConditionsText, List_EffectsText;
-    Ref<ScrollView> ScrollView_Effects;
+    Ref<UIMultiScrollRectClass> ScrollView_Effects;
 };
 
 class MapaeCollectionCon : public Component {

@@ -66,6 +66,7 @@ void UICon_Confirm_ServerChange_Input::ClickOK() {
         if (goods->iCashShop_Index == 0) return;
         Game().networkMain->_iServerIndex = _iServerIndex;
         Game().networkMain->CashConfirm(goods->iCashShop_Index);
-        return Object().SetActive(false);
+        Object().SetActive(false);
+        return UIManager::instance->UIClose(enum_UICon::UICon_ServerChange); // the shop behind it sells the move
     }
 }

@@ -22,7 +22,7 @@ COMPONENT(UICon_ConfirmWin_Party, UICon,
           FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
                  Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
                  InputBg),
-          ACTIONS(ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod))
+          ACTIONS(ClickConfirm, ClickCancel, EscapeClose, ClickMemberCnt, ClickShareMethod))
 
 namespace {
 using State = PartyUIState;

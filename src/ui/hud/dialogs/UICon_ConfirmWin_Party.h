@@ -20,6 +20,7 @@ public:
     void OpenSound() override;
     void ClickConfirm();
     void ClickCancel();
+    void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt); // how many the party may have, from 2
     void ClickShareMethod(int method);
     Routine PartyJoinWait(float ftime);
