@@ -696,7 +696,7 @@ TEST(GameServer, TeachersTakeTheBook) {
 }
 
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("황진이", 2));
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
@@ -729,6 +729,11 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     reset.i32SkillID = Arrows;
     player.Send(reset);
     EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
+    constexpr int Item = 1, Charm = 9503;
+    player.Order(Item, Charm);
+    player.Send(reset);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
@@ -3281,7 +3286,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         player.Send(sale);
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
-    server.Pass(20'000);
+    server.Pass(200'000); // by then its time would be over
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
