@@ -53,7 +53,7 @@ public:
     // --- What requests leave for the handlers of their answers and for windows
     bool bLoadWait = true;
     std::string strTemp; // the name asked for by a whisper
-    int iTempID = 0;     // kind of revival, dungeon or collection that was asked for
+    int iTempID = 0;     // dungeon or collection that was asked for
     int iTempCount = 0;  // the dungeon's floor
     uint64_t uTempUnique = 0;
     bool bQuestWarp = false;      // the next appearance follows the warp of a quest
