@@ -3296,6 +3296,25 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
 }
 
+TEST(GameServer, AServerHuntsTogether) {
+    Server::StandIn server;
+    const auto scores = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return std::pair(int64_t{list->_i64CharScore}, int64_t{list->_i64ServerScore});
+    };
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    const auto before = scores(other);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        ASSERT_TRUE(player.WarpTo(FieldWarp));
+        ASSERT_TRUE(player.Hunt(2001));
+    }
+    EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
+}
+
 TEST(GameServer, PaysFromEventsOnce) {
     Server::StandIn server;
     Wanderer player(server);
