@@ -437,6 +437,46 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
+    constexpr int Item = 1, Warp = 2, Village = 101, Dummy = 9998, Whole = 100'000'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    struct Case {
+        const char* Account;
+        int Job, Skill, Book;
+    };
+    for (const Case& wanted : {Case{"test1", 1, 1102, 2101}, Case{"test2", 7, 1721, 2105}}) {
+        SCOPED_TRACE(wanted.Skill);
+        Wanderer player(server, wanted.Account);
+        ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
+        CP_GM_Msg way; // between two that stand close to each other
+        way.iType = Warp;
+        way.iIndex = Village;
+        way.iCnt = 163;
+        way.iCnt2 = 38;
+        player.Send(way);
+        ASSERT_TRUE(player.EnterMap());
+        player.Order(Item, wanted.Book);
+        CP_ItemUse use;
+        use.ItemIndex = wanted.Book;
+        use.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
+        CP_Skill skill;
+        skill.iSkillIndex = static_cast<uint32_t>(wanted.Skill);
+        skill.dwFieldUnique = player.Nearest(Dummy);
+        std::set<uint32_t> hurt;
+        for (int tries = 0; tries < 10 && hurt.size() < 2; tries++) { // a blow may miss
+            player.Send(skill);
+            server.Pass(60'000);
+            player.Settle();
+            for (const auto& health : player.All<SP_UpdateHP_MP_NPC>())
+                if (health.iCurHP < Whole) hurt.insert(health.uFieldUnique);
+        }
+        EXPECT_EQ(hurt.size(), 2u);
+    }
+}
+
 TEST(GameServer, BoardsOfferRequests) {
     enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
     constexpr int Hares = 101, Tusks = 102, Wolves = 103, Needed = 10;
@@ -656,7 +696,7 @@ TEST(GameServer, TeachersTakeTheBook) {
 }
 
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("황진이", 2));
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
@@ -689,6 +729,11 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     reset.i32SkillID = Arrows;
     player.Send(reset);
     EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
+    constexpr int Item = 1, Charm = 9503;
+    player.Order(Item, Charm);
+    player.Send(reset);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
@@ -3245,7 +3290,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         player.Send(sale);
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
-    server.Pass(20'000);
+    server.Pass(200'000); // by then its time would be over
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
@@ -3253,6 +3298,25 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     player.Settle();
     ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
     EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+}
+
+TEST(GameServer, AServerHuntsTogether) {
+    Server::StandIn server;
+    const auto scores = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return std::pair(int64_t{list->_i64CharScore}, int64_t{list->_i64ServerScore});
+    };
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    const auto before = scores(other);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        ASSERT_TRUE(player.WarpTo(FieldWarp));
+        ASSERT_TRUE(player.Hunt(2001));
+    }
+    EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
 }
 
 TEST(GameServer, PaysFromEventsOnce) {
@@ -3848,6 +3912,11 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_EQ(rides->iSkinIndex, 22);
     EXPECT_EQ(witness.Await<SP_SinSu_Appear>()->iSinSuID, 101);
     EXPECT_EQ(witness.Await<SP_SinSu_Appear_New>()->iRealIndex, 102);
+    server.Pass(1100);
+    witness.Settle();
+    const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
+    EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
+    EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
 
     ASSERT_TRUE(late.Play("장길산"));
     auto seen = late.Await<SP_Appear>();
