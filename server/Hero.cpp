@@ -126,6 +126,10 @@ int64_t Hero::Load(const World& world) const {
     return sum;
 }
 
+int64_t Hero::MostLoad(const World& world) const {
+    return Strength + 200 * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+}
+
 int Hero::SkillLevel(int skill) const {
     auto found = Skills.find(skill);
     return found == Skills.end() ? 0 : found->second;
@@ -232,6 +236,12 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
 Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
+    if (hero.Dungeon.Card != 0) {
+        constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
+        for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
+            for (int column = First; card.Int(0) == hero.Dungeon.Card && card.Has(column + 1); column += Columns)
+                sums[card.Int(column)] += card.Int(column + 1);
+    }
 
     // What spent points bring beside what HeroStats counts of them.
     using enum CHARACTER_STAT;

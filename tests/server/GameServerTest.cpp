@@ -1172,6 +1172,37 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     EXPECT_EQ(potions(), held) << "it was paid before";
 }
 
+TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
+    constexpr int Waves = 10, Level = 12, Fire = 1, Ice = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Level, 60);
+    const auto attack = [&] {
+        player.Settle();
+        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
+    };
+    const auto takes = [&](int card) {
+        CP_WAVE_DUNGEON_CARD_SELECT request;
+        request._i32Index = card;
+        player.Send(request);
+        return player.Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == 1;
+    };
+    const int before = attack();
+    EXPECT_FALSE(takes(Fire)) << "only there";
+    CP_Dungeon_Start request;
+    request.iDungeonID = Waves;
+    request.iDungeonFloor = 1;
+    player.Send(request);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_TRUE(takes(Fire));
+    EXPECT_GT(attack(), before);
+    EXPECT_FALSE(takes(Ice)) << "one is enough";
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(attack(), before);
+}
+
 TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
@@ -3601,6 +3632,29 @@ TEST(GameServer, AClanSharesItsSiege) {
     ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
     member.Settle();
     EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+
+    // So it does with the army, also when another one leads it.
+    enum { Raise = 120, Disband = 122 };
+    constexpr int ChangeRank = 4, Bounty = 1000;
+    server.Pass(2000);
+    ASSERT_EQ(ask(master, Raise, Bounty, 0), SUCCESS);
+    master.Settle();
+    const int rubies = static_cast<int>(master.All<SP_Munpa_Storage>().Last().uMunpaDia);
+    CP_MercenaryList list;
+    list.iCastleID = 1;
+    member.Send(list);
+    const auto army = member.Await<SP_MercenaryList>();
+    EXPECT_EQ(std::pair(int{army->iResult}, int{army->iBounty_Dia}), std::pair(0, Bounty));
+    EXPECT_NE(ask(member, Disband, 0, 0), SUCCESS);
+    CP_Munpa handOver;
+    handOver.iType = ChangeRank;
+    handOver.uUnique = member.Own.dwCharacterUnique;
+    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    master.Send(handOver);
+    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(ask(member, Disband, 0, 0), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(static_cast<int>(member.All<SP_Munpa_Storage>().Last().uMunpaDia), rubies + Bounty);
 }
 
 TEST(GameServer, EveryWayOutOfABattleEndsIt) {
@@ -3784,6 +3838,31 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     process(RaidProcess_Type::Summon, 2);
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_GT(player.Await<SP_MUNPA_RAID_TIME_INFO>()->_dwRaidTime, 1700u);
+
+    // Whoever has slain it gets all that the window shows, once.
+    constexpr int Level = 12, Boss = 2006;
+    player.Order(Level, 300);
+    ASSERT_TRUE(player.Hunt(Boss, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
+    const Server::World world("content", "server/world");
+    EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
+    std::set<int> found;
+    for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    for (const Server::Choice& reward : world.Dungeons.at({6, 1, 2}).Rewards)
+        EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
+    constexpr int Drawn = 502;
+    EXPECT_TRUE(
+        std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
+    process(RaidProcess_Type::Exit, 0);
+    ASSERT_TRUE(player.EnterMap());
+    CP_MUNPA_RAID_PROCESS again;
+    again._i32Type = static_cast<int>(RaidProcess_Type::Join);
+    player.Send(again);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
 TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
