@@ -166,6 +166,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
     visit.Fresh += npc.Hp == 0;
+    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss;
     visit.HasNews = true;
 }
 

@@ -76,6 +76,7 @@ struct Visit {
     int Section = 0;                   // of the forsaken land
     int64_t EndsAt = 0;
     int Kills = 0, Fresh = 0; // the latter don't count yet
+    bool BossFell = false;    // where one waits, nothing is won without it
     int64_t Damage = 0;       // dealt there
     int Card = 0;             // that was taken, and makes it stronger there; 0 none
     bool HasBegun = false;    // where the player says when

@@ -1627,6 +1627,10 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     for (int kills = 1; kills < 6; kills++) ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
     server.Pass(200);
     second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 1) << "the chief still stands";
+    ASSERT_TRUE(first.Hunt(2006, [] { return true; })) << "he comes by himself";
+    server.Pass(200);
+    second.Settle();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
     second.Send(CP_RETURN_CHARSELECT());
     ASSERT_TRUE(second.Await<SP_RETURN_CHARSELECT>());
