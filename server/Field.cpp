@@ -201,6 +201,7 @@ void Field::Step(int64_t time) {
         Recover(*player);
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);
         EndBuffs(*player);
+        if (isNewSecond) FollowSpeed(*player);
     }
     for (auto each = items.begin(); each != items.end();) {
         const uint32_t id = each->first;

@@ -94,7 +94,8 @@ private:
     void EndBuffs(Player& player);
     bool EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive); // true when one was over
     void FollowBuffs(Player& player);                                        // tells how strong it is by now
-    void TellSpeed(const Player& player);
+    void TellSpeed(Player& player);
+    void FollowSpeed(Player& player); // tells it when it has become another
     void Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs);
     void ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>& buffs) const;
 

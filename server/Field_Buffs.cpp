@@ -1,7 +1,6 @@
 // Buffs on players and monsters: they come, change what somebody can, and end.
 #include "protocol/World.h"
 #include "server/Field.h"
-#include "server/Table.h"
 
 namespace Server {
 
@@ -18,21 +17,13 @@ void Field::ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>&
     for (const auto& [buff, end] : buffs) player.Link.Send(BuffOn(id, buff, end - now, 0));
 }
 
-// The levels of a buff have the same base.
-static int BaseOf(const World& world, int buff) {
-    for (const Table::Row& row : world.ClientTable("BuffInfo").Rows())
-        if (row.Int(0) == buff) return row.Int(1);
-    return buff;
-}
-
 void Field::PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by) {
-    const int lasts = world.Buffs.at(buff).LastsMs;
-    const int base = BaseOf(world, buff);
+    const BuffKind& kind = world.Buffs.at(buff);
     for (auto& [other, end] : buffs)
-        if (other != buff && BaseOf(world, other) == base) end = now; // another level gives way
+        if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level gives way
     EndBuffs(id, buffs, true);
-    buffs[buff] = now + lasts;
-    Tell(id, BuffOn(id, buff, lasts, by));
+    buffs[buff] = now + kind.LastsMs;
+    Tell(id, BuffOn(id, buff, kind.LastsMs, by));
 }
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
     PutBuff(player.Id, player.Self->Buffs, buff, by);
@@ -65,8 +56,9 @@ void Field::FollowBuffs(Player& player) {
     TellSpeed(player);
 }
 
-void Field::TellSpeed(const Player& player) {
+void Field::TellSpeed(Player& player) {
     const HeroStats stats = player.Self->Stats(world);
+    player.Speeds = {stats.Speed, stats.AttackSpeed};
     SP_MoveSpeed walk;
     walk.uFieldUnique = player.Id;
     walk.iDetail = stats.Speed;
@@ -75,6 +67,12 @@ void Field::TellSpeed(const Player& player) {
     attack.uFieldUnique = player.Id;
     attack.iDetail = stats.AttackSpeed;
     Tell(player.Id, attack);
+}
+
+// What is worn and grown changes them, too.
+void Field::FollowSpeed(Player& player) {
+    const HeroStats stats = player.Self->Stats(world);
+    if (player.Speeds != std::array{stats.Speed, stats.AttackSpeed}) TellSpeed(player);
 }
 
 // It takes life each second, but never the last of it.

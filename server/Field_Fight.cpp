@@ -19,7 +19,11 @@
 
 namespace Server {
 
-static constexpr int PlayerStrikesMs = 1000;
+// Half of what a player's blow takes: early requests are the client's way to keep the rhythm.
+static int PauseAfterBlow(const HeroStats& stats) {
+    constexpr int HalfBlowMs = 500;
+    return HalfBlowMs * 100 / stats.AttackSpeed;
+}
 
 // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
 // struck in another way.
@@ -31,7 +35,9 @@ static uint32_t AttackOf(int attacker, bool isCritical) {
 Field::Blow Field::Roll(int attack, int defence) {
     if (chance.Percent(6)) return {};
     const bool isCritical = chance.Percent(10);
-    int damage = std::max(1, attack - defence / 2) * chance.Range(85, 115) / 100;
+    // The attack's share of both gets through, so that no defence makes immune.
+    const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
+    int damage = static_cast<int>(through * chance.Range(85, 115) / 100);
     if (isCritical) damage = damage * 3 / 2;
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
 }
@@ -113,10 +119,11 @@ void Field::Attack(Player& player, uint32_t target) {
     if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
         return RefuseAttack(player, target);
     }
-    player.StrikesAt = now + PlayerStrikesMs / 2; // early requests are the client's way to keep the rhythm
     const Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    player.StrikesAt = now + PauseAfterBlow(stats);
     const Bonuses bonuses(hero, world);
-    const int attack = hero.Stats(world).Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
+    const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
     const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance);
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
@@ -129,11 +136,11 @@ void Field::Fight(Player& player, Player& other) {
     const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
     if (!MayFight(player, other, map) || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
         return RefuseAttack(player, other.Id);
-    player.StrikesAt = now + PlayerStrikesMs / 2;
     const JobKind& job = world.Jobs.at(hero.Job);
-    const HeroStats stats = second.Stats(world);
+    const HeroStats own = hero.Stats(world), stats = second.Stats(world);
+    player.StrikesAt = now + PauseAfterBlow(own);
     const Bonuses bonuses(hero, world);
-    const int attack = hero.Stats(world).Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
+    const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence =
         stats.Defence[static_cast<size_t>(job.Attacks)] + Bonuses(second, world).Of(Item_Option::ITO_ADD_PVP_DEF);
     const Blow blow = Sharpened(Roll(attack, defence), bonuses, chance);
@@ -174,7 +181,7 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
 }
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
-    constexpr int Cast = 0, Hits = 1, Certain = 1'000'000'000;
+    constexpr int Cast = 0, Hits = 1, HitsBesides = 2, Certain = 1'000'000'000;
     Hero& hero = *player.Self;
     auto found = world.Skills.find(index);
     const int level = RaisedLevel(hero, world, index);
@@ -195,7 +202,9 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
     const SkillKind& kind = found->second;
     const SkillKind::Level& skill = kind.At(level);
-    if (!player.IsAlive() || hero.Mp < skill.Mp) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
+    const Bonuses bonuses(hero, world);
+    const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+    if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
     if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
     const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
     const bool helps = kind.Does != Effect::Damage;
@@ -211,7 +220,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     const Spot at = other ? other->Self->At : npc->At;
     if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
 
-    hero.Mp -= skill.Mp;
+    hero.Mp -= price;
     player.SkillsAt[index] = now + skill.PauseMs;
     record._position = at.Packed();
     record.Type = Cast;
@@ -225,11 +234,15 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return;
     }
     if (skill.Dash > 0) Dash(player, at, skill.Dash);
-    const Bonuses bonuses(hero, world);
     const int more =
         MoreDamage(hero, world, bonuses, other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK);
     const int attack =
         (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
+    const auto hit = [&](Npc& monster) {
+        record.uDamage = Sharpened(Roll(attack, monster.Kind->Defence), bonuses, chance).Damage;
+        Hurt(monster, player, record.uDamage);
+        return monster.HpPercent();
+    };
     int left = 0; // percent of its life
     if (other) {
         Hero& second = *other->Self;
@@ -240,9 +253,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
-        record.uDamage = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance).Damage;
-        Hurt(*npc, player, record.uDamage);
-        left = npc->HpPercent();
+        left = hit(*npc);
     }
     record._result = static_cast<uint32_t>(left) << 4;
     Tell(player.Id, record);
@@ -253,9 +264,22 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         TellVictim(*other, player);
         if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
         if (!other->IsAlive()) Die(*other, player.Id, hero.Job);
-    } else {
-        if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
-        TellHealth(*npc, player);
+        return;
+    }
+    if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
+    TellHealth(*npc, player);
+
+    // Some skills hit whatever else stands around their user or the target.
+    const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+    const Spot middle = skill.AroundUser > 0 ? hero.At : at;
+    for (Npc& each : npcs) {
+        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles)
+            continue;
+        record.Type = HitsBesides;
+        record.dwFieldUnique2 = each.Id;
+        record._result = static_cast<uint32_t>(hit(each)) << 4;
+        Tell(player.Id, record);
+        TellHealth(each, player);
     }
 }
 
@@ -305,12 +329,11 @@ void Field::Kill(Npc& npc, Player& by) {
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
     DropItems(npc, by);
-    const auto with = [&](int64_t amount, int bonus, Effect effect) {
-        return amount * (100 + bonus + static_cast<int>(world.Sum(by.Self->Buffs, effect))) / 100;
-    };
-    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus, Effect::Coins);
+    const HeroStats stats = by.Self->Stats(world);
+    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
+    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus, Effect::Exp), world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
@@ -341,7 +364,7 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
 void Field::DropItems(const Npc& npc, const Player& by) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
-    const int more = static_cast<int>(world.Sum(by.Self->Buffs, Effect::Drops));
+    const int more = by.Self->Stats(world).Drops;
     List<Drop> drops = npc.Kind->Drops;
     if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {
@@ -376,7 +399,7 @@ void Field::DropItems(const Npc& npc, const Player& by) {
 void Field::Strike(Npc& npc, Player& player) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
-    const int defence = stats.Defence[static_cast<size_t>(Power::Melee)] +
+    const int defence = stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] +
                         Bonuses(*player.Self, world).Of(Item_Option::ITO_ADD_PVE_DEF);
     const Blow blow = Roll(npc.Kind->Attack, defence);
     player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
@@ -414,8 +437,11 @@ void Field::Recover(Player& player) {
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     if (!player.IsAlive() || (hero.Hp >= stats.MaxHp && hero.Mp >= stats.MaxMp)) return;
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + std::max(1, stats.MaxHp / Part));
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + std::max(1, stats.MaxMp / Part));
+    const Bonuses bonuses(hero, world);
+    const int life = std::max(1, stats.MaxHp / Part) + bonuses.Of(Item_Option::ITO_ADD_HP_NATURAL_RECOVERY);
+    const int energy = std::max(1, stats.MaxMp / Part) + bonuses.Of(Item_Option::ITO_ADD_MP_NATURAL_RECOVERY);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + life);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + energy);
     SendHealth(player);
 }
 

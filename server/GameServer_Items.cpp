@@ -32,14 +32,10 @@ static void ForgetStats(Hero& hero) {
     hero.Spent = {};
 }
 
-// What medicine gives. Some skills get more out of it, the more charm somebody has.
+// What medicine gives.
 static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
-    int gain = kind.Stat(static_cast<int>(option));
-    const int charm = Hero::BaseStat + hero.Spent[static_cast<size_t>(CHARACTER_STAT::CHA)];
-    for (const auto& [index, skill] : world.Skills)
-        if (const int level = gain > 0 && skill.Does == more ? RaisedLevel(hero, world, index) : 0; level > 0)
-            gain += static_cast<int>(skill.At(level).Power * charm);
-    return gain;
+    const int gain = kind.Stat(static_cast<int>(option));
+    return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
 }
 
 void GameServer::UseItem(Session& session, const CP_ItemUse& request) {

@@ -8,6 +8,7 @@
 #include "server/Bonuses.h"
 #include "server/Clan.h"
 #include "server/Sets.h"
+#include "server/SkillState.h"
 #include "server/ThirdStep.h"
 
 namespace Server {
@@ -28,6 +29,9 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_CRITICAL_PERSENT, BALANCE_POWER_PARTS32::CRITICAL_PER},
     {Item_Option::ITO_CRITICAL_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE},
     {Item_Option::ITO_ADD_MASS, BALANCE_POWER_PARTS32::INCREASE_WEIGHT},
+    {Item_Option::ITO_ADD_HP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_HP_NATURE_RECOVERY},
+    {Item_Option::ITO_ADD_MP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_MP_NATURE_RECOVERY},
+    {Item_Option::ITO_MP_CONSUMPTION_REDUCTION, BALANCE_POWER_PARTS32::DECREASE_CONSUM_MP},
     {Item_Option::ITO_ADD_PVP_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVP_POWER},
     {Item_Option::ITO_ADD_PVP_DEF, BALANCE_POWER_PARTS32::INCREASE_PVP_DEFENSE},
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
@@ -233,6 +237,16 @@ int Bonuses::Of(Item_Option option) const {
     return sum == sums.end() ? 0 : sum->second;
 }
 
+int Hero::MoreFromItems(const World& world, Effect skills) const {
+    const auto spent = [&](CHARACTER_STAT stat) { return Spent[static_cast<size_t>(stat)]; };
+    int more = spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS) / 2;
+    for (const auto& [index, learned] : Skills)
+        if (const SkillKind& skill = world.Skills.at(index); skill.Does == skills)
+            more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
+                                     (BaseStat + spent(CHARACTER_STAT::CHA)));
+    return more;
+}
+
 HeroStats Hero::Stats(const World& world) const {
     const JobKind& job = world.Jobs.at(Job);
     const auto power = static_cast<size_t>(job.Attacks);
@@ -257,8 +271,14 @@ HeroStats Hero::Stats(const World& world) const {
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
     stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));
-    stats.Speed += static_cast<int>(std::lround(100 * (buffs(Effect::Speed) - buffs(Effect::Slowness))));
-    stats.AttackSpeed += static_cast<int>(std::lround(100 * buffs(Effect::AttackSpeed)));
+    const auto percent = [&](Item_Option option, double more) {
+        return bonuses.Of(option) + static_cast<int>(std::lround(more));
+    };
+    stats.Speed += percent(Item_Option::ITO_WalkSpeed, 100 * (buffs(Effect::Speed) - buffs(Effect::Slowness)));
+    stats.AttackSpeed += percent(Item_Option::ITO_ADD_ATTACK_SPEED, 100 * buffs(Effect::AttackSpeed));
+    stats.Exp = percent(Item_Option::ITO_EXP_UP, buffs(Effect::Exp));
+    stats.Coins = percent(Item_Option::ITO_COIN_UP, buffs(Effect::Coins));
+    stats.Drops = static_cast<int>(buffs(Effect::Drops));
     return stats;
 }
 
@@ -285,7 +305,13 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) = 10;
     const Bonuses bonuses(*this, world);
     for (const auto& [option, shown] : shownBonuses) part(shown) += bonuses.Of(option);
+    part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
+    part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
+    for (const auto& [which, percent] : {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
+                                         {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
+                                         {BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops}})
+        balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(percent);
     return balance;
 }
 

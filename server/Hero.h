@@ -64,6 +64,7 @@ struct HeroStats {
     std::array<int, 3> Defence{};       // by Power
     int BattlePower = 0;                // without what buffs add for a while
     int Speed = 100, AttackSpeed = 100; // in percent
+    int Exp = 0, Coins = 0, Drops = 0;  // percent more than others get
 };
 
 struct Clan;
@@ -197,6 +198,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     bool CanLearn(const World& world, int skill) const;
+    // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
+    int MoreFromItems(const World& world, Effect skills) const;
     HeroStats Stats(const World& world) const;
     BalanceInfo Balance(const World& world) const;
     PC_Info_New Look() const;

@@ -33,6 +33,11 @@ Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
         throw std::runtime_error(fmt::format("A table names {} {}, which nobody knows", what, index));
     return found->second;
 }
+
+Power PowerOf(const Table::Row& row) {
+    const std::string& name = row.Text("power");
+    return name == "magic" ? Power::Magic : name == "ranged" ? Power::Ranged : Power::Melee;
+}
 } // namespace
 
 int ItemKind::Stat(int option, int step) const {
@@ -103,8 +108,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
-        const std::string& power = row.Text("power");
-        job.Attacks = power == "magic" ? Power::Magic : power == "ranged" ? Power::Ranged : Power::Melee;
+        job.Attacks = PowerOf(row);
         job.Range = row.Int("range");
         job.Hp = row.Int("hp");
         job.Mp = row.Int("mp");
@@ -243,14 +247,15 @@ void World::ReadContent(const std::string& folder) {
         Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
     for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows()) {
         BuffKind& buff = Buffs[row.Int(0)];
-        buff = {row.Int(21), row.Int(22), row.Int(24), {}};
+        buff = {row.Int(1), row.Int(21), row.Int(22), row.Int(24), {}};
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
         for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
-        constexpr int Self = 2, OtherOfParty = 7, Party = 8, Dashes = 28;
+        constexpr int Self = 2, OtherOfParty = 7, Party = 8;
+        enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
         const int buff = row.Int(36), target = row.Int(8);
@@ -261,8 +266,9 @@ void World::ReadContent(const std::string& folder) {
         skill.HelpsParty = target == OtherOfParty || target == Party;
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
-        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff,
-                          row.Int(24) == Dashes ? static_cast<int>(ValueOf(row.Text(26))) : 0});
+        const auto tiles = [&](int does) { return row.Int(24) == does ? static_cast<int>(ValueOf(row.Text(26))) : 0; };
+        skill.Levels.Add({ValueOf(row.Text(23)), row.Int(12), row.Int(13), row.Int(16), buff, tiles(Dashes),
+                          tiles(AroundUser), tiles(AroundTarget)});
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
@@ -345,6 +351,7 @@ void World::ReadMonsters(const std::string& folder) {
     for (const Table monsters(folder + "/monsters.txt"); const Table::Row& row : monsters.Rows()) {
         NpcKind& npc = Known(Npcs, row.Int("npc"), "npc");
         npc.IsMonster = true;
+        npc.Attacks = PowerOf(row);
         npc.Attack = row.Int("attack");
         npc.Defence = row.Int("defence");
         npc.Exp = row.Int("exp");

@@ -176,8 +176,9 @@ struct SkillKind {
     struct Level {
         double Power = 0; // on top of a plain blow, or how much of its effect
         int Range = 0, Mp = 0, PauseMs = 0;
-        int Buff = 0; // that it puts on its user, or perhaps on who is hit
-        int Dash = 0; // tiles that it carries its user to the target
+        int Buff = 0;                         // that it puts on its user, or perhaps on who is hit
+        int Dash = 0;                         // tiles that it carries its user to the target
+        int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
     };
     List<Level> Levels; // from level 1 on
 
@@ -188,6 +189,7 @@ struct SkillKind {
 };
 
 struct BuffKind {
+    int Base = 0; // all levels of a buff have the same
     int LastsMs = 0;
     int Chance = 0;       // after a hit, in parts of 1,000,000,000
     int CleanseLevel = 0; // the skill's that takes it away; 0 none does
@@ -220,6 +222,7 @@ struct NpcKind {
     int WalkMs = 0, RunMs = 0; // for one tile
     // --- Only of monsters
     bool IsMonster = false, IsBoss = false;
+    Power Attacks = Power::Melee;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;

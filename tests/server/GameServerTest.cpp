@@ -437,6 +437,46 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     EXPECT_EQ(cast(1401), 2u); // needs its time
 }
 
+TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
+    constexpr int Item = 1, Warp = 2, Village = 101, Dummy = 9998, Whole = 100'000'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    struct Case {
+        const char* Account;
+        int Job, Skill, Book;
+    };
+    for (const Case& wanted : {Case{"test1", 1, 1102, 2101}, Case{"test2", 7, 1721, 2105}}) {
+        SCOPED_TRACE(wanted.Skill);
+        Wanderer player(server, wanted.Account);
+        ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
+        CP_GM_Msg way; // between two that stand close to each other
+        way.iType = Warp;
+        way.iIndex = Village;
+        way.iCnt = 163;
+        way.iCnt2 = 38;
+        player.Send(way);
+        ASSERT_TRUE(player.EnterMap());
+        player.Order(Item, wanted.Book);
+        CP_ItemUse use;
+        use.ItemIndex = wanted.Book;
+        use.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
+        CP_Skill skill;
+        skill.iSkillIndex = static_cast<uint32_t>(wanted.Skill);
+        skill.dwFieldUnique = player.Nearest(Dummy);
+        std::set<uint32_t> hurt;
+        for (int tries = 0; tries < 10 && hurt.size() < 2; tries++) { // a blow may miss
+            player.Send(skill);
+            server.Pass(60'000);
+            player.Settle();
+            for (const auto& health : player.All<SP_UpdateHP_MP_NPC>())
+                if (health.iCurHP < Whole) hurt.insert(health.uFieldUnique);
+        }
+        EXPECT_EQ(hurt.size(), 2u);
+    }
+}
+
 TEST(GameServer, BoardsOfferRequests) {
     enum { List = 0, Refresh = 1, Accept = 2, Decline = 3, Warp = 4, Complete = 5, Reward = 6 };
     constexpr int Hares = 101, Tusks = 102, Wolves = 103, Needed = 10;
@@ -3869,6 +3909,11 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     EXPECT_EQ(rides->iSkinIndex, 22);
     EXPECT_EQ(witness.Await<SP_SinSu_Appear>()->iSinSuID, 101);
     EXPECT_EQ(witness.Await<SP_SinSu_Appear_New>()->iRealIndex, 102);
+    server.Pass(1100);
+    witness.Settle();
+    const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
+    EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
+    EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
 
     ASSERT_TRUE(late.Play("장길산"));
     auto seen = late.Await<SP_Appear>();

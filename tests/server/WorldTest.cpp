@@ -118,6 +118,26 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     }
 }
 
+// The stat window shows the same.
+TEST(World, GrowthBringsWhatItsStatsPromise) {
+    constexpr int Walks = 353, Strikes = 67, Learns = 83, Earns = 102, Saves = 69, Incense = 4011, Medicine = 1003;
+    const Server::World world("content", "server/world");
+    Server::Hero hero;
+    hero.Gains[9].Stats = {{Walks, 3}, {Strikes, 5}, {Learns, 7}, {Earns, 4}, {Saves, 2}};
+    hero.Buffs[Incense] = 1;
+    hero.Spent = {0, 0, 0, 6, 0, 4}; // constitution and charm
+    hero.Skills[Medicine] = 2;
+    const Server::HeroStats stats = hero.Stats(world);
+    EXPECT_EQ(stats.Speed, 103);
+    EXPECT_EQ(stats.AttackSpeed, 105);
+    const BalanceInfo told = hero.Balance(world);
+    constexpr int Experience = 1, Coins = 0, SavedEnergy = 53, FromMedicine = 15;
+    EXPECT_EQ(told._i16PartsArray[Experience], 17);
+    EXPECT_EQ(told._i16PartsArray[Coins], 4);
+    EXPECT_EQ(told._i32PartsArray[SavedEnergy], 2);
+    EXPECT_EQ(told._i32PartsArray[FromMedicine], 3 + 14);
+}
+
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     constexpr int Whirl = 1102, RaisesSkill = 104, Levels = 5;
     const Server::World world("content", "server/world");

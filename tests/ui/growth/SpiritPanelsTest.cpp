@@ -215,7 +215,7 @@ TEST_F(SpiritPanelsTest, CompleteCollectionsStandLast) {
             if (IsShown(row) && row->ListArr < panel.InfinitScroll->GetDataCnt()) sets.push_back(row->DataKey);
         return sets;
     };
-    EXPECT_EQ(panel.Text_Stat->GetText(), "근거리공격력 + 2\n최대 체력 + 30\n");
+    EXPECT_EQ(panel.Text_Stat->GetText(), "근거리공격력 + 2\n최대 체력 + 3\n");
     const auto row = panel.InfinitScroll->list_ListItem[0].As<ListItem_Suho_Sujib>();
     ASSERT_TRUE(row);
     EXPECT_EQ(row->DataKey, 2) << "the first one is complete";
@@ -235,7 +235,7 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     window->Control_SuhoInfo_Combine->ClickSubTab(2); // grade 5
     window->_Control_Suho_Collect_New->ClickGrades();
     Contol_Suho_Collect& steps = *window->_Control_Suho_Collect_New->Contol_Suho_Collect;
-    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 50");
+    EXPECT_EQ(steps._Text_Ablity->GetText(), "최대 체력  + 5");
     const auto& rows = steps.ListItem_Control_Suho_Collect;
     ASSERT_EQ(rows.Count(), 2);
     EXPECT_FALSE(IsShown(rows[0]->_ObjNoneArchive));
@@ -244,6 +244,6 @@ TEST_F(SpiritPanelsTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_TRUE(IsShown(rows[0]->_ObjNoneArchive));
     EXPECT_EQ(TextDataHolder::GetTextData_SinsuCollect().Get_All_CollectEffect_EachGrade(5),
-              (List<std::string>{"최대 체력  + 50"}))
+              (List<std::string>{"최대 체력  + 5"}))
         << "the view of all grades agrees";
 }

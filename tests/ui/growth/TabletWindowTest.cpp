@@ -344,7 +344,7 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Game().dicMapae_CollectionData = {{11, 5}, {21, 1}, {12, 0}};
     Open(Enum_MapaeMainTab::Collect);
     const auto& rows = window->CollectionCon->infiniteScroll_Collect->list_ListItem;
-    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(61), 10 + 20 + 30 + 20);
+    EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(61), 1 + 2 + 3 + 2);
     EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(22), 1);
     window->ClickSubTab(6);
     EXPECT_FLOAT_EQ(rows[0].As<ListItem_MapaeCollection>()->Slider_Progress->Value(), 0.5f);

@@ -190,7 +190,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[0]->SinSuSuJibCon[1]->Image_InActive));
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[1]->Image_Complete));
     EXPECT_TRUE(panel.Text_Achive->GetText().starts_with("1 / "));
-    EXPECT_TRUE(Contains(panel.Text_SuJibEff->GetText(), "60"));
+    EXPECT_TRUE(Contains(panel.Text_SuJibEff->GetText(), "+ 6\n"));
     window->ClickInnerTab(1);
     EXPECT_TRUE(IsShown(panel.ListItem_SinSuSuJib[0]->Image_Complete));
     EXPECT_FALSE(IsShown(panel.ListItem_SinSuSuJib[1]));
