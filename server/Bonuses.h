@@ -1,4 +1,5 @@
-// What all things, growth and clans add to a character, by Item_Option. HeroStats has a part of it summed up.
+// What all things, growth, clans and spent points add to a character, by Item_Option. HeroStats has a part of it summed
+// up.
 #pragma once
 
 #include <map>

@@ -44,14 +44,19 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
         for (int i = 0; i < place.Count; i++) {
             Npc npc;
             npc.Kind = &world.Npcs.at(place.Npc);
-            npc.Home = place.At;
+            npc.Lair = place.At;
             npc.Radius = place.Radius;
-            Bring(npc);
+            Bring(npc, npc.Lair);
             npcs.Add(npc);
         }
 }
 
 void Field::Enter(Player& player) {
+    const Visit& visit = player.Self->Dungeon;
+    const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
+    if (players.empty() && beginsFight) // nobody has to wait for those whom others have slain
+        for (Npc& npc : npcs)
+            if (!npc.IsAlive() || !(npc.Home == npc.Lair)) Bring(npc, npc.Lair);
     players.insert(&player);
     player.Seen.clear();
     player.Self->Of<Looks>().Mount = 0; // it comes on foot

@@ -37,6 +37,7 @@ public:
         for (Player* player : players)
             if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
     }
+    void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
@@ -45,7 +46,7 @@ private:
     struct Npc {
         const NpcKind* Kind = nullptr;
         uint32_t Id = 0;
-        Spot At, Home;
+        Spot At, Home, Lair; // Home: from where it strays; Lair: where it comes to life
         int Radius = 0, Facing = 4;
         int Hp = 0;
         Player* Target = nullptr;
@@ -64,7 +65,7 @@ private:
     };
 
     // --- Monsters
-    void Bring(Npc& npc); // to life, somewhere at its place
+    void Bring(Npc& npc, Spot home); // to life, somewhere around there
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;
     void WalkTowards(Npc& npc, Spot goal, bool runs);

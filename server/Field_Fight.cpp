@@ -59,6 +59,12 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
 }
+// And some suffer less from it.
+static auto Softened(auto blow, const Bonuses& victims) {
+    const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+    if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
+    return blow;
+}
 
 SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const {
     constexpr uint32_t Missed = 2;
@@ -139,11 +145,10 @@ void Field::Fight(Player& player, Player& other) {
     const JobKind& job = world.Jobs.at(hero.Job);
     const HeroStats own = hero.Stats(world), stats = second.Stats(world);
     player.StrikesAt = now + PauseAfterBlow(own);
-    const Bonuses bonuses(hero, world);
+    const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
-    const int defence =
-        stats.Defence[static_cast<size_t>(job.Attacks)] + Bonuses(second, world).Of(Item_Option::ITO_ADD_PVP_DEF);
-    const Blow blow = Sharpened(Roll(attack, defence), bonuses, chance);
+    const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
+    const Blow blow = Softened(Sharpened(Roll(attack, defence), bonuses, chance), others);
     other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
@@ -159,6 +164,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
     visit.Fresh += npc.Hp == 0;
+    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss;
     visit.HasNews = true;
 }
 
@@ -243,13 +249,16 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         Hurt(monster, player, record.uDamage);
         return monster.HpPercent();
     };
-    int left = 0; // percent of its life
+    int left = 0;                                              // percent of its life
+    int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT); // what the skill may leave, in percent of its chance
     if (other) {
         Hero& second = *other->Self;
         const HeroStats others = second.Stats(world);
+        const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
-                            Bonuses(second, world).Of(Item_Option::ITO_ADD_PVP_DEF);
-        record.uDamage = Sharpened(Roll(attack, defence), bonuses, chance).Damage;
+                            against.Of(Item_Option::ITO_ADD_PVP_DEF);
+        record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against).Damage;
+        lands -= against.Of(Item_Option::ITO_DEBUFF_REGIST);
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
@@ -259,7 +268,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     Tell(player.Id, record);
     SendHealth(player);
     const bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0 &&
-                            chance.Range(1, Certain) <= world.Buffs.at(skill.Buff).Chance;
+                            chance.Range(1, Certain) <= int64_t{world.Buffs.at(skill.Buff).Chance} * lands / 100;
     if (other) {
         TellVictim(*other, player);
         if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
@@ -399,16 +408,18 @@ void Field::DropItems(const Npc& npc, const Player& by) {
 void Field::Strike(Npc& npc, Player& player) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
-    const int defence = stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] +
-                        Bonuses(*player.Self, world).Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Roll(npc.Kind->Attack, defence);
+    const Bonuses bonuses(*player.Self, world);
+    const int defence =
+        stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
+    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses);
     player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
     TellAbout(npc.Id, record);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
-    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(20)) PutBuff(player, npc.Kind->Buff, npc.Id);
+    const int lands = 20 * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100;
+    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(lands)) PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
 void Field::Die(Player& player, uint32_t killer, int kind) {

@@ -7,8 +7,8 @@ namespace Server {
 
 static constexpr int Leash = 18; // tiles from home, then it gives up
 
-void Field::Bring(Npc& npc) {
-    npc.At = npc.Home;
+void Field::Bring(Npc& npc, Spot home) {
+    npc.At = npc.Home = home;
     for (int tries = 0; tries < 30 && npc.Radius > 0; tries++) {
         Spot spot{npc.Home.X + chance.Range(-npc.Radius, npc.Radius),
                   npc.Home.Y + chance.Range(-npc.Radius, npc.Radius)};
@@ -36,6 +36,18 @@ void Field::Bring(Npc& npc) {
     for (Player* player : players) player->Link.Send(news);
 }
 
+void Field::CallBoss(const Player& to) {
+    for (Npc& npc : npcs) {
+        const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
+        if (!npc.Kind->IsBoss || isThere) continue;
+        SP_DisAppear gone;
+        gone.dwFieldUnique = npc.Id;
+        TellAbout(npc.Id, gone);
+        for (Player* player : players) player->Seen.erase(npc.Id);
+        Bring(npc, to.Self->At);
+    }
+}
+
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     constexpr uint32_t Rises = 4;
     SP_NPCAppear appear;
@@ -60,7 +72,7 @@ bool Field::IsFree(Spot at) const {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return;
     if (!npc.IsAlive()) {
-        if (now >= npc.ReturnsAt) Bring(npc);
+        if (now >= npc.ReturnsAt) Bring(npc, npc.Lair);
         return;
     }
     EndBuffs(npc.Id, npc.Buffs, true);

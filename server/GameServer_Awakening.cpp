@@ -3,7 +3,6 @@
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Looks.h"
 #include "server/Table.h"
@@ -16,13 +15,18 @@ constexpr uint32_t PerCluster = 300, CoolDown = 60; // seconds; the pause stands
 
 struct Awakenings {
     std::set<int> Open{1, 2, 3, 4, 5}; // nodes
-    std::array<uint32_t, Jobs + 1> Used{};
-    int Now = 0; // 0: none
+    int Now = 0;                       // 0: none
     uint32_t ReadyAt = 0;
-    uint32_t Day = 0; // on which it was used
+};
+struct AwakenedToday {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own time
+    std::array<uint32_t, Jobs + 1> Seconds{};
 };
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
+}
+uint32_t& Used(Session& session, int job) {
+    return session.Playing->Self->Of<AwakenedToday>().Seconds.at(static_cast<size_t>(job));
 }
 
 struct Node {
@@ -45,18 +49,17 @@ uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
     return PerCluster * static_cast<uint32_t>(
                             std::count_if(isWhole.begin(), isWhole.end(), [](const auto& one) { return one.second; }));
 }
-uint32_t LeftOf(const GameServer& server, const Awakenings& own, int job) {
-    const uint32_t all = TimeOf(server, own, job);
-    return all - std::min(all, own.Used.at(static_cast<size_t>(job)));
+uint32_t LeftOf(const GameServer& server, Session& session, int job) {
+    const uint32_t all = TimeOf(server, Of(session), job);
+    return all - std::min(all, Used(session, job));
 }
 
 // The client counts down from the moment at which it hears this.
 void TellTime(GameServer& server, Session& session, int job) {
-    const Awakenings& own = Of(session);
     SP_AwakeTimeUpdate time;
     time._i32Job = job;
-    time._i32RemainTime = LeftOf(server, own, job);
-    time._i32Origin_Total_UseableTime = TimeOf(server, own, job);
+    time._i32RemainTime = LeftOf(server, session, job);
+    time._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
     session.Send(time);
 }
 
@@ -123,13 +126,10 @@ void ShowLook(GameServer& server, Session& session) {
 }
 
 void TellAll(GameServer& server, Session& session) {
-    Awakenings& own = Of(session);
-    const uint32_t today = Days::OfPlayers(server.Clock());
-    if (std::exchange(own.Day, today) != today) own.Used = {};
     CountNodes(server, session);
     TellNodes(server, session, {});
     for (int job = 1; job <= Jobs; job++) TellTime(server, session, job);
-    if (own.Now != 0) ShowLook(server, session);
+    if (Of(session).Now != 0) ShowLook(server, session);
 }
 
 void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
@@ -166,7 +166,7 @@ void End(GameServer& server, Session& session) {
     const int job = std::exchange(own.Now, 0);
     SP_Awake_Trans news;
     news._i32Awake = job;
-    news._RemainTime = LeftOf(server, own, job);
+    news._RemainTime = LeftOf(server, session, job);
     news._i32Origin_Total_UseableTime = TimeOf(server, own, job);
     session.Send(news);
 }
@@ -179,7 +179,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_JOB;
         return session.Send(answer);
     }
-    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, own, job) == 0)) {
+    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, session, job) == 0)) {
         answer._i32Result = ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
         return session.Send(answer);
     }
@@ -189,7 +189,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
         own.ReadyAt = server.Clock() + CoolDown;
         answer._i32type = 1;
         answer._i32Awake = job;
-        answer._RemainTime = LeftOf(server, own, job);
+        answer._RemainTime = LeftOf(server, session, job);
         answer._i32Origin_Total_UseableTime = TimeOf(server, own, job);
         session.Send(answer);
     }
@@ -200,8 +200,8 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
 void Fade(GameServer& server, Session& session) {
     Awakenings& own = Of(session);
     if (own.Now == 0) return;
-    ++own.Used.at(static_cast<size_t>(own.Now));
-    if (LeftOf(server, own, own.Now) > 0) return;
+    ++Used(session, own.Now);
+    if (LeftOf(server, session, own.Now) > 0) return;
     End(server, session);
     ShowLook(server, session);
 }

@@ -4,7 +4,7 @@
 #include "protocol/Shops.h"
 #include "server/Bag.h"
 #include "server/Days.h"
-#include "server/Feature.h"
+#include "server/GameServer.h"
 #include "server/Missions.h"
 #include "server/Pieces.h"
 #include "tables/ResultCodes.h"
@@ -169,9 +169,6 @@ int GameServer::DrawFrom(int group) {
         if (drawn = outcome.Index, left -= outcome.Chance; left <= 0) break;
     return drawn;
 }
-
-// Clients hear only with their silver how much of it the week has brought.
-static const Greeting greeting([](GameServer&, Session& session) { GiveSilver(*session.Playing, 0); });
 
 // --- The locker
 

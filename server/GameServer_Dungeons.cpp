@@ -491,8 +491,20 @@ static void CountKills(const GameServer& server, Session& session) {
         Visit& beside = other->Playing->Self->Dungeon;
         if (other == &session || beside.Place != visit.Place) continue;
         beside.Kills += kills;
+        beside.BossFell |= visit.BossFell;
         beside.HasNews = true;
     }
+}
+
+// The last one that counts is the boss, where there is one. It comes to whoever has slain the others.
+static void WaitForBoss(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const int needed = visit.Place->Kills;
+    const List<Place>& there = server.world.Maps.at(visit.Place->Map).Places;
+    const auto isBoss = [&](const Place& each) { return server.world.Npcs.at(each.Npc).IsBoss; };
+    if (needed == 0 || std::none_of(there.begin(), there.end(), isBoss)) return;
+    visit.Kills = visit.BossFell ? needed : std::min(visit.Kills, needed - 1);
+    if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
 void GameServer::StepPlaces() {
@@ -501,6 +513,7 @@ void GameServer::StepPlaces() {
         Visit& visit = session->Playing->Self->Dungeon;
         const DungeonKind& place = *visit.Place;
         CountKills(*this, *session);
+        WaitForBoss(*this, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
             if (place.Kills > 0 && visit.Kills >= place.Kills)
                 Places::EndVisit(*this, *session, true);
@@ -605,6 +618,7 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
 }
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place) hero.BeginDay(Days::OfPlayers(server.Clock())); // a visit counts for the day it began on
     SP_Dungeon_Info answer;
     int place = 0, last = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons) {

@@ -12,6 +12,12 @@ static int ShapeIn(const OwnedItem& item, int slot) {
     return static_cast<int>(item.Emblems >> (16 * slot + 10)) & 7;
 }
 
+// Some emblems give life and magic, which may have gone with those before.
+static void TellNewStats(Player& player, const World& world) {
+    SendStats(player, world);
+    LimitHealth(player, world);
+}
+
 bool GameServer::Spend(Session& session, int item, int count) {
     Hero& hero = *session.Playing->Self;
     if (CountFree(hero, item) < count) return false;
@@ -72,7 +78,7 @@ void GameServer::ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& 
     item->Emblems = bits;
     answer.stIteminfo = item->Record();
     session.Send(answer);
-    if (hero.IsWearing(item->Unique)) SendStats(*session.Playing, world);
+    if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, world);
 }
 
 void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& request) {
@@ -95,7 +101,7 @@ void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& r
     answer.i32EmblemCount = --hero.Emblems[emblem->first];
     answer.stIteminfo = item->Record();
     session.Send(answer);
-    if (hero.IsWearing(item->Unique)) SendStats(*session.Playing, world);
+    if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, world);
 }
 
 // Groups of four, each of one rank. One in three becomes an emblem of the next rank.
@@ -153,7 +159,7 @@ void GameServer::MoveEmblems(Session& session, const CP_EMBLEM_SUCCESSION& reque
     changed.Emblems = emblems;
     answer.stIteminfo = changed.Record();
     session.Send(answer);
-    if (hero.IsWearing(to)) SendStats(*session.Playing, world);
+    if (hero.IsWearing(to)) TellNewStats(*session.Playing, world);
 }
 
 } // namespace Server

@@ -4,6 +4,7 @@
 #include "game/enums/Events.h"
 #include "game/enums/Quests.h"
 #include "server/Clan.h"
+#include "server/Days.h"
 #include "server/Missions.h"
 #include "server/Table.h"
 
@@ -310,10 +311,17 @@ struct Hunt {
     int Kills = 0;
 };
 enum ScoreOf { OfHero, OfServer, OfClan };
-static std::array<int64_t, 3> ScoresOf(Hero& hero) {
+static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     constexpr int PointsForKill = 10;
-    const int64_t own = int64_t{PointsForKill} * hero.Of<Hunt>().Kills;
-    return {2300 + own, 412'000 + own, hero.OwnClan ? 16'500 + own : 0};
+    std::array<int64_t, 3> scores{2300, 412'000, hero.OwnClan ? 16'500 : 0};
+    for (const auto& other : server.accounts.All()) {
+        if (!server.SessionOf(other->Unique)) other->BeginDay(Days::OfPlayers(server.Clock()));
+        const int64_t points = int64_t{PointsForKill} * other->Of<Hunt>().Kills;
+        if (other->Unique == hero.Unique) scores[OfHero] += points;
+        if (other->Channel == hero.Channel) scores[OfServer] += points;
+        if (hero.OwnClan && other->OwnClan == hero.OwnClan) scores[OfClan] += points;
+    }
+    return scores;
 }
 static const CountsToo hunting([](Player& player, const World&, enum_Achievement_Goal goal, int amount) {
     if (goal == enum_Achievement_Goal::Kill_Monster) player.Self->Of<Hunt>().Kills += amount;
@@ -357,7 +365,7 @@ static void TellRanking(Places& places, std::span<const Rival> rivals, const stH
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Hunt& own = hero.Of<Hunt>();
-    const std::array<int64_t, 3> scores = ScoresOf(hero);
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
     list._ContributionEventData = Running(server, 54);
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
@@ -387,7 +395,7 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
     Hunt& own = hero.Of<Hunt>();
-    const std::array<int64_t, 3> scores = ScoresOf(hero);
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
     for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
                                       {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);

@@ -147,7 +147,12 @@ void GameServer::Revive(Session& session, const CP_Resurrection& request) {
         return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (request.iType != OnTheSpot) {
         const int map = world.Maps.at(hero.Map).RevivalMap;
-        return LoadMap(session, map, world.Maps.at(map).Start);
+        const Spot start = world.Maps.at(map).Start;
+        if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)
+            return LoadMap(session, map, start);
+        hero.HomeMap = map; // the way out tells how it has ended
+        hero.HomeAt = start;
+        return LeavePlace(session);
     }
     hero.Hp = hero.Stats(world).MaxHp;
     session.Send(SP_Resurrection());

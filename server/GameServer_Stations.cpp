@@ -19,7 +19,7 @@ struct Share {
     int Rubies = 1'250;
 };
 
-void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
+void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     const Hero& hero = *session.Playing->Self;
     const Share& share = session.Playing->Self->Of<Share>();
     SP_STATION_LIST answer;
@@ -29,7 +29,8 @@ void ListStations(GameServer&, Session& session, const CP_STATION_LIST&) {
         station._i32StationIndex = i + 1;
         station._i32StationGrade = StationLevels[place];
         station._wMunpaName = Holders[i];
-        if (HoldsStation(hero, i + 1)) station._dwMunpaUnique = hero.OwnClan->Unique;
+        for (const auto& clan : server.accounts.Clans) // who joins it later pays less, too
+            if (clan->Name == Holders[i]) station._dwMunpaUnique = clan->Unique;
         station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
         station._i32StationIcon._i32SymbolIndex = 2 + i % 4;
         station._i32StationExp = 120 * (i + 1);

@@ -132,10 +132,14 @@ void GameServer::Sell(Session& session, const CP_ShopSell& request) {
     GiveMoney(player, price, 0);
 }
 
+// The list is shorter than what a player may want of all stores.
 void GameServer::ListStaples(Session& session, const CP_RequestShopAutoList&) {
     SP_RequestShopAutoList answer;
     int place = 0;
+    const auto isNear = [&](int npc) { return npc != 0 && FieldOf(session).IsNear(*session.Playing, npc); };
     for (const auto& [goods, count] : session.Playing->Self->Staples) {
+        const auto kind = world.Goods.find(goods);
+        if (kind == world.Goods.end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
         if (!answer.iProductID.Has(place)) break;
         answer.iProductID[place] = goods;
         answer.iProductCnt[place++] = count;

@@ -36,22 +36,24 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     session.Send(answer);
 }
 
-// Costs a charm and gives the experience of whole stages back.
+// Costs a charm and gives the experience back.
 static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIENCY_RESET& request) {
     constexpr int Charm = 9503, First = 5, Columns = 3; // of each stage
     Hero& hero = *session.Playing->Self;
     SP_SKILL_PROFICIENCY_RESET answer;
     answer.i32SkillID = request.i32SkillID;
     const auto trained = hero.Trained.find(request.i32SkillID);
-    const int stage = trained == hero.Trained.end() ? 0 : trained->second.Number;
+    const Hero::Stage stage = trained == hero.Trained.end() ? Hero::Stage() : trained->second;
     if (trained != hero.Trained.end() && server.Spend(session, Charm, 1))
         hero.Trained.erase(trained);
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.i32Result != SUCCESS || stage == 0) return;
+    if (answer.i32Result != SUCCESS) return;
+    int back = stage.Exp;
     for (const Table::Row& row : server.world.ClientTable("SkillproficiencyInfo").Rows())
-        if (row.Int(0) == request.i32SkillID) GiveTraining(*session.Playing, row.Int(First + Columns * (stage - 1)));
+        if (row.Int(0) == request.i32SkillID && stage.Number > 0) back += row.Int(First + Columns * (stage.Number - 1));
+    GiveTraining(*session.Playing, back);
 }
 
 static const Answers<Train, Reset> training(Stage::Playing);

@@ -231,12 +231,12 @@ void BeginAuctions(GameServer& server, Session& session) {
         const bool isFirst = centre.NextAuction == 0;
         centre.NextAuction = (server.Clock() / Day + 3) * Day;
         if (isFirst || centre.Phase != Quiet) continue;
-        const bool isOwn = Owns(hero, centre);
-        if (isOwn && centre.DefendsItself && hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
+        if (Owns(hero, centre) && centre.DefendsItself &&
+            hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
             centre.LastBid = centre.HighestBid;
             session.Send(hero.OwnClan->Treasury());
         } else {
-            centre.Phase = isOwn ? Defence : Bidding;
+            centre.Phase = centre.IsForLeaders ? Defence : Bidding;
         }
     }
 }

@@ -28,6 +28,7 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_SORCERY_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_MAGIC_ATTACK_DAMAGE},
     {Item_Option::ITO_CRITICAL_PERSENT, BALANCE_POWER_PARTS32::CRITICAL_PER},
     {Item_Option::ITO_CRITICAL_DAMAGE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE},
+    {Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, BALANCE_POWER_PARTS32::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE},
     {Item_Option::ITO_ADD_MASS, BALANCE_POWER_PARTS32::INCREASE_WEIGHT},
     {Item_Option::ITO_ADD_HP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_HP_NATURE_RECOVERY},
     {Item_Option::ITO_ADD_MP_NATURAL_RECOVERY, BALANCE_POWER_PARTS32::INCREASE_MP_NATURE_RECOVERY},
@@ -39,18 +40,19 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
+// How much a stat counts for the class, in thousandths.
+int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
+    constexpr int Job = 2;
+    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
+    for (const Table::Row& row : world.ClientTable("StatWeight").Rows())
+        if (row.Int(Job) == hero.Job) return row.Int(columns[static_cast<size_t>(stat)]);
+    return 0;
+}
 // What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
 // sheet promises the same.
 int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int each, int whole = 1000) {
-    constexpr int Job = 2;
-    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
-    const auto place = static_cast<size_t>(stat);
-    for (const Table::Row& row : world.ClientTable("StatWeight").Rows()) {
-        if (row.Int(Job) != hero.Job) continue;
-        const int points = each + row.Int(columns[place]);
-        return points * (Hero::BaseStat + hero.Spent[place]) / whole - points * Hero::BaseStat / whole;
-    }
-    return 0;
+    const int points = each + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
+    return points * (Hero::BaseStat + spent) / whole - points * Hero::BaseStat / whole;
 }
 // STR, DEX and INT lie like Power.
 int GrownAttack(const Hero& hero, const World& world, size_t power) {
@@ -231,6 +233,20 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
 Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
+
+    // What spent points bring beside what HeroStats counts of them.
+    using enum CHARACTER_STAT;
+    const auto add = [&](Item_Option option, auto valueOf) {
+        const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
+        sums[static_cast<int>(option)] += valueOf(whole) - valueOf([](CHARACTER_STAT) { return Hero::BaseStat; });
+    };
+    const int agility = WeightOf(hero, world, DEX), charm = WeightOf(hero, world, CHA);
+    add(Item_Option::ITO_ADD_MASS, [](auto of) { return of(CON) / 4; });
+    add(Item_Option::ITO_CRITICAL_PERSENT,
+        [&](auto of) { return (2 * agility * of(DEX) + charm * of(CHA)) / 200'000; });
+    add(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, [&](auto of) { return (300 * of(CHA) + 5 * charm) / 1000; });
+    for (Item_Option debuffs : {Item_Option::ITO_DEBUFF_REGIST, Item_Option::ITO_DEBUFF_HIT})
+        add(debuffs, [](auto of) { return of(CHA) / 40; });
 }
 int Bonuses::Of(Item_Option option) const {
     const auto sum = sums.find(static_cast<int>(option));
@@ -308,9 +324,12 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = stats.BattlePower;
-    for (const auto& [which, percent] : {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
-                                         {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
-                                         {BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops}})
+    for (const auto& [which, percent] :
+         {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
+          {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
+          {BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops},
+          {BALANCE_POWER_PARTS16::STATUS_RESISTE_PER, bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)},
+          {BALANCE_POWER_PARTS16::STATUS_HIT_PER, bonuses.Of(Item_Option::ITO_DEBUFF_HIT)}})
         balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(percent);
     return balance;
 }

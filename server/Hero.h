@@ -76,6 +76,7 @@ struct Visit {
     int Section = 0;                   // of the forsaken land
     int64_t EndsAt = 0;
     int Kills = 0, Fresh = 0; // the latter don't count yet
+    bool BossFell = false;    // where one waits, nothing is won without it
     int64_t Damage = 0;       // dealt there
     bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;

@@ -88,14 +88,10 @@ List<Sale*> Market::OnSale(uint32_t now) {
 }
 List<Sale*> Market::Buy(uint32_t now, const std::set<std::string>& here) {
     List<Sale*> bought = All();
-    bought.RemoveAll([&](const Sale* sale) {
-        return sale->SellsAt == 0 || sale->SellsAt > now || (!sale->IsSold && sale->EndsAt <= now) ||
-               !here.contains(sale->Seller);
-    });
-    for (Sale* sale : bought) {
-        sale->IsSold = true;
-        sale->SellsAt = 0; // its seller hears of it once
-    }
+    bought.RemoveAll([&](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
+    for (Sale* sale : bought) sale->IsSold = true;
+    bought.RemoveAll([&](const Sale* sale) { return !here.contains(sale->Seller); });
+    for (Sale* sale : bought) sale->SellsAt = 0; // its seller hears of it once
     return bought;
 }
 

@@ -50,7 +50,7 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    // What invented buyers take, as soon as its seller's account is there to hear of it.
+    // Lets invented buyers take what they want. Returns what was sold, as soon as its seller's account is there.
     List<Sale*> Buy(uint32_t now, const std::set<std::string>& here);
     // A page, from 1, in the order that the client asks for.
     SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);

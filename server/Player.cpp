@@ -10,6 +10,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/Bag.h"
+#include "server/Days.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
 
@@ -140,7 +141,7 @@ struct SilverOfWeek {
 };
 void GiveSilver(Player& player, int silver) {
     SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
-    if (const uint32_t week = WeekOf(player.Clock() / 86400); own.Week != week) own = {week};
+    if (const uint32_t week = WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
     own.Gained += std::max(silver, 0);
     SP_Silver record;
     record.iSilver = player.Self->Silver += silver;

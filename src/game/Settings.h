@@ -71,7 +71,7 @@ struct Settings {
     static constexpr Field SkillEffect_Off{7, 17, 1}, Sinsu_Off{7, 18, 1}, Transform_Off{7, 19, 1};
 
     // --- The rest
-    static constexpr Field ETC_HitAlarmRepeatTime{6, 0, 8};
+    static constexpr Field ETC_HitAlarmRepeatTime{6, 0, 8}; // seconds
     static constexpr Field ETC_HitAlarmVibrationOff{6, 8, 1}, ETC_HitAlarmSoundOff{6, 9, 1};
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // followed by a bit for each grade
@@ -80,5 +80,4 @@ struct Settings {
     // --- As the older windows read the same words
     static constexpr Field NORMAL_ATTACK{1, 25, 1};                                  // 0: all fight without skills, too
     static constexpr Field HIT_ALARM_SOUND{1, 26, 1}, HIT_ALARM_VIBRATION{1, 27, 1}; // 1 is off
-    static constexpr Field HitAlarmInterval{6, 0, 8};                                // seconds above 5
 };

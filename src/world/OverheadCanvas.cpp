@@ -1,7 +1,9 @@
 #include "world/OverheadCanvas.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
@@ -17,6 +19,9 @@ void OverheadCanvas::Created() {
     // Names take the room that they need, and what stands beside them follows.
     for (const Ref<HorizontalLayout>& line : Object().GetComponentsInChildren<HorizontalLayout>(true))
         line->SetControlsSize(true, true);
+    // A bar hides nobody who stands behind it: touches go on into the field.
+    for (const Ref<Image>& picture : Object().GetComponentsInChildren<Image>(true))
+        picture->TakesTouches = picture->GetComponent<Button>() != nullptr;
     Object().SetLocalScale({Scale, Scale, Scale});
     Object().SetLocalPosition({0, 2 + Height, 0});
 }

@@ -696,7 +696,7 @@ TEST(GameServer, TeachersTakeTheBook) {
 }
 
 TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("황진이", 2));
     constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
@@ -729,6 +729,11 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
     reset.i32SkillID = Arrows;
     player.Send(reset);
     EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
+    constexpr int Item = 1, Charm = 9503;
+    player.Order(Item, Charm);
+    player.Send(reset);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
@@ -1614,6 +1619,10 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 
     // Who is gone before he can ask for his reward gets it when he comes back.
     for (int kills = 1; kills < 6; kills++) ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 1) << "the chief still stands";
+    ASSERT_TRUE(first.Hunt(2006, [] { return true; })) << "he comes by himself";
     server.Pass(200);
     second.Settle();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
@@ -3306,7 +3315,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         player.Send(sale);
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
-    server.Pass(20'000);
+    server.Pass(200'000); // by then its time would be over
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
@@ -3314,6 +3323,25 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     player.Settle();
     ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
     EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+}
+
+TEST(GameServer, AServerHuntsTogether) {
+    Server::StandIn server;
+    const auto scores = [](Wanderer& player) {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return std::pair(int64_t{list->_i64CharScore}, int64_t{list->_i64ServerScore});
+    };
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    const auto before = scores(other);
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        ASSERT_TRUE(player.WarpTo(FieldWarp));
+        ASSERT_TRUE(player.Hunt(2001));
+    }
+    EXPECT_EQ(scores(other), std::pair(before.first, before.second + 10));
 }
 
 TEST(GameServer, PaysFromEventsOnce) {

@@ -136,6 +136,14 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     EXPECT_EQ(told._i16PartsArray[Coins], 4);
     EXPECT_EQ(told._i32PartsArray[SavedEnergy], 2);
     EXPECT_EQ(told._i32PartsArray[FromMedicine], 3 + 14);
+
+    hero.Spent = {0, 190, 0, 6, 0, 30}; // agility, constitution and charm
+    const BalanceInfo grown = hero.Balance(world);
+    constexpr int Load = 52, Critical = 55, SuffersLess = 29, Resists = 3;
+    EXPECT_EQ(grown._i32PartsArray[Load], Server::Hero::Strength + 2);
+    EXPECT_EQ(grown._i32PartsArray[Critical], 10 + 1);
+    EXPECT_EQ(grown._i32PartsArray[SuffersLess], 9);
+    EXPECT_EQ(grown._i16PartsArray[Resists], 1);
 }
 
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {

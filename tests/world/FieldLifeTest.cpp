@@ -3,8 +3,11 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
+#include "engine/world/Camera.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -141,6 +144,22 @@ TEST_F(FieldLifeTest, PlatesHideWithTheInterface) {
     OverheadCanvas::HideAll(true);
     SceneObject::Create("UIManager")->AddComponent<UIManager>();
     EXPECT_TRUE(isShown(before)) << "the interface of the next sign-in hides nothing";
+}
+
+// Somebody may stand behind it.
+TEST_F(FieldLifeTest, OnlyTheMarkOverAHeadTakesTouches) {
+    const Ref<Camera> camera = CreateFieldCamera();
+    Camera::SetMain(camera);
+    const Ref<NPC> npc = MakeNpc({10, 10});
+    camera->Object().Parent()->SetPosition(npc->Object().Position());
+    Pass(0.1);
+    const auto under = [](const Ref<SceneObject>& part) {
+        part->SetActive(true);
+        return Pointer::TopUnder(Placement::Of(*part) * part->Rectangle()->Area().Center());
+    };
+    EXPECT_FALSE(under(npc->HpMpContainer));
+    npc->QuestContainer->SetActive(true);
+    EXPECT_TRUE(under(npc->Button_QuestIcon) == npc->Button_QuestIcon);
 }
 
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {

@@ -44,10 +44,7 @@ void UICon_ForsakenLandRanking::Open() {
     Click_MainTab(MemberRanks);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? 125.f : 10.f});
     ShowPart(GO_MyRankingInfoCon, showsOwn);
-    Object().SetActive(true);
-}
-void UICon_ForsakenLandRanking::Close() {
-    Object().SetActive(false);
+    UICon::Open();
 }
 
 void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {

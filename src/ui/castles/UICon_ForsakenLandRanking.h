@@ -27,7 +27,6 @@ public:
 class UICon_ForsakenLandRanking : public UICon {
 public:
     void Open() override;
-    void Close() override;
     void Click_MainTab(int iMainTabIndex); // 0 players, 1 servers
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 

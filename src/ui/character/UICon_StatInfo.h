@@ -3,16 +3,14 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
+#include "ui/character/StatGains.h"
 
 class ScrollView;
 class Text;
-class _TextData_CharacterStatInfo;
-enum class BALANCE_POWER_PARTS32 : int32_t;
 
 class UICon_StatInfo : public Component {
 public:
-    using Points = Array<int, 6>; // by CHARACTER_STAT
+    using Points = StatGains::Points;
 
     void Open(int Type, const Points& OriginStats, const Points& AddStats); // the page, from 0
     void UpdateStat(const Points& OriginStats, const Points& AddStats);
@@ -23,8 +21,6 @@ public:
 
 private:
     std::string GetStat(int Type, int Value) const;
-    int PreviewOf(BALANCE_POWER_PARTS32 stat) const;
-    int Recovery(BALANCE_POWER_PARTS32 stat, int points) const; // by its skill
 
-    Points before, added;
+    StatGains gains;
 };

@@ -186,8 +186,10 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
-    if (!RefreshGradeAndCostUI())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Money.Lack"));
+    int64_t cost = 0; // of the pages that go now
+    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
+        if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
+    if (Game().money < cost) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Money.Lack"));
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }

@@ -94,7 +94,6 @@ void UICon_Relics::Close() {
     MarkTab(Text_SubTab, Image_SubTabSelected, -1);
     PartsInfoCon->Close();
     CollectionCon->Object().SetActive(false);
-    ShowPart(OpenEffConfirm, false);
     ShowAll(Eff_InActivate, false);
     ShowAll(Eff_Activate, false);
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
@@ -103,6 +102,7 @@ void UICon_Relics::Close() {
 }
 
 void UICon_Relics::HideBoard() {
+    ShowPart(OpenEffConfirm, false);
     ShowPart(SelectRelic, false);
     ShowPart(_SelectEff4, false);
     ShowPart(_SelectEff8, false);
@@ -260,6 +260,7 @@ void UICon_Relics::ResetNextSlot() {
 }
 
 void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
+    ShowPart(OpenEffConfirm, false); // it tells of the part before
     _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
     _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
     ShowPart(_SelectEff4, SelectRelic->CheckSlotShape());

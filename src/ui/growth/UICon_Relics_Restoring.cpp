@@ -75,7 +75,10 @@ void UICon_Relics::ClickRestoreBtn() {
         bisRestoring = true;
         Request();
     };
-    if (!bIsSkipConfirm) return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE", "UI.RELIC.RESTORE.CONFIRM_CONTENT", restore);
+    const bool repeatsPart = condition == Condition::RestorePossible;
+    if (!bIsSkipConfirm)
+        return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE",
+                   repeatsPart ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.CONFIRM_CONTENT", restore);
     restore();
     Play_Sound("Sound_UI_Upgrading");
 }

@@ -9,6 +9,7 @@
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -406,6 +407,8 @@ Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offere
         "baseValue", false, "baseValue");
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
+    // Its answer wouldn't say which sale it is for.
+    if (Requests::IsAwaited(CP_ShopSell::ProtocolId)) return ToastWords("SYSTEM.ERROR.Awaited");
     auto things = List<ItemShopSell>::Sized(400);
     selling = offered;
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)

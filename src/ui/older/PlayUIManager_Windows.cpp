@@ -58,7 +58,7 @@ void PlayUIManager::AllUIOff(bool) {
           "ExchangeUIContainer_",   "QuestUIContainer_",    "FriendUIContainer_",      "EventUIContainer_",
           "CashShopUIContainer_",   "SettingUIContainer_",  "KillingBookUIContainer_", "DungeonUIContainer_",
           "ItemMakeUIContainer_",   "WorldMpaUIContainer_", "RankUIContainer_",        "CastleUIContainer_",
-          "CastleWarpUIContainer_", "RestoreUIContainer_",  "RelicUIContainer_"})
+          "CastleWarpUIContainer_", "RestoreUIContainer_",  "RelicUIContainer_",       "ItemMakeAcquireInfo_"})
         CloseWindow(window);
 }
 

@@ -48,14 +48,14 @@ void ListItem_Setting_HitAlarm::Click_Hit_Vibration() {
 }
 
 void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
-    uPer = Settings::HitAlarmInterval.Read();
+    uPer = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Shortest) - Shortest;
     if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer) / Longest);
     ShowTerm();
 }
 void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
     uPer = TruncateToInt<uint32_t>(Slider_Term->Value() * Longest);
     ShowTerm();
-    Settings::HitAlarmInterval.Write(uPer);
+    Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);
 }
 void ListItem_Setting_HitAlarm::ShowTerm() {
     WriteText(Text_Term, ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>",

@@ -101,10 +101,10 @@ void UICon_Store::AutoBuyReset() {
 }
 
 void UICon_Store::SetAutoShopList() {
-    // A request holds fewer goods than some stores sell.
+    // A request holds fewer goods than some stores sell, and the server keeps the other counts.
     Counts changed;
     for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex)
-        if (count != 0 || _Dic_AutoShopIndex.Get(id) != 0) changed.Add(id, count);
+        if (count != _Dic_AutoShopIndex.Get(id)) changed.Add(id, count);
     Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, changed.Keys(), changed.Values());
 }
 

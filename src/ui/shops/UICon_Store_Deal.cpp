@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -183,6 +184,9 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
         for (const DealItem& deal : DealItemList) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
+    // Its answer wouldn't say which sale it is for.
+    if (Requests::IsAwaited(CP_ShopSell::ProtocolId))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     if (_bAllSellMode) {
         Selling.Clear();
         for (const auto& [unique, item] : _Dic_AllSell)

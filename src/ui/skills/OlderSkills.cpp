@@ -87,8 +87,6 @@ List<int> OlderSkills::OfOwnClass(int tab) {
     for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
         if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == 1)) continue;
-        // The meridians give what is always on and has no book; nobody teaches it.
-        if (tab == 1 && skill->dicSkill_NeedItem.Empty() && LevelOf(index) == 0) continue;
         const int place = PlaceOf(*skill);
         found.Add({place == -1 ? Last : place, index});
     }

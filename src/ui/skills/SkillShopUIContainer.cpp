@@ -131,6 +131,8 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         const auto* skill = OlderSkills::Find(index);
         const int place = OlderSkills::PlaceOf(*skill);
         const List<int> needed = skill->dicSkill_NeedItem.Keys();
+        // The meridians give what is always on and has no book; nobody teaches it.
+        if (tab == 1 && needed.Empty() && OlderSkills::LevelOf(index) == 0) continue;
         int group = 0;
         if (OlderSkills::LevelOf(index) != 0)
             group = Learned;

@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
+#include "ui/character/StatGains.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -136,45 +137,48 @@ int StatContainer::AttackSpeedGain() const {
 
 void StatContainer::StatUpdate() {
     const Stat& stat = Game()._PlayData->_Stat;
-    const auto [strength, agility, vigour, intellect] =
-        std::array{static_cast<float>(ChangeStats[0]), static_cast<float>(ChangeStats[1]),
-                   static_cast<float>(ChangeStats[2]), static_cast<float>(ChangeStats[3])};
+    StatGains gains;
+    for (int kind = 0; kind < 6; ++kind) gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
+    for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind])] = ChangeStats[kind];
     constexpr int AttackSpeed = 8;
     constexpr float Fastest = 35;
     using enum BALANCE_POWER_PARTS32;
-    const auto part = [&stat](BALANCE_POWER_PARTS32 kind) { return int64_t{stat.GetStat32(kind)}; };
-    const struct {
+    struct Line {
         int64_t Value;
-        float Gain;
-    } rows[] = {
-        {stat._i64Hp, 14 * strength + 6 * agility},
-        {stat._i64Mp, 14 * vigour + 6 * intellect},
-        {part(MELEE_ATTACK_POWER), 0.5f * strength},
-        {part(RANGED_ATTACK_POWER), 0.46f * agility},
-        {part(MELEE_ATTACK_DEFENSE), 0.1f * strength + 0.05f * agility},
-        {part(RANGED_ATTACK_DEFENSE), 0.05f * strength + 0.1f * agility},
-        {part(MAGIC_ATTACK_POWER), 0.35f * vigour + 0.3f * intellect},
-        {part(MAGIC_ATTACK_DEFENSE), 0.05f * vigour + 0.1f * intellect},
+        int Gain;
+    };
+    const auto part = [&](BALANCE_POWER_PARTS32 kind) { return Line{stat.GetStat32(kind), gains.Of(kind)}; };
+    const auto base = [&](BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
+        return Line{stat.GetStat32(kind), gains.Added[ToInt(points)]};
+    };
+    const Line rows[] = {
+        {stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)},
+        {stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)},
+        part(MELEE_ATTACK_POWER),
+        part(RANGED_ATTACK_POWER),
+        part(MELEE_ATTACK_DEFENSE),
+        part(RANGED_ATTACK_DEFENSE),
+        part(MAGIC_ATTACK_POWER),
+        part(MAGIC_ATTACK_DEFENSE),
         {stat.AtkSpeed(), 0}, // written below
-        {part(MISS), (1.7f * agility + vigour) * 0.105f * 0.05f},
-        {part(HIT), (1.7f * intellect + strength) * 0.105f * 0.05f},
-        {part(WIS), 0.02f * intellect},
-        {part(STR), (1.5f * strength + agility) * 0.105f},
-        {part(DEX), (1.7f * agility + vigour) * 0.105f},
-        {part(CON), (1.5f * vigour + intellect) * 0.105f},
-        {part(INT), (1.7f * intellect + strength) * 0.105f},
-        {part(CHA), (strength + agility + vigour + intellect) * 0.11f},
+        part(MISS),
+        part(HIT),
+        base(WIS, CHARACTER_STAT::WIS),
+        base(STR, CHARACTER_STAT::STR),
+        base(DEX, CHARACTER_STAT::DEX),
+        base(CON, CHARACTER_STAT::CON),
+        base(INT, CHARACTER_STAT::INT),
+        base(CHA, CHARACTER_STAT::CHA),
     };
     for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i) {
         std::string text = FormatNumber(rows[i].Value, "#,##0");
-        const int gain = TruncateToInt<int>(rows[i].Gain);
         if (i == AttackSpeed) {
             const auto share = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
             text = FormatNumber(share(stat.AtkSpeed()), "P2");
             if (const float faster = share(AttackSpeedGain()); faster >= 0.01f)
                 text = WithGain(text, FormatNumber(faster, "P2"));
-        } else if (gain > 0) {
-            text = WithGain(text, std::to_string(gain));
+        } else if (rows[i].Gain > 0) {
+            text = WithGain(text, std::to_string(rows[i].Gain));
         }
         Text_BalanceStats[i]->SetText(text);
     }

@@ -25,10 +25,11 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
-          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon,
-                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList,
-                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb,
-                 confirmSlotProb, confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
+          FIELDS(itemCon, equipEmblemSlots, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock,
+                 EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab,
+                 Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change,
+                 Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
+                 Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
@@ -75,6 +76,11 @@ void Control_Emblem_Equip::Select(uint64_t unique) {
     RefreshUI();
 }
 
+const _TextData_EmblemSlot* Control_Emblem_Equip::SlotsOf(const Item& item) {
+    const _TextData_ItemInfo_New* row = RowOf(item);
+    return row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
+               : nullptr;
+}
 void Control_Emblem_Equip::RefreshUI() {
     Window().SetSelectListItem(nullptr);
     RefreshList();
@@ -86,7 +92,9 @@ void Control_Emblem_Equip::RefreshUI() {
                                                            : nullptr);
     const bool isLocked = item && item->itemLock == ItemLock::Lock;
     const bool isValid = item && item->_ItemInfo_New.IsValidEmblemData();
-    ShowPart(RightCon, isValid && !isLocked);
+    const bool takesEmblems = isValid && SlotsOf(item);
+    ShowPart(RightCon, takesEmblems && !isLocked);
+    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
     ShowPart(Obj_ItemLock, isLocked);
     RefreshLockUI();
     if (!isValid) return;
@@ -228,10 +236,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
         equipEmblemSlots[slot]->SetIcon(item->_ItemInfo_New, slot);
         isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     }
-    const _TextData_ItemInfo_New* row = RowOf(item);
-    const _TextData_EmblemSlot* kind =
-        row ? TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank)
-            : nullptr;
+    const _TextData_EmblemSlot* kind = SlotsOf(item);
     ShowPart(Button_Init, kind && !isClean);
     ShowPart(Button_Change, kind && isClean);
     ShowPart(Button_AutoChange, kind && isClean);

@@ -13,6 +13,7 @@ class UICon_ConfirmWin_EmblemSlotProb;
 class UICon_Confirm_EmblemSlotChange;
 class _TextData_Emblem;
 class _TextData_EmblemOption;
+class _TextData_EmblemSlot;
 enum class SideTabType : int32_t;
 
 class Control_Emblem_Equip : public EmblemItemPage {
@@ -41,7 +42,8 @@ public:
     Ref<EmblemItemCon> itemCon;
     List<Ref<EmblemIcon>> equipEmblemSlots; // of the side that changes them
     List<Ref<EmblemIcon>> emblemInvIcons;   // the emblems that fit into the chosen slot
-    Ref<SceneObject> RightCon, Obj_ItemLock, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
+    Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;
+    Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
     List<Ref<Text>> Text_SideTab;
     Ref<SceneObject> Eff_ItemOpen;
@@ -55,6 +57,7 @@ public:
 
 private:
     Item Selected() const { return Owned(curSelectItemUnique); }
+    static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
     void Select(uint64_t unique);
     void RefreshSlotEquip(const Item& item);
     void RefreshSlotChange(const Item& item);

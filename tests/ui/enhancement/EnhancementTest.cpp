@@ -149,13 +149,17 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
 }
 
 TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
-    const Item sword = Own(PlainSword, 9);
-    Own(Stone, 0, 2);
-    const Item beyond = Own(StoneBeyond, 0, 2);
-    Try(sword);
-    Answer(0, 10);
-    App::RunFrames(4);
-    EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
+    for (int left : {1, 0}) {
+        SCOPED_TRACE(left);
+        Game().inventoryItems_New.Clear();
+        const Item sword = Own(PlainSword, 9);
+        Own(Stone, 0, 1 + left);
+        const Item beyond = Own(StoneBeyond, 0, 2);
+        Try(sword);
+        Answer(0, 10);
+        App::RunFrames(4);
+        EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
+    }
 }
 
 TEST_F(EnhancementTest, ARefusalTakesNothing) {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
@@ -87,7 +88,17 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    EXPECT_EQ(answers, "y");
+    EXPECT_EQ(answers, "yn");
+    EXPECT_FALSE(Game().bautoQuest) << "or the same question would come again";
+
+    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
+    const auto answer = [this](bool yes) { answers += yes ? "Y" : "N"; };
+    manager->ConfirmWin_Cost("", int64_t{1}, "", int64_t{5}, answer, "", enum_CostType::Coin, enum_CostType::Coin);
+    Shown<UICon>(Kind::UICon_Confirm_Cost);
+    Input::Key(Input::KeyNamed("Escape"));
+    Pass(4);
+    EXPECT_EQ(answers, "ynN");
+    EXPECT_FALSE(Game().bautoQuest);
 }
 
 TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {

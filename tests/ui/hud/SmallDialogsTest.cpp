@@ -77,6 +77,9 @@ TEST_F(SmallDialogsTest, TaxesAreSharedOnceAtATime) {
     for (int i = 0; i < 21; ++i) App::RunFrame(0.1);
     dialog->ClickConfirm();
     Shown<UICon>(Kind::UICon_Confirm_Type1);
+    Requests::EndAll(RequestEnd::Answered); // the back key waits for it
+    for (int presses = 0; presses < 2; ++presses) manager->EscapeController();
+    EXPECT_FALSE(dialog->Object().ActiveSelf()) << "the back key knows it";
 }
 
 TEST_F(SmallDialogsTest, MovingToAnotherServerNeedsTheExactNames) {

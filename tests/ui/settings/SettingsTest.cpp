@@ -305,7 +305,7 @@ TEST_F(SettingsTest, CouponsHaveSixteenCharacters) {
 TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
     Game().uSettings[1] = 1u << 26;
     Game().uSettings[4] = 3u << 27; // how parties are answered
-    Game().uSettings[6] = 1u << 10 | 115;
+    Game().uSettings[6] = 1u << 10 | 120;
     auto row = Templates::Make<ListItem_Setting_HitAlarm>("ListItem_Setting_HitAlarm", canvas);
     EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Hit_Vibration->GetText() + row->Text_Term->GetText(),
               "피격 소리 OFF피격 진동 ON피격 알림 간격 120초");
@@ -315,7 +315,7 @@ TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
     row->HitAlarm_SliderUpdateOrEnd();
     EXPECT_EQ(Game().uSettings[1], 1u << 27);
     EXPECT_EQ(Game().uSettings[4], 3u << 27);
-    EXPECT_EQ(Game().uSettings[6], 1u << 10 | 235);
+    EXPECT_EQ(Game().uSettings[6], 1u << 10 | 240);
 }
 
 // --- The dark screen

@@ -99,6 +99,12 @@ TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     Confirm();
     store->DealContainerInit(); // the player has chosen something else by then
     store->DeadItemAdd(1, 0, hat->unique);
+    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    ASSERT_TRUE(Locks().empty());
+    Sent().Clear();
+    Confirm();
+    EXPECT_TRUE(Sent().Empty()) << "the answer could be for either";
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     Arrives(SP_ShopSell());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
 }

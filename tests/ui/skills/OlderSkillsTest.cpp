@@ -87,9 +87,6 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
 
     window->Open();
     window->SetSkilllist(1);
-    EXPECT_EQ(listed(), "53 ");
-    Learn(55, 1);
-    window->SetSkilllist(1);
     EXPECT_EQ(listed(), "53 55 ");
 }
 
@@ -99,6 +96,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     AddSkill(61, 3).iSkill_NeedHoldSIDX = 60;
     AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
     AddSkill(63, 4).iSkill_NeedCoin = 100;
+    AddSkill(64, 5, 1);
     Learn(60, 1);
     const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
     shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0], false);
@@ -106,6 +104,9 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers += fmt::format("{} ", row->SkillIndex);
     EXPECT_EQ(offers, "61 63 62 60 "); // without its book, and learned
+    shop->SetSkillList(1);
+    EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
+    shop->SetSkillList(0);
 
     const auto choose = [&](int place) {
         shop->SkillShopListItem[place]->ClickItem();
@@ -140,9 +141,9 @@ TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
     page->StatVolumeChange();
     EXPECT_EQ(page->Text_StatVolume->GetText(), "x10");
     page->StatUp(0);
-    EXPECT_EQ(page->Text_BalanceStats[0]->GetText(), "1,500<color=#007414>(+140)</color>");
-    EXPECT_EQ(page->Text_BalanceStats[12]->GetText(), "0<color=#007414>(+1)</color>");
-    EXPECT_EQ(page->Text_BalanceStats[5]->GetText(), "0");
+    EXPECT_EQ(page->Text_BalanceStats[0]->GetText(), "1,500") << "that comes with constitution";
+    EXPECT_EQ(page->Text_BalanceStats[2]->GetText(), "0<color=#007414>(+7)</color>");
+    EXPECT_EQ(page->Text_BalanceStats[12]->GetText(), "0<color=#007414>(+10)</color>");
     for (int i = 0; i < 3; ++i) page->StatUp(1);
     EXPECT_EQ(page->ChangeStats, (std::array{10, 15, 0, 0}));
     EXPECT_EQ(page->Text_Bonus->GetText(), "보너스 스탯 0");

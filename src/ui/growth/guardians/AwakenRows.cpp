@@ -25,8 +25,8 @@ void ListItem_AwakenStat::ShowNew(const std::string& text) {
 void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewValue) {
     Object().SetActive(true);
     _Text_StatT->SetText(Tablets::StatName(iStatIndex));
-    _Text_OldStat->SetText(ToText(iOldValue));
-    ShowNew(iNewValue < 1 ? "" : ToText(iNewValue));
+    _Text_OldStat->SetText(ToText(iOldValue) + Tablets::StatUnit(iStatIndex));
+    ShowNew(iNewValue < 1 ? "" : ToText(iNewValue) + Tablets::StatUnit(iStatIndex));
 }
 
 void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, int iGroup) {
@@ -35,6 +35,6 @@ void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, in
     _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", ToText(iStep)));
     List<std::string> lines;
     for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep))
-        lines.Add(fmt::format("{} + {}", Tablets::StatName(stat), value));
+        lines.Add(fmt::format("{} + {}{}", Tablets::StatName(stat), value, Tablets::StatUnit(stat)));
     _Text_Stat->SetText(Join(lines, "\n"));
 }

@@ -52,6 +52,7 @@ void MapaeGrowUpCon::ClickUpgrade() {
     const int rank = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank;
     if (station.iResetStation == 1) {
         if (rank <= 4) return Tablets::Warn("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
+        if (currentMapaeLevel < 2) return Tablets::Warn("UI.MAPAE.RESET.ERROR.NOT_GROWN");
         return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48", "초기화 비용"),
                            GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아"),
                            GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48", " 초기화"));

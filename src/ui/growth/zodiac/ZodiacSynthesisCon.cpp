@@ -78,6 +78,8 @@ void ZodiacSynthesisCon::MaterialsChanged() {
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
     WriteText(Text_StoneCost, ToText(cost));
+    UIManager::SetTextColor(Game().zodiac_StoneCost < cost ? enum_TextColor::Red : enum_TextColor::White,
+                            Text_StoneCost);
 }
 
 // --- Joining

@@ -20,7 +20,7 @@ COMPONENT(UICon_ConfirmWin_Cost, UICon,
                  Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
                  _Rect_CostContainer, _Rect_CostContainer2, originPos, includeCheckBoxPos, AutoQuestGuage,
                  AutoQuestSelectedObj),
-          ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox))
+          ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
@@ -85,6 +85,10 @@ void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<vo
     Button_Confirm->OnClick.Add(std::move(confirm));
     Button_Cancle->OnClick.Clear();
     Button_Cancle->OnClick.Add(std::move(cancel));
+}
+
+void UICon_ConfirmWin_Cost::EscapeClose() {
+    Button_Cancle->OnClick.Fire();
 }
 
 namespace {

@@ -1,5 +1,5 @@
 // Dialogs that ask before the player spends something. They only hand on the answer, before they close; the caller
-// sends the request. Closed by anything but their buttons they give none.
+// sends the request. Closed by anything but their buttons and the back key they give none.
 #pragma once
 
 #include "engine/Math.h"
@@ -39,6 +39,7 @@ public:
     void Click_LeftBtn_CheckBox();
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
+    void EscapeClose(); // as the cancel button, whatever that does
 
     Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
     Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold;

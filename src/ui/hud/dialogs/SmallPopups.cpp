@@ -32,10 +32,7 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
                                                        {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
     for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
     for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
-    Object().SetActive(true);
-}
-void UICon_Confirm_Distribution::Close() {
-    Object().SetActive(false);
+    UICon::Open();
 }
 
 void UICon_Confirm_Distribution::ClickCheckBox(int type) {

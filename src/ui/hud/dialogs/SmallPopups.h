@@ -14,7 +14,6 @@ class UICon_Confirm_Distribution : public UICon {
 public:
     using UICon::Open;
     void Open(int iCastleIndex);
-    void Close() override;
     void ClickCheckBox(int type); // a PrepareSet; the same one again clears the choice
     void ClickConfirm();
     void ConfirmPrepare(bool confirm, bool option, int a, int b, int c, const std::string& st);

@@ -24,7 +24,7 @@ COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
           FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
                  Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, _LockImage, AutoQuestGuage,
                  AutoQuest_SelectedImg),
-          ACTIONS(Click_Confirm, Click_Cancel))
+          ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
 
 void UICon_ConfirmWin_QuestAccept::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");

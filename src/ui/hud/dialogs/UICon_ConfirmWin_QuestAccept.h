@@ -21,6 +21,7 @@ public:
     Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void Click_Confirm();
     void Click_Cancel();
+    void EscapeClose() { Click_Cancel(); }
 
     Ref<Text> Text_Title;
     Ref<SceneObject> _RewardItem; // the row of rewards
