@@ -9,6 +9,7 @@
 #include "server/Clan.h"
 #include "server/Sets.h"
 #include "server/SkillState.h"
+#include "server/ThirdStep.h"
 
 namespace Server {
 
@@ -346,11 +347,10 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    constexpr int Titles = 13; // each level brings the next one
     // It can hide its transform and its guardian: the client's settings say so, too.
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | std::min(Level, Titles) << 17) | hides << 28;
-    look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | GradeOf(*this) << 9 | TitleOf(*this) << 17) | hides << 28;
+    look.dwDetail2 = static_cast<uint32_t>(BodyOf(*this));
     // The bits below its flag tell of its awakening, the first one that its look stays hidden.
     constexpr uint32_t Flag = 1 << 11;
     look.dwDetail4 = (HasFlag && OwnClan ? Flag : 0) | (Settings.Empty() ? 0 : Settings[0] >> 23 & 1);
@@ -367,7 +367,7 @@ CharSelect Hero::Choice() const {
     choice.charGender = Gender;
     choice.name = Name;
     choice.uDeleteTime = DeletedAt;
-    choice.pcIndex = Job * 2 - 1 + Gender;
+    choice.pcIndex = BodyOf(*this);
     choice.uMakeTime = MadeAt;
     choice.uSaveTime = SavedAt;
     choice.uMapID = Map;

@@ -830,27 +830,52 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
-// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
-TEST(GameServer, TellsOfTheEndOfTheStory) {
-    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+// Its last quest asks for a way. Whoever goes it looks different to everybody from then on. Clients lock what begins
+// with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TheStoryEndsWithTheChoiceOfAWay) {
+    constexpr int Story = 11, Last = 26, Accept = 1, Reward = 3, Move = 4, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("연오"));
-    player.Order(Level, 20);
+    Wanderer player(server), neighbour(server, "test2");
+    ASSERT_TRUE(player.Play("연오") && neighbour.Play("세오"));
     player.Order(Story, Last);
-    CP_Quest_Process request;
-    request.iQIDX = Last;
-    for (const int type : {Accept, Reward}) {
+    const auto ask = [&](int type, int way = 0) {
+        CP_Quest_Process request;
         request.iType = type;
+        request.iQIDX = Last;
+        request.iSelectNum = way;
         player.Send(request);
-    }
-    player.Settle();
-    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
-    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+        for (;;) {
+            const auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->iType == type)
+                return answer ? std::pair(int{answer->iResult}, int{answer->iVar}) : std::pair(-1, 0);
+        }
+    };
+    const auto isGhost = [&](const PC_Info_New& look) {
+        return std::pair(look.GetOriginPCIndex(), static_cast<int>(look.dwDetail >> 9 & 0xFF)) ==
+               std::pair(Ghost, Grade);
+    };
+    EXPECT_EQ(ask(Accept).first, SUCCESS);
+    EXPECT_NE(ask(Move).first, SUCCESS) << "without a choice";
+    EXPECT_NE(ask(Move, 3).first, SUCCESS);
+    EXPECT_NE(ask(Reward).first, SUCCESS);
+    ASSERT_EQ(ask(Move, OfGhosts).first, SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(ask(Move, 1).first, SUCCESS) << "it is chosen";
+    EXPECT_EQ(ask(Reward), std::pair(int{SUCCESS}, Last + 1));
+    const auto seen = neighbour.Await<SP_CHARACTER_UPGRADE>();
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(std::tuple(uint32_t{seen->_ui32Fieldunique}, int{seen->_i32GradeJob}, int{seen->_i32OriginPcIndex}),
+              std::tuple(uint32_t{player.Own.dwFieldUnique}, Grade, Ghost));
+
     player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
-    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    const auto listed = player.ChooseServer();
+    ASSERT_TRUE(listed && player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(listed->charInfo.pcIndex, Ghost);
+    EXPECT_TRUE(isGhost(player.Own._PC_Info));
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+    neighbour.Settle();
+    EXPECT_TRUE(isGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
 }
 
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
