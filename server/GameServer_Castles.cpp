@@ -341,9 +341,9 @@ void FillArmy(auto& list, const std::set<int>& who) {
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
-    Waiting(siege); // some don't have to
-    std::set<int> soldiers = siege.Soldiers;
+    const Declaration& siege = hero.Of<Declaration>();
+    Waiting(OfClan(server, hero)); // some don't have to
+    std::set<int> soldiers = OfClan(server, hero).Soldiers;
     soldiers.insert({0, 1, 2, 3, 4});
     FillArmy(answer.stWorldArmyList, soldiers);
     if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
@@ -456,7 +456,7 @@ void EndBattle(Session& session, int castle) {
         siege.HasWon |= IsInside(hero, castle);
     } else {
         if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        siege.Settled.clear();                           // the next army is another one
+        siege.Settled.clear();                           // they ask again before the next one
         siege.Soldiers.clear();
     }
     siege.HasFollowed = false;
