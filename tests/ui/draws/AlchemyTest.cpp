@@ -156,10 +156,10 @@ TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
     Answer(3, {1012, 1022, 1032, 1013, 1023});
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
     AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
-    ASSERT_TRUE(window->_Image_Lock->Object().ActiveSelf());
+    ASSERT_TRUE(window->_Image_Lock->ActiveSelf());
     window->Close();
     App::RunFrames(3);
     Sent().Clear();
     Open();
-    EXPECT_FALSE(window->_Image_Lock->Object().ActiveSelf());
+    EXPECT_FALSE(window->_Image_Lock->ActiveSelf());
 }
