@@ -8,7 +8,7 @@
 #include "protocol/Answers.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
-#include "server/BareClient.h"
+#include "tools/BareClient.h"
 #include "server/Clan.h"
 #include "server/Days.h"
 #include "server/StandIn.h"
