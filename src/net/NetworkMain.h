@@ -10,6 +10,7 @@
 #include "game/enums/Tutorial.h"
 #include "net/NetworkReceiver.h"
 #include "protocol/Forward.h"
+#include "protocol/PackedValues.h"
 
 class Clickable;
 class CNetworkManager;
@@ -18,7 +19,7 @@ struct SIOCPPacket;
 
 enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
 
-class NetworkMain : public NetworkReceiver {
+class NetworkMain : public NetworkReceiver, public PackedValues {
 public:
     // --- Connection. A lost one is restored only when the player says so, with one try a second. All reconnections of
     // a run share 100 tries.
@@ -36,11 +37,6 @@ public:
     bool bForceDisconnect = false; // the next loss of the connection is an end and no fault
     bool bLogout = false;          // the player leaves by choice or by the server's word
     Ref<CNetworkManager> network_manager;
-
-    // --- Tile positions as packets carry them: x in the upper half, y in the lower.
-    static uint32_t CombineXY(int x, int y) { return static_cast<uint32_t>(x) << 16 | static_cast<uint32_t>(y); }
-    static uint32_t UncombineX(uint32_t pos) { return pos >> 16; }
-    static uint32_t UncombineY(uint32_t pos) { return pos & 0xFFFF; }
 
     // --- Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);

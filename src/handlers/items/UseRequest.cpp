@@ -1,6 +1,6 @@
 // The player uses an item: whether it may be used now, what must be asked first, and the request itself. The question
 // remembers the item, as the player or an automatic potion can use another one while it stands open.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -216,7 +217,7 @@ void UseDirectly(const Use& use) {
         if (warp == 0) return;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) {
-        NetworkProcess& process = *Game().networkProcess;
+        ItemPackets& process = *Game().networkProcess;
         if (process.ItemLock()) return;
         process.SetItemLock(true);
         return Requests::Ask(
@@ -239,7 +240,7 @@ bool UseRestoreTicket(int index) {
 }
 } // namespace
 
-void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const Row* row = Items().Find(index);
@@ -270,7 +271,7 @@ void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType,
     UseDirectly(use);
 }
 
-void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
+void ItemPackets::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
     GameMain& game = Game();
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
@@ -287,7 +288,7 @@ void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count
 }
 
 // Some items belong to a step of the story.
-bool NetworkProcess::CheckQuestItemUse(int index) {
+bool ItemPackets::CheckQuestItemUse(int index) {
     static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
     const auto quest = Game().mainQuest;
     const int current = quest ? quest->iQuestIndex : 0;
@@ -298,4 +299,12 @@ bool NetworkProcess::CheckQuestItemUse(int index) {
                                                   : true;
     if (!allowed) Refuse("UI.PlayerControl.ERROR.MSG.7");
     return allowed;
+}
+
+bool ItemPackets::ItemLock() const {
+    return Clock::GameTime() < nextItemUseTime;
+}
+
+void ItemPackets::SetItemLock(bool on) {
+    nextItemUseTime = on ? Clock::GameTime() + 5 : -5;
 }
