@@ -5,11 +5,11 @@
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CPacket.h"
+#include "net/ConnectionNotices.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/ProtocolNames.h"
 #include "protocol/World.h"
-#include "ui/framework/ReconnectOverlay.h"
 
 #include <fmt/ranges.h>
 
@@ -68,7 +68,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
         if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
             iLimitCnt = 0; // it is reached, and waiting is no failed try
             const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;
-            if (place > 0) ShowReconnectQueue(place);
+            if (place > 0) ConnectionNotices::ShowQueue(place);
         }
         return Requests::Answered(request);
     }

@@ -140,8 +140,7 @@ int ReplacedBy(const Row& item) {
 bool MayBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (Items().OverLapIndexCheckBuff(index)) {
-        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", "");
-        Tell(Game().networkMain->strExpain);
+        Tell(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         return false;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
@@ -150,9 +149,9 @@ bool MayBuff(const Use& use) {
     }
     if (const int replaced = ReplacedBy(use.Item)) {
         UIManager& manager = *UIManager::instance;
-        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo(
+        const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
             "UI.ConFirm.ShortOverHigh", manager.TypeSetting(replaced), manager.TypeSetting(index));
-        Ask(Game().networkMain->strExpain, [index, unique = use.Unique, count = use.Count] {
+        Ask(text, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });
         return false;
@@ -254,9 +253,6 @@ void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, in
         if (!Items().IsCanCastlePotion(index)) return Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
     if (!Holds(unique, count) || UseRestoreTicket(index)) return;
-    game.networkMain->iUseItemIndex = index;
-    game.networkMain->ulUseItemunique = unique;
-    game.networkMain->iUseItemCount = count;
 
     const Use use{*row, unique, boundType, count, i32SelectCount};
     if (kind == Skill_Book) return LearnSkill(use);

@@ -196,7 +196,7 @@ uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _
 
 void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     UIManager& windows = *UIManager::instance;
-    const std::string name = Game().networkMain->strTemp; // that was asked for
+    const std::string name = strTemp; // that was asked for
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->ChattingUIContainer_)) // it has asked

@@ -48,7 +48,7 @@ void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex)
 void SocialPackets::SendGetWhisperUnique(const std::string& strName) {
     CP_Chat_Whisper packet;
     packet.name = strName;
-    Game().networkMain->strTemp = strName;
+    strTemp = strName;
     Log::Info("CM_CHAT_WHISPER : {}", strName);
     Requests::Send(packet, UILock::GetWhisperUnique);
 }

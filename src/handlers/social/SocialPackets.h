@@ -16,6 +16,7 @@ public:
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
     void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
     void SendGetWhisperUnique(const std::string& strName);
+    std::string strTemp;                              // the name that was asked for
     void SendChat_Notice(const std::string& strChat); // of an operator
     void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
     void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success

@@ -1,37 +1,39 @@
-#include "net/NetworkMain.h"
+#include "requests/ItemRequests.h"
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/auto/AutoPlay.h"
 
 #include <fmt/ranges.h>
 
-void NetworkMain::ItemLock(uint64_t uid) {
+void ItemRequests::ItemLock(uint64_t uid) {
     CP_Item_Lock packet;
     packet.u64ItemUnique = uid;
     Requests::Send(packet, UILock::ItemLock, "CM_ITEM_LOCK : {}", uid);
 }
 
-void NetworkMain::QuickSlotAuto(int iType, int iQuickSlotIndex) {
+void ItemRequests::QuickSlotAuto(int iType, int iQuickSlotIndex) {
     CP_QuickSlot_Auto packet;
     packet.iType = iType;
     packet.iQuickSlotIndex = iQuickSlotIndex;
     Requests::Send(packet, UILock::QuickSlotAuto, "CM_QUICKSLOT_AUTO : {} / {}", iType, iQuickSlotIndex);
 }
 
-void NetworkMain::ItemElementEnchant(int64_t targetUnique, int64_t materialUnique) {
+void ItemRequests::ItemElementEnchant(int64_t targetUnique, int64_t materialUnique) {
     CP_ELEMENT_ENCHANT packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
     Requests::Send(packet, UILock::ItemElementEnchant, "CM_ELEMENT_ENCHANT : {} / {}", targetUnique, materialUnique);
 }
 
-void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materialUnique, int targetSlot) {
+void ItemRequests::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materialUnique, int targetSlot) {
     CP_FIVE_ELEMENT_ENCHANT packet;
     packet._i64Equipunique = targetUnique;
     packet._i64Materialunique = materialUnique;
@@ -40,14 +42,14 @@ void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(int64_t targetUnique, int64_t materia
                    targetSlot);
 }
 
-void NetworkMain::Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique) {
+void ItemRequests::Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique) {
     CP_RING_ENCHANT packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
     Requests::Send(packet, UILock::Ring_Upgrade, "CM_RING_ENCHANT : {} / {}", targetUnique, materialUnique);
 }
 
-void NetworkMain::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot) {
+void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot) {
     CP_Storage_Trade packet;
     packet.iType = iType;
     packet.ItemStorageSlot = ItemStorageSlot;
@@ -55,41 +57,41 @@ void NetworkMain::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorage
                    ItemStorageSlot.u64ItemUnique, ItemStorageSlot.iItemIndex, ItemStorageSlot.iItemCnt);
 }
 
-void NetworkMain::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
+void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;
     packet.Fill(packet.itemStorageSlot, ItemStorageSlot);
     Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
-void NetworkMain::BujeogAutoUse(int iAuto) {
+void ItemRequests::BujeogAutoUse(int iAuto) {
     CP_BujeogAuto packet;
     packet.iOnOff = iAuto;
     Requests::Send(packet, UILock::BujeouAutoUse, "CM_BUJEOG_AUTO : ");
 }
 
-void NetworkMain::ItemReforgeTry(int64_t targetUnique, int64_t materialUnique) {
+void ItemRequests::ItemReforgeTry(int64_t targetUnique, int64_t materialUnique) {
     CP_ITEM_REFORGE packet;
     packet.i64EquipmentUnique = targetUnique;
     packet.i64ConsumptionUnique = materialUnique;
     Requests::Send(packet, UILock::ItemElementEnchant, "CM_ITEM_REFORGE : {} / {}", targetUnique, materialUnique);
 }
 
-void NetworkMain::SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique) {
+void ItemRequests::SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique) {
     CP_WOUND_ITEM_REPAIR packet;
     packet.i64RestoreUnique = uRestoreUnique;
     packet.i64MaterialUnique = uMaterialUnique;
     Requests::Send(packet, UILock::ItemUpgrade, "CM_WOUND_ITEM_REPAIR : {} / {}", uRestoreUnique, uMaterialUnique);
 }
 
-void NetworkMain::SendMakeItemCountList() {
+void ItemRequests::SendMakeItemCountList() {
     Requests::Send(CP_MAKE_ITEM_COUNT_REFRESH(), UILock::ItemMake, "CM_MAKE_ITEM_COUNT_REFRESH : ");
 }
 
-void NetworkMain::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
+void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
-    if (!item) return Refuse("UI.REDRAW.ERROR.MSG.2");
-    if ((*item)->reinforcement >= 11 && bProtected == 1) return Refuse("UI.UpgradeCon.CannotUseProtectedItem");
+    if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
+    if ((*item)->reinforcement >= 11 && bProtected == 1) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;
     packet.bProtected = bProtected;
     packet.u64ItemUnique_Target = targetUnique;
@@ -98,7 +100,7 @@ void NetworkMain::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, in
                    bProtected);
 }
 
-void NetworkMain::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected) {
+void ItemRequests::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected) {
     CP_ITEMMULTIENCHANT packet;
     packet.FillStart(packet.u64ItemUniques, keyUniques);
     packet.u64ItemUnique_Material = materialUnique;
@@ -106,7 +108,7 @@ void NetworkMain::ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t ma
     Requests::Send(packet, UILock::ItemMultiUpgrade, "CM_ITEMENCHAN : ");
 }
 
-void NetworkMain::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique) {
+void ItemRequests::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique) {
     CP_ITEM_CHECK_PROTECTED packet;
     packet.i32ItemCount = itemCount;
     packet.u64MaterialUniques = uMaterialUnique;
@@ -115,7 +117,7 @@ void NetworkMain::CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int
                    uMaterialUnique);
 }
 
-void NetworkMain::ItemMake(int idx, int cnt, const List<int>& Material_List) {
+void ItemRequests::ItemMake(int idx, int cnt, const List<int>& Material_List) {
     CP_Make_Item packet;
     packet.iIndex = idx;
     packet.iCount = cnt;
@@ -124,7 +126,7 @@ void NetworkMain::ItemMake(int idx, int cnt, const List<int>& Material_List) {
 }
 
 // The alchemy window opens without any material.
-void NetworkMain::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter) {
+void ItemRequests::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter) {
     CP_ALCHEMY_ITEM packet;
     packet.i32RequestType = iType;
     packet.i64UseItemUnique = uItemUnique;
@@ -132,7 +134,7 @@ void NetworkMain::SendAlchemyItem(int iType, uint64_t uItemUnique, const List<ui
     Requests::Send(packet, UILock::Alchemy, "CM_ALCHEMY_ITEM : {} / {}", iType, uItemUnique);
 }
 
-void NetworkMain::MainPotionRegist(int id) {
+void ItemRequests::MainPotionRegist(int id) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
     if (!item || !(*item)->CheckCanPotionRegist()) return;
     static constexpr int HpPotion = 31;
@@ -148,11 +150,11 @@ void NetworkMain::MainPotionRegist(int id) {
 }
 
 // A full inventory only interrupts hunting: it goes on when there is room again.
-void NetworkMain::WeightCheck_Loop() {
-    if (!waitForRoom.IsRunning()) Start(waitForRoom, IE_WeightCheck());
+void ItemRequests::WeightCheck_Loop() {
+    if (!waitForRoom.IsRunning()) Game().networkMain->Start(waitForRoom, IE_WeightCheck());
 }
 
-Routine NetworkMain::IE_WeightCheck() {
+Routine ItemRequests::IE_WeightCheck() {
     Ref<AutoPlay> hunting = Game().autoPlay;
     while (hunting->autoPlaytoggle && Game().inventoryItems_New.Count() >= Game().inventoryCnt) co_await Seconds(1);
     if (hunting->autoPlaytoggle) hunting->StartAutoPlay();

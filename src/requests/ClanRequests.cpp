@@ -1,14 +1,15 @@
-#include "net/NetworkMain.h"
+#include "requests/ClanRequests.h"
 
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "ui/castles/CastleProcess.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkMain::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
+void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
     CP_Munpa_List packet;
     packet.iType = iType;
     packet.iSetting = iSetting;
@@ -16,22 +17,22 @@ void NetworkMain::GetMunpaList(int iType, int iSetting, const std::string& strSe
     Requests::Send(packet, UILock::GetMunpaList, "CM_MUNPA_LIST : {} / {} / {}", iType, iSetting, strSearch);
 }
 
-void NetworkMain::GetMunpaMemberList() {
+void ClanRequests::GetMunpaMemberList() {
     Requests::Send(CP_Munpa_Member_List(), UILock::GetMunpaMemberList, "CM_MUNPA_MEMBER_LIST : ");
 }
 
-void NetworkMain::GetMunpaRequestList() {
+void ClanRequests::GetMunpaRequestList() {
     Requests::Send(CP_Munpa_Request_List(), UILock::GetMunpaRequestList, "CM_MUNAP_REQUEST_LIST : ");
 }
 
-void NetworkMain::MunpaIntroView(uint32_t unique) {
+void ClanRequests::MunpaIntroView(uint32_t unique) {
     CP_Munpa_Intro packet;
     packet.uUnique = unique;
     Requests::Send(packet, UILock::MunpaIntroView, "CM_MUNAP_INTRO : {}", unique);
 }
 
-void NetworkMain::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
-                                  int setting, uint32_t _ui32Partisan) {
+void ClanRequests::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
+                                   int setting, uint32_t _ui32Partisan) {
     CP_Munpa_Make packet;
     packet.strName = name;
     packet.strIntro = intro;
@@ -42,45 +43,45 @@ void NetworkMain::MunpaFoundation(const std::string& name, const std::string& in
                    intro, midx._i32SymbolIndex, setting);
 }
 
-void NetworkMain::GetMunpaInfo(int iType) {
+void ClanRequests::GetMunpaInfo(int iType) {
     CP_Munpa_Info packet;
     packet.iType = iType;
     Requests::Send(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
 }
 
-void NetworkMain::MunpaIntroNotice(int type, const std::string& strNotice) {
+void ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {
     CP_Munpa_Set_Str packet;
     packet.iType = type;
     packet.strNotice = strNotice;
     Requests::Send(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
 }
 
-void NetworkMain::GetMunpaHistory() {
+void ClanRequests::GetMunpaHistory() {
     Requests::Send(CP_Munpa_Log(), UILock::GetMunpaHistory, "CM_MUNPA_LOG : ");
 }
 
-void NetworkMain::BangPaBuff_Buy(int iIndex, int iDay) {
+void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = iIndex;
     packet.iDay = iDay;
     Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
 }
 
-void NetworkMain::BangPaBuff_Info() {
+void ClanRequests::BangPaBuff_Info() {
     Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
 }
 
-void NetworkMain::BangPa_BidList_Request() {
+void ClanRequests::BangPa_BidList_Request() {
     Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
 }
 
-void NetworkMain::BangPa_BidListInfo_Request(int _i32SelectIndex) {
+void ClanRequests::BangPa_BidListInfo_Request(int _i32SelectIndex) {
     CP_BANGPA_BUFF_BIDLIST_INFO packet;
     packet._i32BuffIndex = _i32SelectIndex;
     Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
 }
 
-void NetworkMain::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
+void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
     CP_BANGPA_BUFF_BID packet;
     packet._i32Type = _i32Type;
     packet._i32BuffIndex = _i32SelectIndex;
@@ -88,41 +89,41 @@ void NetworkMain::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t 
     Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
 }
 
-void NetworkMain::MunpaBuffUpgrade(int buffID, int) {
+void ClanRequests::MunpaBuffUpgrade(int buffID, int) {
     CP_MUNPA_BUFF_UPGRADE packet;
     packet._i32BuffIndex = buffID;
     Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
 }
 
-void NetworkMain::BangPa_MissionList_Request() {
+void ClanRequests::BangPa_MissionList_Request() {
     Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
 }
 
-void NetworkMain::BangPa_MissionReward_Request(int _i32Index) {
+void ClanRequests::BangPa_MissionReward_Request(int _i32Index) {
     CP_BANGPA_MISSION_REWARD packet;
     packet._i32RewardIndex = _i32Index;
     Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
 }
 
-void NetworkMain::Munpa_QuestReset() {
+void ClanRequests::Munpa_QuestReset() {
     Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
 }
 
-void NetworkMain::Munpa_QuestTask(int idx, int type) {
+void ClanRequests::Munpa_QuestTask(int idx, int type) {
     CP_MUNPA_QUEST_ACCEPT packet;
     packet._i32Index = idx;
     packet._i32Type = type;
     Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
 }
 
-void NetworkMain::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
+void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
     CP_MUNPA_RAID_INFO packet;
     packet._i32RaidIndex = _i32SelectIndex;
     packet._i32Raiddiff = diff;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
 }
 
-void NetworkMain::MunpaRaidEntry(int index, int diff, int type) {
+void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
     CP_MUNPA_RAID_PROCESS packet;
     packet._i32BossIndex = index;
     packet._i32Raiddiff = diff;
@@ -130,22 +131,22 @@ void NetworkMain::MunpaRaidEntry(int index, int diff, int type) {
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
 }
 
-void NetworkMain::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
+void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
     CP_MUNPA_RAID_PROCESS packet;
     packet._i32BossIndex = _i32SelectIndex;
     packet._i32Type = _i32Type;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
 }
 
-void NetworkMain::Station_RequestList() {
+void ClanRequests::Station_RequestList() {
     Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
 }
 
-void NetworkMain::Station_RequestSeasonRevenue() {
+void ClanRequests::Station_RequestSeasonRevenue() {
     Requests::Send(CP_STATION_INFO(), UILock::Station, "CM_STATION_INFO : ");
 }
 
-void NetworkMain::Station_Requestprepare(int type, int64_t coin, int diamond) {
+void ClanRequests::Station_Requestprepare(int type, int64_t coin, int diamond) {
     CP_STATION_DISTRIBUTION packet;
     packet._i32DistributionType = type;
     packet._i64Yepjeon = coin;
@@ -153,13 +154,13 @@ void NetworkMain::Station_Requestprepare(int type, int64_t coin, int diamond) {
     Requests::Send(packet, UILock::Station, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
 }
 
-void NetworkMain::Station_RequestRank(int index) {
+void ClanRequests::Station_RequestRank(int index) {
     CP_STATION_OBLATION_RANK packet;
     packet._i32StationIndex = index;
     Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION_RANK : {}", index);
 }
 
-void NetworkMain::Station_RequestOblation(int stationIdx, int costType, int costValue) {
+void ClanRequests::Station_RequestOblation(int stationIdx, int costType, int costValue) {
     CP_STATION_OBLATION packet;
     packet._i32StationIndex = stationIdx;
     packet._i32CostType = costType;
@@ -167,7 +168,7 @@ void NetworkMain::Station_RequestOblation(int stationIdx, int costType, int cost
     Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
 }
 
-void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
+void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
     CP_MUNPA_SYMBOL_CHANGE packet;
     packet._i32SymbolIndex = symbolIdx;
     packet._i32borderIndex = symbolBgIdx;
@@ -177,29 +178,29 @@ void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolCo
                    symbolBgIdx, symbolColor, symbolBgColor);
 }
 
-void NetworkMain::CustomMunpaSymbolCheck() {
+void ClanRequests::CustomMunpaSymbolCheck() {
     Requests::Send(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
 }
 
-void NetworkMain::GetMunpaDungeon(int dungeonIdx) {
+void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
     CP_MUNPA_RAID_DUNGEON_INFO packet;
     packet._i3RaidIndex = dungeonIdx;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
 }
 
-void NetworkMain::MunpaDungeonOpen(int index) {
+void ClanRequests::MunpaDungeonOpen(int index) {
     CP_MUNPA_RAID_DUNGEON_START packet;
     packet._i3RaidIndex = index;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
 }
 
-void NetworkMain::MunpaDungeonEnter(int index) {
+void ClanRequests::MunpaDungeonEnter(int index) {
     CP_MUNPA_RAID_DUNGEON_ENTER packet;
     packet._i3RaidIndex = index;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
 }
 
-void NetworkMain::GetMunpaRanking(int index) {
+void ClanRequests::GetMunpaRanking(int index) {
     CP_MUNPA_RAID_RANK_INFO packet;
     packet._i32RaidIndex = index;
     Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
@@ -228,7 +229,7 @@ static bool IsBoundBySiege(uint32_t clan) {
     return false;
 }
 
-void NetworkMain::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
+void ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
     static constexpr int ChangeRank = 4, Approve = 100, Apply = 102, Expel = 105, Disband = 1000, Leave = 1001;
     switch (type) {
     case Apply:
@@ -242,7 +243,8 @@ void NetworkMain::MunpaProcess(uint32_t unique, int type, int var1, int var2, co
         if (IsBoundBySiege(MyClan())) return;
         break;
     }
-    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) return Refuse("UI.Mail.System.ForbiddenWord");
+    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false))
+        return ToastWords("UI.Mail.System.ForbiddenWord");
     CP_Munpa packet;
     packet.uUnique = unique;
     packet.iType = type;
@@ -253,7 +255,7 @@ void NetworkMain::MunpaProcess(uint32_t unique, int type, int var1, int var2, co
 }
 
 // False without a clan.
-bool NetworkMain::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
+bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
     static constexpr int AskForAlliance = 1, DeclareEnemy = 10; // by a typed name, the others by the clan's unique
     if (MyClan() == 0) return false;
     CP_Munpa_Alliance packet;
@@ -264,11 +266,11 @@ bool NetworkMain::MunpaAlliance(uint32_t unique, int type, const std::string& na
     return true;
 }
 
-void NetworkMain::GetMunpaContribute() {
+void ClanRequests::GetMunpaContribute() {
     if (MyClan() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
-void NetworkMain::MunpaBuffRent(int buffID) {
+void ClanRequests::MunpaBuffRent(int buffID) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = 30;
@@ -276,7 +278,7 @@ void NetworkMain::MunpaBuffRent(int buffID) {
 }
 
 // Type 1 confirms a name that was checked and leaves the input free.
-void NetworkMain::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
+void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
     CP_MUNPA_NAME_CHANGE packet;
     packet._i32Type = _Type;
     packet._wcChangeName = _ChangeName;
@@ -284,7 +286,7 @@ void NetworkMain::SendMunpaNameChange(const std::string& _ChangeName, int _Type)
     Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
 }
 
-void NetworkMain::Bangpa_BossRaid_Exit() {
+void ClanRequests::Bangpa_BossRaid_Exit() {
     static constexpr int Leave = 3;
     BangPa_BossProcess_Request(Game().dungeonCurID, Leave);
 }

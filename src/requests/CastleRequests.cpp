@@ -1,4 +1,4 @@
-#include "net/NetworkMain.h"
+#include "requests/CastleRequests.h"
 
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
@@ -11,17 +11,18 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkMain::GetCastleInfo() {
+void CastleRequests::GetCastleInfo() {
     Requests::Send(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
 }
 
-void NetworkMain::GetCastleChallengeInfo(int castleID) {
+void CastleRequests::GetCastleChallengeInfo(int castleID) {
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castleID;
     Requests::Send(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
 }
 
-void NetworkMain::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3) {
+void CastleRequests::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2,
+                                          uint32_t iValue_3) {
     CP_CastleProcess packet;
     packet._i32Type = iType;
     packet._i32CastleIndex = iCastleIndex;
@@ -31,85 +32,85 @@ void NetworkMain::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iVal
     Requests::Send(packet, UILock::CP_CastleProcess);
 }
 
-void NetworkMain::GetCastleUpgradeInfo(int castleID) {
+void CastleRequests::GetCastleUpgradeInfo(int castleID) {
     CP_CastleUpgradeInfo packet;
     packet.iCastleID = castleID;
     Requests::Send(packet, UILock::CP_CastleUpgradeInfo, "CM_CASTLE_MANAGE_INFO : ");
 }
 
-void NetworkMain::GetMercenaryList(int castleID) {
+void CastleRequests::GetMercenaryList(int castleID) {
     CP_MercenaryList packet;
     packet.iCastleID = castleID;
     Requests::Send(packet, UILock::CP_MercenaryList, "CM_CASTLE_MERCENARY_LIST : ");
 }
 
-void NetworkMain::GetMercenaryRecruitList() {
+void CastleRequests::GetMercenaryRecruitList() {
     Requests::Send(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
 }
 
-void NetworkMain::GetMercenaryRewardList(int castleID) {
+void CastleRequests::GetMercenaryRewardList(int castleID) {
     CP_MercenaryRewardList packet;
     packet.iCastleID = castleID;
     Requests::Send(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
 }
 
-void NetworkMain::Tax() {
+void CastleRequests::Tax() {
     Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
 }
 
-void NetworkMain::Castle_Tax_UI() {
+void CastleRequests::Castle_Tax_UI() {
     Requests::Send(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
 }
 
-void NetworkMain::Request_CastleWorldMapInfo() {
+void CastleRequests::Request_CastleWorldMapInfo() {
     Requests::Send(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
 }
 
-void NetworkMain::Request_CastleWorldMapInfo_Pos(int i32Unique) {
+void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
     CP_CASTLE_WORLDMAPINFO_POS packet;
     packet.i32_Unique = i32Unique;
     Requests::Send(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
 }
 
-void NetworkMain::Request_Castle_Enter() {
+void CastleRequests::Request_Castle_Enter() {
     Requests::Send(CP_CASTLE_ENTER(), UILock::None, "CM_CASTLE_ENTER : ");
 }
 
-void NetworkMain::Request_CastleBossInfo() {
+void CastleRequests::Request_CastleBossInfo() {
     Requests::Send(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
 }
 
-void NetworkMain::GetCastleInfo_Declare(int iCastleIndex) {
+void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
     CP_CastleInfo_Declare_Info packet;
     packet._i32CastleIndex = iCastleIndex;
     Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
 }
 
-void NetworkMain::SetWorldBangPaInfo() {
+void CastleRequests::SetWorldBangPaInfo() {
     Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
 }
 
-void NetworkMain::ClickRanking_WorldBangPa(int type) {
+void CastleRequests::ClickRanking_WorldBangPa(int type) {
     CP_WORLDBANGPA_RANKING packet;
     packet._i32Type = type;
     Requests::Send(packet, UILock::None, "CM_WORLDBANGPA_RANKING : {}", type);
 }
 
-void NetworkMain::ClickEnter_WorldBangPa() {
+void CastleRequests::ClickEnter_WorldBangPa() {
     Requests::Send(CP_WORLDBANGPA_ENTER(), UILock::None, "CM_WORLDBANGPA_ENTER : ");
 }
 
-void NetworkMain::ClickOut_WorldBangPa() {
+void CastleRequests::ClickOut_WorldBangPa() {
     Requests::Send(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
 }
 
-void NetworkMain::SendCastleDeclareUI(int iCastleIndex) {
+void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
     CP_TAVRIN_CASTLE_DECLARE_UI packet;
     packet.i32CastleIndex = iCastleIndex;
     Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
 }
 
-void NetworkMain::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
+void CastleRequests::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
     CP_TAVRIN_CASTLE_DECLARE packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32DeclareCost = iDeclareCost;
@@ -118,7 +119,7 @@ void NetworkMain::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iTyp
                    iType);
 }
 
-void NetworkMain::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
+void CastleRequests::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
     CP_TAVRIN_CASTLE_BATTLEMAP packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
@@ -127,24 +128,24 @@ void NetworkMain::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpInde
                    iWarpIndex);
 }
 
-void NetworkMain::SendMunpaCastleInfo() {
+void CastleRequests::SendMunpaCastleInfo() {
     Requests::Send(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
 }
 
-void NetworkMain::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
+void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
     Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
 }
 
-void NetworkMain::SendCastleDungeonStart(int iDungeonIndex) {
+void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
     packet.i32DungeonIndex = iDungeonIndex;
     Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
 }
 
-void NetworkMain::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
+void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER packet;
     packet.i32DungeonIndex = iDungeonIndex;
     packet.i32DungeonFloor = iDungeonFloor;
@@ -153,81 +154,71 @@ void NetworkMain::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, i
                    iDungeonFloor, iType);
 }
 
-void NetworkMain::SendCastleDungeonInfo(int iDungeonIndex) {
+void CastleRequests::SendCastleDungeonInfo(int iDungeonIndex) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_INFO packet;
     packet.i32DungeonIndex = iDungeonIndex;
     Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
 }
 
-void NetworkMain::SendWorldCastleArmySet() {
+void CastleRequests::SendWorldCastleArmySet() {
     Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
 }
 
-void NetworkMain::SendWorldCastleArmyListJoint(int iType) {
+void CastleRequests::SendWorldCastleArmyListJoint(int iType) {
     CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
     packet.i32Type = iType;
     Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
 }
 
-void NetworkMain::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
+void CastleRequests::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
     CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
     packet.i32Type = iType;
     packet.i32CharUnique = iCharUnique;
     Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
 }
 
-void NetworkMain::SendWorldCastleUserList() {
+void CastleRequests::SendWorldCastleUserList() {
     Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
 }
 
-void NetworkMain::SendWorldCastleUserHistory() {
+void CastleRequests::SendWorldCastleUserHistory() {
     Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
                    "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
 }
 
-void NetworkMain::SendWorldCastleUserRank() {
+void CastleRequests::SendWorldCastleUserRank() {
     Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
 }
 
-void NetworkMain::SendMunpaWorldCastleInfo() {
+void CastleRequests::SendMunpaWorldCastleInfo() {
     Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
 }
 
-void NetworkMain::SendWorldCastleNpcHpBroadcast() {
+void CastleRequests::SendWorldCastleNpcHpBroadcast() {
     Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
                    "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
 }
 
-void NetworkMain::GetWorldChaosList(int Page) {
-    CP_WORLD_HAKSALLIST packet;
-    packet._i32Page = Page;
-    Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
-}
-
-void NetworkMain::RequestCamp(int iType, const std::string& strNotice) {
+void CastleRequests::RequestCamp(int iType, const std::string& strNotice) {
     CP_CAMP packet;
     packet.iType = iType;
     packet.strNotice = strNotice;
     Requests::Send(packet, UILock::Camp_Info, "CM_CAMP : iType : {} strNotice : {}", iType, strNotice);
 }
 
-void NetworkMain::RequestCampRankList(int iType) {
+void CastleRequests::RequestCampRankList(int iType) {
     CP_CAMP_IFNO packet;
     packet.iPageType = iType;
     Requests::Send(packet, UILock::Camp_RankList, "CM_CAMP_IFNO :  Type : {}", iType);
 }
 
-void NetworkMain::SendServerMoveList() {
-    Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
-}
+void CastleRequests::CastleProcess() {}
 
-void NetworkMain::CastleProcess() {}
-
-void NetworkMain::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
+void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
     AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime);
 }
 
-void NetworkMain::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
+void CastleRequests::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
     if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
         return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkMain.ReQuest_Select_Partisan.1431.60",
                                                                     "같은 세력을 선택 할 수 없습니다"));
@@ -238,7 +229,7 @@ void NetworkMain::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2
     }
 }
 
-void NetworkMain::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type) {
+void CastleRequests::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type) {
     CP_DISPOSITION_CHANGE packet;
     packet._ui32TargetNpcFieldUnique = npcUnique;
     packet._i32Disposition = ToInt(type);
@@ -246,7 +237,7 @@ void NetworkMain::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_
                    EnumName(type));
 }
 
-void NetworkMain::SendCastleInfo(int iCastleIndex) {
+void CastleRequests::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
     CP_TAVRIN_CASTLE_INFO packet;
     packet.i32CastleIndex = iCastleIndex;
@@ -254,7 +245,7 @@ void NetworkMain::SendCastleInfo(int iCastleIndex) {
 }
 
 // Type 0 tells that the window has closed.
-void NetworkMain::SendCastleDeclareList(int iCastleIndex, int iUiType) {
+void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     CP_TAVRIN_CASTLE_DECLARE_LIST packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.I32UIType = iUiType;
@@ -262,7 +253,7 @@ void NetworkMain::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
 }
 
-void NetworkMain::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
+void CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
     Game().networkProcess->_iTariffCastleIndex = iCastleIndex;
     Game().networkProcess->_iTariffCostType = iType;
     CP_MUNPA_SETTING_CASTLE_TARIFF packet;
@@ -273,7 +264,7 @@ void NetworkMain::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int 
                    iValue);
 }
 
-void NetworkMain::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
+void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
     Game().networkProcess->_bArmyChangeCall = true;
     CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE packet;
     packet.i32RewardPercent = iReward;
@@ -281,4 +272,10 @@ void NetworkMain::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoi
     packet.i32JoinType = iJoinType;
     Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
                    iJoinType);
+}
+
+void CastleRequests::RequestMyCampInfo(int iType) {
+    CP_CAMP_LAST_INFO packet;
+    packet.iType = iType;
+    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }

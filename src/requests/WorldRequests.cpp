@@ -1,30 +1,32 @@
-#include "net/NetworkMain.h"
+#include "requests/WorldRequests.h"
 
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/World.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/control/PlayerControl.h"
 
-void NetworkMain::SendHorseFlagAvailable(int type) {
+void WorldRequests::SendHorseFlagAvailable(int type) {
     CP_HORSE_FLAG packet;
     packet._i32Type = type;
     Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
 }
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
-bool NetworkMain::CanWarp() const {
+static bool CanWarp() {
     if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
-        Refuse("SYSTEM.CANT.CURRENT.WARP");
+        ToastWords("SYSTEM.CANT.CURRENT.WARP");
         return false;
     }
-    return currentOrder != ProcessOrder::mapLoad;
+    return Game().networkMain->currentOrder != ProcessOrder::mapLoad;
 }
 
-void NetworkMain::UIWarp(int warpIndex) {
+void WorldRequests::UIWarp(int warpIndex) {
     if (!CanWarp()) return;
     CP_Warp packet;
     packet.iWarpIndex = warpIndex;
@@ -39,7 +41,7 @@ static std::string NameOfThisPlace() {
     return "UnkownPlace";
 }
 
-void NetworkMain::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name) {
+void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name) {
     using enum CP_CASH_ITEM_WARP_enum_Type;
     if (eType == Warp && !CanWarp()) return;
     CP_CASH_ITEM_WARP packet;
@@ -51,32 +53,11 @@ void NetworkMain::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, co
 }
 
 // Type 1 declines and leaves the input free.
-void NetworkMain::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
+void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
     CP_ChangeName packet;
     packet.m_strChangeName = _ChangeName;
     packet.i64ItemUnique = _i64ItemUnique;
     packet.iResult = _Type;
     const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
     Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
-}
-
-uint32_t NetworkMain::ApartDetail(uint32_t detail, detailApart part) {
-    auto bits = [&](int first, int count) { return detail >> first & ((1u << count) - 1); };
-    switch (part) {
-    case detailApart::dir: return bits(0, 4);
-    case detailApart::appearType: return bits(4, 4);
-    case detailApart::atkSpeed: return bits(8, 9);
-    case detailApart::deadOrAlive: return bits(17, 1);
-    case detailApart::disappearTime: return bits(18, 8);
-    case detailApart::atkFirst: return bits(26, 1);
-    case detailApart::ourside: return bits(30, 1);
-    case detailApart::CastleOutSide: return bits(31, 1);
-    default: return 0; // the teams of the world server travel elsewhere
-    }
-}
-
-void NetworkMain::RequestMyCampInfo(int iType) {
-    CP_CAMP_LAST_INFO packet;
-    packet.iType = iType;
-    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }

@@ -4,10 +4,10 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 
-struct QuestRequests {
+struct QuestMessages {
     QUEST_MSG_TYPE Accept, Move, Reward;
 };
-inline QuestRequests RequestsOf(QuestType_New kind) {
+inline QuestMessages MessagesOf(QuestType_New kind) {
     using enum QUEST_MSG_TYPE;
     switch (kind) {
     case QuestType_New::Main: return {QUEST_MSG_MAIN_ACCEPT, QUEST_MSG_MAIN_MOVE, QUEST_MSG_MAIN_REWARD};

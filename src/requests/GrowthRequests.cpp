@@ -1,4 +1,4 @@
-#include "net/NetworkMain.h"
+#include "requests/GrowthRequests.h"
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
@@ -6,26 +6,26 @@
 #include "protocol/Growth.h"
 #include "world/control/PlayerControl.h"
 
-void NetworkMain::EightStoneCombine(const List<int>& _Info) {
+void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     CP_EightStone_Combine packet;
     packet.Fill(packet.EightStone_Info, _Info);
     Requests::Send(packet, "CM_EIGHTSTONE_COMBINE");
 }
 
-void NetworkMain::EightStoneRegist(int iType, const List<int>& id) {
+void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
     CP_EightStone_Regist packet;
     packet.type = iType;
     packet.Fill(packet.id, id);
     Requests::Send(packet, UILock::EightStoneRegist, "CM_EIGHTSTONE_REGIST : {}", iType);
 }
 
-void NetworkMain::EightStoneSet(int iType) {
+void GrowthRequests::EightStoneSet(int iType) {
     CP_EightStone_Set packet;
     packet.iEightStoneSet = iType;
     Requests::Send(packet, "CM_EIGHTSTONE_SET : {}", iType);
 }
 
-void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
+void GrowthRequests::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
     CP_REDRAW packet;
     packet.iActionType = _iActionType;
     packet.iType = _iType;
@@ -33,18 +33,18 @@ void NetworkMain::SendRedraw(int _iActionType, int _iType, int _iRedrawUnique) {
     Requests::Send(packet, UILock::Redraw, "CP_REDRAW : {} / {} / {}", _iActionType, _iType, _iRedrawUnique);
 }
 
-void NetworkMain::SuhoSelect(int Type, int i32SuhoIndex) {
+void GrowthRequests::SuhoSelect(int Type, int i32SuhoIndex) {
     CP_SINSUSELECT packet;
     packet.i32Type = Type;
     packet.i32SinsuIndex = i32SuhoIndex;
     Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSELECT : {} / {}", Type, i32SuhoIndex);
 }
 
-void NetworkMain::SendTrainingInfo() {
+void GrowthRequests::SendTrainingInfo() {
     Requests::Send(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
 }
 
-void NetworkMain::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _i32BuyTime) {
+void GrowthRequests::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _i32BuyTime) {
     CP_Training packet;
     packet.Int32Type = _i32Type;
     packet.Int32TID = _i32TID;
@@ -53,23 +53,23 @@ void NetworkMain::Training(int _i32Type, int _i32TID, int64_t _i64BuyCost, int _
     Requests::Send(packet, UILock::Training, "CP_TRAINING : ");
 }
 
-void NetworkMain::Training_List() {
+void GrowthRequests::Training_List() {
     Requests::Send(CP_Training_List(), UILock::Training_List);
 }
 
-void NetworkMain::Training_Detail(int _i32TID) {
+void GrowthRequests::Training_Detail(int _i32TID) {
     CP_Training_Detail packet;
     packet.Int32TID = _i32TID;
     Requests::Send(packet, UILock::Training_Detail);
 }
 
-void NetworkMain::Training_Auction(int _i32TID) {
+void GrowthRequests::Training_Auction(int _i32TID) {
     CP_Training_Auction packet;
     packet.Int32TID = _i32TID;
     Requests::Send(packet, UILock::Training_Auction);
 }
 
-void NetworkMain::Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID) {
+void GrowthRequests::Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID) {
     CP_Training_Setting packet;
     packet.Int32Type = _i32Type;
     packet.Int64Value = _i64Value;
@@ -77,26 +77,26 @@ void NetworkMain::Training_Setting(int _i32Type, int64_t _i64Value, int _i32TID)
     Requests::Send(packet, UILock::Training_Setting, "CP_TRAINING_SETTING : ");
 }
 
-void NetworkMain::Training_Setting_Intro(const std::string& _StringIntro) {
+void GrowthRequests::Training_Setting_Intro(const std::string& _StringIntro) {
     CP_Training_Setting_Intro packet;
     packet.StringIntro = _StringIntro;
     Requests::Send(packet, UILock::Training_Setting_Intro);
 }
 
-void NetworkMain::AutoClient(int _Int32Type) {
+void GrowthRequests::AutoClient(int _Int32Type) {
     CP_Auto_Client packet;
     packet.Int32Type = _Int32Type;
     Requests::Send(packet, UILock::AutoClient, "CP_AUTO_CLIENT : ");
 }
 
-void NetworkMain::SinSu_Combine(const List<int>& sinSu_Info, int iType) {
+void GrowthRequests::SinSu_Combine(const List<int>& sinSu_Info, int iType) {
     CP_SinSu_Combine packet;
     packet.Fill(packet.SinSu_Index, sinSu_Info);
     packet.iType = iType;
     Requests::Send(packet, UILock::SinSu_Combine, "CM_SINSU_COMBINE : ");
 }
 
-void NetworkMain::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit) {
+void GrowthRequests::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, int iLockBit) {
     CP_SinSung_Buyeo packet;
     packet.iType = iType;
     packet.iSinsuIndex = iSinsuIndex;
@@ -105,14 +105,14 @@ void NetworkMain::SinSung_Enchant(int iType, int iSinsuIndex, uint64_t unique, i
     Requests::Send(packet, UILock::SinSung_Buyeo, "CM_SINSUNG_BUYEO : ");
 }
 
-void NetworkMain::Apply_SinSung_Buyeo(int confirm, int iType) {
+void GrowthRequests::Apply_SinSung_Buyeo(int confirm, int iType) {
     CP_Apply_SinSung_Buyeo packet;
     packet.iConfirm = confirm;
     packet.iType = iType;
     Requests::Send(packet, UILock::Apply_SinSung_Buyeo, "CM_APPLY_SINSUNG_BUYEO : ");
 }
 
-void NetworkMain::SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex) {
+void GrowthRequests::SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex) {
     CP_SinSu_QuickSlot packet;
     packet.iType = iType;
     packet.iSlotIndex = iSlotIndex + 1;
@@ -120,11 +120,11 @@ void NetworkMain::SinSu_QuickSlot(int iType, int iSlotIndex, int iSinsuIndex) {
     Requests::Send(packet, UILock::SinSu_QuickSlot, "CM_SINSU_QUICKSLOT : ");
 }
 
-void NetworkMain::SendGyeongMaekList() {
+void GrowthRequests::SendGyeongMaekList() {
     Requests::Send(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
 }
 
-void NetworkMain::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
+void GrowthRequests::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
     CP_GYEONGMAEK packet;
     packet._i32Type = iType;
     packet._i32Group = iGroup;
@@ -133,27 +133,27 @@ void NetworkMain::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {
                    iSubGroup);
 }
 
-void NetworkMain::Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade) {
+void GrowthRequests::Request_Synthesis_FullStack_Reward(int _i32RewardType, int _i32RewardGrade) {
     CP_SYNTHESIS_FULLSTACK_REQUSET packet;
     packet.i32RewardType = _i32RewardType;
     packet.i32RewardGrade = _i32RewardGrade;
     Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
 }
 
-void NetworkMain::Request_Synthesis_FullStack_Count(int _i32RewardType) {
+void GrowthRequests::Request_Synthesis_FullStack_Count(int _i32RewardType) {
     CP_SYNTHESIS_FULLSTACK_COUNT packet;
     packet.i32Type = _i32RewardType;
     Requests::Send(packet, UILock::None, "CM_SYNTHESIS_FULLSTACK_COUNT : {}", _i32RewardType);
 }
 
-void NetworkMain::Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique) {
+void GrowthRequests::Transform_Engrave(int i32TransformIndex, uint64_t i32MaterialUnique) {
     CP_AVATAR_ENGRAVE packet;
     packet._i32AvatarIndex = i32TransformIndex;
     packet._i32MaterialUnique = i32MaterialUnique;
     Requests::Send(packet, UILock::Aatar_Engrave, "CM_AVATAR_ENGRAVE : {} / {}", i32TransformIndex, i32MaterialUnique);
 }
 
-void NetworkMain::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
+void GrowthRequests::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
     CP_RELICS_OPEN packet;
     packet.i32RelicsIndex = relicIdx;
     packet.i32MaterialIndex = iMaterialIndex;
@@ -161,26 +161,26 @@ void NetworkMain::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
     Requests::Send(packet, UILock::RelicOpen, "CM_RELICS_OPEN : {} / {} / {}", relicIdx, iMaterialIndex, iType);
 }
 
-void NetworkMain::RegistZodiacStone(int type, int index) {
+void GrowthRequests::RegistZodiacStone(int type, int index) {
     CP_EQUIP_ZODIACSTONE packet;
     packet.i32EquipType = type;
     packet.i32EquipZodiacStone = index;
     Requests::Send(packet, UILock::EquipZodiacStone, "CM_EQUIP_ZODIACSTONE : {} / {}", type, index);
 }
 
-void NetworkMain::AllAutoEquipZodiacStone(const List<int>& index) {
+void GrowthRequests::AllAutoEquipZodiacStone(const List<int>& index) {
     CP_ALL_EQUIP_ZODIACSTONE packet;
     packet.Fill(packet.i32EquipZodiacStone, index);
     Requests::Send(packet, UILock::AutoEquipZodiacStone, "CM_ALL_EQUIP_ZODIACSTONE : ");
 }
 
-void NetworkMain::SynthesisZodiac(const List<int>& array) {
+void GrowthRequests::SynthesisZodiac(const List<int>& array) {
     CP_ZODIACSTONE_COMBINE packet;
     packet.Fill(packet.i32CombineIndex, array);
     Requests::Send(packet, UILock::EquipZodiacStone, "CM_ZODIACSTONE_COMBINE : ");
 }
 
-void NetworkMain::RegistMapae(int iType, int unique, int slotIdx) {
+void GrowthRequests::RegistMapae(int iType, int unique, int slotIdx) {
     CP_MAPAE packet;
     packet.i32RequestType = iType;
     packet.i32MapaeIndex = unique;
@@ -188,14 +188,14 @@ void NetworkMain::RegistMapae(int iType, int unique, int slotIdx) {
     Requests::Send(packet, UILock::Mapae, "CM_MAPAE : {} / {} / {}", iType, unique, slotIdx);
 }
 
-void NetworkMain::ScrapAllMapae(const List<int>& mapaeList, int count) {
+void GrowthRequests::ScrapAllMapae(const List<int>& mapaeList, int count) {
     CP_MAPAE_AUTO packet;
     packet.Fill(packet.i32MapaeDecompositionIndex, mapaeList);
     packet.i32ScrapCount = count;
     Requests::Send(packet, UILock::Mapae, "CM_MAPAE_AUTO : {}", count);
 }
 
-void NetworkMain::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {
+void GrowthRequests::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {
     CP_MAPAE_UPGRADE packet;
     packet.i32RequestType = type;
     packet.i32MapaeIndex = mapaeIdx;
@@ -203,7 +203,7 @@ void NetworkMain::MapaeGrowUp(int type, int mapaeIdx, int stationIdx) {
     Requests::Send(packet, UILock::Mapae, "CM_MAPAE_UPGRADE : {} / {} / {}", type, mapaeIdx, stationIdx);
 }
 
-void NetworkMain::MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx) {
+void GrowthRequests::MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx, int stationIdx) {
     CP_MAPAE_EVOLUTION packet;
     packet._i32MainMapeIndex = mapaeIdx;
     packet.Fill(packet._i32MaterialIndex, materialMapaeIdx);
@@ -211,20 +211,20 @@ void NetworkMain::MapaeEvolution(int mapaeIdx, const List<int>& materialMapaeIdx
     Requests::Send(packet, UILock::Mapae, "CM_MAPAE_EVOLUTION : {} / {}", mapaeIdx, stationIdx);
 }
 
-void NetworkMain::TryAwake(int i32AwakePageNum) {
+void GrowthRequests::TryAwake(int i32AwakePageNum) {
     CP_TryAwake packet;
     packet._i32TryPage = i32AwakePageNum;
     Requests::Send(packet, UILock::Awakening, "CM_TRY_AWAKE : {}", i32AwakePageNum);
 }
 
-void NetworkMain::Awakening(int i32JobNum) {
+void GrowthRequests::Awakening(int i32JobNum) {
     CP_Awake_Trans packet;
     packet._i32Job = i32JobNum;
     Requests::Send(packet, UILock::Awakening, "CM_AWAKE_TRANS : {}", i32JobNum);
 }
 
-void NetworkMain::SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex,
-                              int64_t i64Unique) {
+void GrowthRequests::SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex,
+                                 int64_t i64Unique) {
     CP_FORTUNE packet;
     packet.i32RequestType = iRequestType;
     packet.i32PageIndex = iPageIndex;
@@ -235,7 +235,7 @@ void NetworkMain::SendFortune(int iRequestType, int iPageIndex, int iMainTabInde
                    iMainTabIndex, iSubTabIndex, i64Unique);
 }
 
-void NetworkMain::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex) {
+void GrowthRequests::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex) {
     CP_FORTUNE_LOCK packet;
     packet.i32TabIndex = iTabIndex;
     packet.i32PageIndex = iPageIndex;
@@ -245,36 +245,36 @@ void NetworkMain::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex,
                    iOptionIndex);
 }
 
-void NetworkMain::SendSkinEquip(int iType, int iSkinIndex) {
+void GrowthRequests::SendSkinEquip(int iType, int iSkinIndex) {
     CP_SKIN_EQUIP packet;
     packet.i32Type = iType;
     packet.i32Index = iSkinIndex;
     Requests::Send(packet, UILock::SkinChange, "CM_SKIN_EQUIP : {} / {}", iType, iSkinIndex);
 }
 
-void NetworkMain::RequestGemList() {
+void GrowthRequests::RequestGemList() {
     Requests::Send(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
 }
 
-void NetworkMain::RequestGemLock(bool isLock, int64_t gemUnique) {
+void GrowthRequests::RequestGemLock(bool isLock, int64_t gemUnique) {
     CP_GEM_LOCK packet;
     packet.i32Type = isLock;
     packet.i64GemUnique = gemUnique;
     Requests::Send(packet, UILock::Gem, "CM_GEM_LOCK : {} / {}", isLock, gemUnique);
 }
 
-void NetworkMain::RequestEmblemList() {
+void GrowthRequests::RequestEmblemList() {
     Requests::Send(CP_EMBLEM_LIST(), UILock::Emblem, "CM_EMBLEM_LIST : ");
 }
 
-void NetworkMain::RequestEmblemSlotOpen(int type, uint64_t itemUnique) {
+void GrowthRequests::RequestEmblemSlotOpen(int type, uint64_t itemUnique) {
     CP_EMBLEM_SLOT_OPEN packet;
     packet.i32Type = type;
     packet.i64ItemUnique = itemUnique;
     Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_SLOT_OPEN : {} / {}", type, itemUnique);
 }
 
-void NetworkMain::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique) {
+void GrowthRequests::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique) {
     CP_EMBLEM_OPTION_GACHA packet;
     packet.i32Slot = slotIdx;
     packet.i32EmblemIndex = emblemIdx;
@@ -282,49 +282,49 @@ void NetworkMain::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t 
     Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_OPTION_GACHA : {} / {} / {}", slotIdx, emblemIdx, itemUnique);
 }
 
-void NetworkMain::SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMaterialUnique) {
+void GrowthRequests::SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMaterialUnique) {
     CP_EMBLEM_SUCCESSION packet;
     packet.i64TargetItemUnique = uTagetUnique;
     packet.i64MaterialItemUnique = uMaterialUnique;
     Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_SUCCESSION : {} / {}", uTagetUnique, uMaterialUnique);
 }
 
-void NetworkMain::SendFortunePresetInfo() {
+void GrowthRequests::SendFortunePresetInfo() {
     Requests::Send(CP_FORTUNE_PRESET_INFO(), UILock::None, "CM_FORTUNE_PRESET_INFO : ");
 }
 
-void NetworkMain::SendFortunePresetApply(const List<int>& preset) {
+void GrowthRequests::SendFortunePresetApply(const List<int>& preset) {
     CP_FORTUNE_PRESET packet;
     packet.Fill(packet._i32FortunePreset, preset);
     Requests::Send(packet, UILock::None, "CM_FORTUNE_PRESET : ");
 }
 
-void NetworkMain::SendMapaeSlotEnchant(uint32_t index) {
+void GrowthRequests::SendMapaeSlotEnchant(uint32_t index) {
     CP_MAPAE_SLOT_ENCHANT packet;
     packet.i32SubSlotIndex = index;
     Requests::Send(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
 }
 
-void NetworkMain::SendZodiacSlotIndex(int index) {
+void GrowthRequests::SendZodiacSlotIndex(int index) {
     CP_ZODIAC_UPGRADE packet;
     packet._i32UpgradeSlot = index;
     Requests::Send(packet, "CM_ZODIAC_UPGRADE : {}", index);
 }
 
-void NetworkMain::SendAwakenTry(int iType, int iIndex) {
+void GrowthRequests::SendAwakenTry(int iType, int iIndex) {
     CP_AWAKENING_TRY packet;
     packet.i32Type = iType;
     packet.i32Index = iIndex;
     Requests::Send(packet, UILock::Awaken, "CM_AWAKENING_TRY : {} / {}", iType, iIndex);
 }
 
-void NetworkMain::SendMeditationTry(int iTab) {
+void GrowthRequests::SendMeditationTry(int iTab) {
     CP_MEDITATION_TRY packet;
     packet.i32Meditation_Tap = iTab;
     Requests::Send(packet, UILock::Meditation, "CM_MEDITATION_TRY : {}", iTab);
 }
 
-void NetworkMain::SinSu_Summon(int iType, int iSinsuIndex) {
+void GrowthRequests::SinSu_Summon(int iType, int iSinsuIndex) {
     CP_SinSu_Summon packet;
     packet.iType = iType;
     packet.iSinsuIndex = iSinsuIndex;
@@ -332,21 +332,21 @@ void NetworkMain::SinSu_Summon(int iType, int iSinsuIndex) {
     if (iType == 1 || iType == 100) Game().playerControl->sinsuLock = true;
 }
 
-void NetworkMain::SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts) {
+void GrowthRequests::SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts) {
     CP_RELIC_HUNNAP packet;
     packet.FillStart(packet.iMaterialIndex, materialIndexes);
     packet.FillStart(packet.iMaterialCount, materialCounts);
     Requests::Send(packet, UILock::Relic_Hunnap, "CM_RELIC_HUNNAP : ");
 }
 
-void NetworkMain::FiveGem_Combine(const List<uint64_t>& targetUnique, const List<int>& targetCount) {
+void GrowthRequests::FiveGem_Combine(const List<uint64_t>& targetUnique, const List<int>& targetCount) {
     CP_FIVE_ELEMENTAL_COMBINE packet;
     packet.Fill(packet._i64Materialunique, targetUnique);
     packet.Fill(packet._i32MaterialCount, targetCount);
     Requests::Send(packet, UILock::Combine_FiveGem, "CM_FIVE_ELEMENTAL_COMBINE : ");
 }
 
-void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
+void GrowthRequests::SendRedrawList(int _iType, int _iStartIndex) {
     if (Game().IsWorldServer()) return;
     CP_REDRAWLIST packet;
     packet.iType = _iType;
@@ -354,7 +354,7 @@ void NetworkMain::SendRedrawList(int _iType, int _iStartIndex) {
     Requests::Send(packet, UILock::Redraw, "CM_REDRAW_LIST : {} / {}", _iType, _iStartIndex);
 }
 
-void NetworkMain::SendSelectRedraw(int type, int unique, const List<int>& candidateList) {
+void GrowthRequests::SendSelectRedraw(int type, int unique, const List<int>& candidateList) {
     if (Game().IsWorldServer()) return;
     CP_REDRAWSELECT packet;
     packet.i32Type = type;
@@ -363,14 +363,14 @@ void NetworkMain::SendSelectRedraw(int type, int unique, const List<int>& candid
     Requests::Send(packet, UILock::Redraw, "CM_REDRAWSELECT : {} / {}", type, unique);
 }
 
-void NetworkMain::SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count) {
+void GrowthRequests::SuhoScrap(const List<int>& i32ArrSuhoId, const List<int>& i32ArrSuhoId_Count) {
     CP_SINSUSCRAP packet;
     packet.FillStart(packet._i32ArrSinsu_Id, i32ArrSuhoId);
     packet.FillStart(packet._i32ArrSinsu_Count, i32ArrSuhoId_Count);
     Requests::Send(packet, UILock::SinSuSelect, "CP_SINSUSCRAP : ");
 }
 
-void NetworkMain::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique) {
+void GrowthRequests::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gemColor, int64_t gemUnique) {
     CP_GEM_EQUIP packet;
     packet.i32Type = isEquip;
     packet.i32Page = pageidx;
@@ -380,35 +380,35 @@ void NetworkMain::RequestGemEquip(bool isEquip, int pageidx, UICon_Gem_Color gem
                    EnumName(gemColor), gemUnique);
 }
 
-void NetworkMain::RequestGemCombine(const List<int64_t>& UniqueList) {
+void GrowthRequests::RequestGemCombine(const List<int64_t>& UniqueList) {
     CombineGems(0, UniqueList);
 }
 
-void NetworkMain::RequestGemAutoCombine(const List<int64_t>& UniqueList) {
+void GrowthRequests::RequestGemAutoCombine(const List<int64_t>& UniqueList) {
     CombineGems(1, UniqueList);
 }
 
-void NetworkMain::CombineGems(int type, const List<int64_t>& uniques) {
+void GrowthRequests::CombineGems(int type, const List<int64_t>& uniques) {
     CP_GEM_COMBINE packet;
     packet.i32Type = type;
     packet.Fill(packet.i64UniqueList, uniques);
     Requests::Send(packet, UILock::Gem, "CM_GEM_COMBINE : {}", type);
 }
 
-void NetworkMain::RequestEmblemSlotOpen(uint64_t itemUnique) {
+void GrowthRequests::RequestEmblemSlotOpen(uint64_t itemUnique) {
     RequestEmblemSlotOpen(0, itemUnique);
 }
 
-void NetworkMain::RequestEmblemSlotInit(uint64_t itemUnique) {
+void GrowthRequests::RequestEmblemSlotInit(uint64_t itemUnique) {
     RequestEmblemSlotOpen(1, itemUnique);
 }
 
-void NetworkMain::RequestEmblemCombine(const List<int64_t>& combineList) {
+void GrowthRequests::RequestEmblemCombine(const List<int64_t>& combineList) {
     CP_EMBLEM_COMBINE packet;
     packet.Fill(packet.i32EmblemCombineIndex, combineList);
     Requests::Send(packet, UILock::Emblem, "CM_EMBLEM_COMBINE : ");
 }
 
-void NetworkMain::SendJobChange(const CP_CHANGE_JOB& packet) {
+void GrowthRequests::SendJobChange(const CP_CHANGE_JOB& packet) {
     Requests::Send(packet, UILock::JobChange, "CM_CHANGE_JOB : {} / {}", packet._i32Type, packet._i32ChangeJobCode);
 }

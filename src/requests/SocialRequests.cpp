@@ -1,4 +1,4 @@
-#include "net/NetworkMain.h"
+#include "requests/SocialRequests.h"
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
@@ -6,23 +6,24 @@
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkMain::PartyTarget(uint32_t unique) {
+void SocialRequests::PartyTarget(uint32_t unique) {
     CP_Party_Target packet;
     packet.uUnique = unique;
     Requests::Send(packet, UILock::PartyTarget, "CM_PARTY_TARGET : {}", unique);
 }
 
-void NetworkMain::GetMail(uint32_t uUnique, int type) {
+void SocialRequests::GetMail(uint32_t uUnique, int type) {
     CP_Mail packet;
     packet.m_NoteUnique = uUnique;
     packet.m_iType = type;
     Requests::Send(packet, UILock::GetMail, "CM_MAIL :  / {} / {}", type, uUnique);
 }
 
-void NetworkMain::NoteSend(int type, const std::string& name, const std::string& title, const std::string& content) {
+void SocialRequests::NoteSend(int type, const std::string& name, const std::string& title, const std::string& content) {
     CP_Note_Send packet;
     packet.m_iType = type;
     packet.m_wszName = name;
@@ -31,41 +32,41 @@ void NetworkMain::NoteSend(int type, const std::string& name, const std::string&
     Requests::Send(packet, UILock::NoteSend, "CM_NOTE_SEND : {}", type);
 }
 
-void NetworkMain::NoteRead(uint32_t uUnique) {
+void SocialRequests::NoteRead(uint32_t uUnique) {
     CP_Note_Read packet;
     packet.m_NoteUnique = uUnique;
     Requests::Send(packet, UILock::NoteRead, "CM_NOTE_READ : {}", uUnique);
 }
 
-void NetworkMain::NoteDel(uint32_t uUnique) {
+void SocialRequests::NoteDel(uint32_t uUnique) {
     CP_NoteDel packet;
     packet.m_NoteUnique = uUnique;
     Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL : ");
 }
 
-void NetworkMain::AllNoteDel(const List<uint32_t>& uUnique) {
+void SocialRequests::AllNoteDel(const List<uint32_t>& uUnique) {
     CP_NoteDel_Many packet;
     packet.Fill(packet.m_NoteUnique, uUnique);
     Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
 }
 
-void NetworkMain::GetBlockList() {
+void SocialRequests::GetBlockList() {
     Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
 }
 
-void NetworkMain::GetFriendList() {
+void SocialRequests::GetFriendList() {
     Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
 }
 
 // A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
 // "Kim[Sword]" and is Kim.
-std::string NetworkMain::GetBasicName(const std::string& name) {
+std::string SocialRequests::GetBasicName(const std::string& name) {
     size_t open = name.find('[');
     if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;
     return open > 0 ? name.substr(0, open) : name.substr(1, name.find(']') - 1);
 }
 
-void NetworkMain::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
+void SocialRequests::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
     CP_Party packet;
     packet.uUnique = unique;
     packet.iType = type;
@@ -76,7 +77,7 @@ void NetworkMain::Party(uint32_t unique, int type, int var1, int var2, const std
 }
 
 // True when a list of this kind may be asked for; it may then not for some seconds.
-bool NetworkMain::UpdateTimeCheck(enum_DataType dataType) {
+bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
     static constexpr float fUpdateCheckTime = 3;
     float now = Clock::RealTime();
     const float* available = dic_updateAvailableTime.Find(dataType);
@@ -85,38 +86,38 @@ bool NetworkMain::UpdateTimeCheck(enum_DataType dataType) {
     return true;
 }
 
-void NetworkMain::GetMailList() {
+void SocialRequests::GetMailList() {
     if (UpdateTimeCheck(enum_DataType::Data_Mail))
         Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
 }
 
-void NetworkMain::GetNoteList() {
+void SocialRequests::GetNoteList() {
     if (UpdateTimeCheck(enum_DataType::Data_Note))
         Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
 }
 
-void NetworkMain::AllNoteDelete(const List<uint32_t>& uUnique) {
+void SocialRequests::AllNoteDelete(const List<uint32_t>& uUnique) {
     AllNoteDel(uUnique);
 }
 
-void NetworkMain::AllNoteRead(const List<uint32_t>& uUnique) {
+void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
     CP_NOTE_READ_ALOT packet;
     packet.Fill(packet.m_NoteUnique, uUnique);
     Requests::Send(packet, UILock::NoteDel, "CP_NOTE_READ_ALOT : ");
 }
 
-void NetworkMain::UserBlock(const std::string& strName, int type, uint32_t) {
+void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
     static constexpr int Block = 1, MostBlocked = 20;
     const auto& blocked = Game().dic_BlockUser_New;
     CP_UserBlock packet;
     if (type == Block) {
         bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
-        if (isForbidden) return Refuse("UI.USER.BLOCK.ERROR.MSG.1");
-        if (blocked.Count() >= MostBlocked) return Refuse("UI.USER.BLOCK.ERROR.MSG.2");
-        if (blocked.Contains(strName)) return Refuse("UI.USER.BLOCK.ERROR.MSG.3");
+        if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
+        if (blocked.Count() >= MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
+        if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
     } else {
         auto entry = blocked.Get(strName);
-        if (!entry) return Refuse("UI.USER.BLOCK.ERROR.MSG.5");
+        if (!entry) return ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
         packet.uCUnique = entry->uCUnique;
     }
     packet.m_iType = type;
@@ -124,7 +125,7 @@ void NetworkMain::UserBlock(const std::string& strName, int type, uint32_t) {
     Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
 }
 
-void NetworkMain::FriendOrAlert(const std::string& strName, int type, uint32_t unique) {
+void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_t unique) {
     FriendOrAlert_New(strName, type, unique);
 }
 
@@ -173,10 +174,10 @@ static std::optional<std::string> FriendRefusal(const std::string& name, enum_Fr
     return {};
 }
 
-void NetworkMain::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
-    if (strName.empty()) return Refuse("UI.Mail.System.InputName");
+void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
+    if (strName.empty()) return ToastWords("UI.Mail.System.InputName");
     if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
-        return Refuse("UI.USER.FRIEND.ERROR.MSG.1");
+        return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
     if (std::optional<std::string> refusal = FriendRefusal(strName, kind))
         return SimpleAlarmManager::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);

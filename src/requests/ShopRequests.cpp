@@ -1,8 +1,10 @@
-#include "net/NetworkMain.h"
+#include "requests/ShopRequests.h"
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -10,14 +12,15 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 
-void NetworkMain::RequestShopAutoList() {
+void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
 }
 
-void NetworkMain::BuyCashShop(int csidx, int cnt, int iTypeNum) {
+void ShopRequests::BuyCashShop(int csidx, int cnt, int iTypeNum) {
     CP_BuyCashShop packet;
     packet.iCSIDX = csidx;
     packet.iBuyCnt = cnt;
@@ -25,77 +28,77 @@ void NetworkMain::BuyCashShop(int csidx, int cnt, int iTypeNum) {
     Requests::Send(packet, UILock::BuyCashShop, "CM_BUYCASHSHOP :  / {}", csidx);
 }
 
-void NetworkMain::GetCashShopLockerList() {
+void ShopRequests::GetCashShopLockerList() {
     Requests::Send(CP_CashShopLockerList(), UILock::GetCashShopLockerList, "CM_CASHSHOPLOCKER_LIST : ");
 }
 
-void NetworkMain::CashShopLockerOut(uint32_t uLUnique, int type) {
+void ShopRequests::CashShopLockerOut(uint32_t uLUnique, int type) {
     CP_CashShopLockerOut packet;
     packet.uLockerUnique = uLUnique;
     packet.iType = type;
     Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
 }
 
-void NetworkMain::GetCashShopInfo(int tab) {
+void ShopRequests::GetCashShopInfo(int tab) {
     iCashShopTab = tab;
     Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }
 
-void NetworkMain::IncreaceInven(int type) {
+void ShopRequests::IncreaceInven(int type) {
     CP_Increace_Inventory packet;
     packet.iType = type;
     Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN : ");
 }
 
-void NetworkMain::IncreaceInven(int type, int Count) {
+void ShopRequests::IncreaceInven(int type, int Count) {
     CP_Increace_Inventory packet;
     packet.iType = type;
     packet.iCount = Count;
     Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN _ Type :{}  Count : {}", type, Count);
 }
 
-void NetworkMain::CashConfirm(int cashID) {
+void ShopRequests::CashConfirm(int cashID) {
     CP_Cash_Confirm packet;
     packet.CashShopID = cashID;
     Requests::Send(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
 }
 
-void NetworkMain::Coupon(const std::string& coupon) {
+void ShopRequests::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
     packet.iType = 1;
     Requests::Send(packet, UILock::Coupon, "CM_COUPON : ");
 }
 
-void NetworkMain::UseItem_CSCoupon(int type) {
+void ShopRequests::UseItem_CSCoupon(int type) {
     CP_USE_CS_COUPON packet;
     packet._i32Type = type;
     Requests::Send(packet, UILock::None, "CM_USE_CS_COUPON : {}", type);
 }
 
-void NetworkMain::ControlPage_CSCoupon(int page, int dType) {
+void ShopRequests::ControlPage_CSCoupon(int page, int dType) {
     CP_CONTROL_CS_COUPON_PAGE packet;
     packet._i32Page = page;
     packet._i32DType = dType;
     Requests::Send(packet, UILock::None, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
 }
 
-void NetworkMain::ClickRestore_CSCoupon(int type, uint64_t unique) {
+void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
     CP_RESTORE_CS_ITEM packet;
     packet._i32Type = type;
     packet._ui64Unique = unique;
     Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
 }
 
-void NetworkMain::PayBackRequest() {
+void ShopRequests::PayBackRequest() {
     Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
 }
 
-void NetworkMain::GetRestoreData() {
+void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }
 
-void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
     auto row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ItemShopBuy.iProductID);
     if (!row) return;
     auto item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(row->iNPCShop_ItemIndex);
@@ -106,7 +109,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::Ite
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NOTENOUGHT", "<COST>",
                                                                       UIManager::instance->GetName_Goods(costType)));
     double weight = Game().GetInvenTotalWeight() + static_cast<double>(ItemShopBuy.iProductCnt) * item->iItem_Weight;
-    if (Game().inventoryLimitWeight < weight) return Refuse("UI.SHOP.ERROR.MSG.3");
+    if (Game().inventoryLimitWeight < weight) return ToastWords("UI.SHOP.ERROR.MSG.3");
     CP_ShopBuy packet;
     packet.ItemShopBuy = ItemShopBuy;
     packet.iNpcIndex = npcIndex;
@@ -114,9 +117,9 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::Ite
     Requests::Send(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
 }
 
-void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
     if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
-        return Refuse("UI.SHOP.ERROR.MSG.5");
+        return ToastWords("UI.SHOP.ERROR.MSG.5");
     CP_SHOPBUY_ALL packet;
     packet.iNpcIndex = npcIndex;
     packet.npcFieldUnique = fieldUnique;
@@ -124,7 +127,7 @@ void NetworkMain::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<
     Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
 }
 
-void NetworkMain::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
+void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
     if (std::none_of(ItemShopSell.begin(), ItemShopSell.end(), [](const auto& row) { return row.iItemCnt > 0; }))
         return Log::Info("NpcShopSell_New 판매 개수 0개 요청중");
     CP_ShopSell packet;
@@ -133,8 +136,8 @@ void NetworkMain::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Item
     Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 
-void NetworkMain::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
-                                  const List<int>& iProductCount) {
+void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
+                                   const List<int>& iProductCount) {
     CP_SET_SHOPAUTOLIST packet;
     packet._i32TargetFieldunique = i32TargetFieldUnique;
     packet.FillStart(packet.iProductID, iPruductId);
@@ -147,14 +150,14 @@ namespace Market {
 constexpr int Offer = 0, Buy = 2, SearchList = 20, CategoryList = 21, BuyWithPassword = 61;
 }
 
-void NetworkMain::ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1,
-                                      uint16_t Categorie_2, uint8_t m_byQuaility, uint8_t m_byRank,
-                                      uint8_t m_byElementType, uint8_t m_byElementEnchantMin,
-                                      uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin, uint8_t m_byEnchantMax,
-                                      uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax, uint8_t m_byIdentity_1,
-                                      uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort, int Page,
-                                      uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
-                                      int iWorld, int iTradeType, const std::string& strTradePass) {
+void ShopRequests::ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1,
+                                       uint16_t Categorie_2, uint8_t m_byQuaility, uint8_t m_byRank,
+                                       uint8_t m_byElementType, uint8_t m_byElementEnchantMin,
+                                       uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin, uint8_t m_byEnchantMax,
+                                       uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax, uint8_t m_byIdentity_1,
+                                       uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort, int Page,
+                                       uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                                       int iWorld, int iTradeType, const std::string& strTradePass) {
     bool movesItems = type == Market::Offer || type == Market::Buy || type == Market::BuyWithPassword;
     if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
     CP_Trade_Process packet;
@@ -189,9 +192,9 @@ void NetworkMain::ExchangeProcess_New(int type, const std::string& strSearch, ui
 }
 
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
-void NetworkMain::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
-                                  uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
-                                  uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
+void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
+                                   uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
+                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     CP_Trade_Process packet;
     if (older && older->ExchangeUIContainer_) packet.m_iWorld = ToInt(older->ExchangeUIContainer_->ZoneTab);
@@ -212,22 +215,22 @@ void NetworkMain::ExchangeProcess(int type, const std::string& strSearch, uint16
 }
 
 // The newest request takes the place of one that still waits. Only the search list waits.
-void NetworkMain::AskMarket(const CP_Trade_Process& packet) {
+void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     bool isSearch = packet.m_iType == Market::SearchList;
     float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
-    Stop(SearchCoroutine);
-    Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
     if (isSearch) SpaceSearches();
 }
 
-void NetworkMain::SpaceSearches() {
+void ShopRequests::SpaceSearches() {
     const std::string* interval =
         TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("ExchangeListTimeInterval");
     fSearchableTime = Clock::RealTime() + (interval ? ParseNumberOr(*interval, 3.f) : 3.f);
 }
 
-Routine NetworkMain::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
-    InputLock waiting(UILock::ExchangeProcess, *this);
+Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
+    InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
     Log::Info("_ExchangeProcess_New");
     co_await Seconds(fWait);
     if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
@@ -253,7 +256,7 @@ Routine NetworkMain::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) 
               packet.m_byIdentity_3);
 }
 
-void NetworkMain::RestoreItem(int type, uint64_t key, bool bCostType) {
+void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
     CP_Restore packet;
     packet.iType = type;
     packet.u64ItemUnique = key;
@@ -261,11 +264,11 @@ void NetworkMain::RestoreItem(int type, uint64_t key, bool bCostType) {
     Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
 }
 
-void NetworkMain::RestoreExp(int type, uint32_t key, bool bCostType) {
+void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
     RestoreItem(type, key, bCostType);
 }
 
-void NetworkMain::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
+void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
     if (_i32type != 1 && _i32type != 2) return;
     if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(_i32ItemIndex)) return;
     CP_SET_TRADE_FAVORITE packet;
@@ -275,10 +278,42 @@ void NetworkMain::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone)
     Requests::Send(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 
-void NetworkMain::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
+void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
     if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(iFavoriteItemIndex)) return;
     CP_TRADE_FAVORITE_INFO packet;
     packet._i32World = iWorld;
     packet._i32FavoriteItemIndex = iFavoriteItemIndex;
     Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+}
+
+void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                            uint64_t ItemUnique) {
+    float now = Clock::RealTime();
+    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, ItemUnique);
+    fSearchableTime = now + 3;
+}
+
+void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                       uint64_t ItemUnique) {
+    AskRestoreEvent(0, type, Categorie_1, Categorie_2, Page, ItemUnique);
+}
+
+// Takes the place of a request that still waits, also of one to the market.
+void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                   uint64_t ItemUnique) {
+    CP_RestoreEvent_Process packet;
+    packet.m_iType = type;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_2;
+    packet.m_iRequestPageNum = Page;
+    packet.u64ItemUnique = ItemUnique;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _RestoreEventProcess(wait, packet));
+}
+
+Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
+    InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
+    co_await Seconds(wait);
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
+                   packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
 }

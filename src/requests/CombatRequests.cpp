@@ -1,4 +1,4 @@
-#include "net/NetworkMain.h"
+#include "requests/CombatRequests.h"
 
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
@@ -6,10 +6,13 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -17,39 +20,39 @@
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkMain::SkillLearn(int index) {
+void CombatRequests::SkillLearn(int index) {
     CP_Skill_Learn packet;
     packet.iSkillID = index;
     Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
 }
 
-void NetworkMain::NpcBuff(int id, uint32_t fieldUnique) {
+void CombatRequests::NpcBuff(int id, uint32_t fieldUnique) {
     CP_Npc_Buff packet;
     packet.iNpcID = id;
     packet.dwFieldUnique = fieldUnique;
     Requests::Send(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
 }
 
-void NetworkMain::WarpToChaos(uint32_t unique) {
+void CombatRequests::WarpToChaos(uint32_t unique) {
     CP_MAP_KWANGSAL_WARP packet;
     packet._i32TargetUnique = unique;
     Requests::Send(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
 }
 
-void NetworkMain::GetKillingBookList(uint32_t iPage) {
+void CombatRequests::GetKillingBookList(uint32_t iPage) {
     CP_KillingBook_List packet;
     packet.i32Page = iPage;
     Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
 }
 
-void NetworkMain::SkillGrowUp(int index, int useExp) {
+void CombatRequests::SkillGrowUp(int index, int useExp) {
     CP_SKILL_EXP_UP packet;
     packet.i32SkillID = index;
     packet.i32SkillExp = useExp;
     Requests::Send(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
 }
 
-void NetworkMain::SkillReset(int index) {
+void CombatRequests::SkillReset(int index) {
     CP_SKILL_PROFICIENCY_RESET packet;
     packet.i32SkillID = index;
     Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
@@ -74,7 +77,7 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-void NetworkMain::Attack(const Ref<Clickable>& target) {
+void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
         if (game.CheckInvenCnt()) return game.networkProcess->SendFieldItemPickup(target->unique);
@@ -96,7 +99,7 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
                          me->IsCanAttack()));
     };
     if (me->myunghoindex >= 3 && npcIndex == 1) {
-        Refuse("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }
     if (me->IsCanAttack() != 0) {
@@ -111,17 +114,17 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
 
     bool isPlayer = target->myType == CharacterType::PC;
     if (isPlayer) {
-        if (!game.bPkMode()) return Refuse("SYSTEM.PKMODE.OFF");
-        if (game.CheckPartyFieldUnique(target->unique)) return Refuse("SYSTEM.CANT.ATTACK.PARTY");
+        if (!game.bPkMode()) return ToastWords("SYSTEM.PKMODE.OFF");
+        if (game.CheckPartyFieldUnique(target->unique)) return ToastWords("SYSTEM.CANT.ATTACK.PARTY");
         if (!target.As<PC>()) return;
     }
     if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
         if (!isPlayer) {
             if (!npc) return;
             std::string refusal = SiegeRefusal(*me, npcIndex);
-            if (!refusal.empty()) return Refuse(refusal);
+            if (!refusal.empty()) return ToastWords(refusal);
         }
-        if (IsOwnSide(*target)) return Refuse("UI.SIEGE.ERROR.MSG.22");
+        if (IsOwnSide(*target)) return ToastWords("UI.SIEGE.ERROR.MSG.22");
     }
     if (me->IsHorse())
         return SimpleAlarmManager::Toast(
@@ -133,17 +136,17 @@ void NetworkMain::Attack(const Ref<Clickable>& target) {
     game.playerControl->debugNetworkLock = "Lock from NetworkMain.Attack";
     CP_Attack packet;
     packet.dwFieldUnique = target->unique;
-    SendPacket(packet);
-    Start(ForgetAttack(me->cp_AttackCount));
+    Game().networkMain->SendPacket(packet);
+    Game().networkMain->Start(ForgetAttack(me->cp_AttackCount));
 
     if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
         TimeStampKnockback = 0;
         if (KnowBackRoutine) Log::Error("KnowBackRoutine is still alive");
-        Start(KnowBackRoutine, KnockBackFire(target->unique));
+        Game().networkMain->Start(KnowBackRoutine, KnockBackFire(target->unique));
     }
 }
 
-Routine NetworkMain::KnockBackFire(uint32_t target) {
+Routine CombatRequests::KnockBackFire(uint32_t target) {
     co_await Seconds(0.5f);
     const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
     if (!found || !*found)
@@ -155,13 +158,18 @@ Routine NetworkMain::KnockBackFire(uint32_t target) {
     KnowBackRoutine = nullptr;
 }
 
-void NetworkMain::Resurrection(int type) {
+void CombatRequests::StopKnowBack() {
+    Game().networkMain->Stop(KnowBackRoutine);
+    KnowBackRoutine = nullptr;
+}
+
+void CombatRequests::Resurrection(int type) {
     CP_Resurrection packet;
     packet.iType = type;
     Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");
 }
 
-void NetworkMain::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
+void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
     CP_Skill_Upgrade2 packet;
     packet.iSkillID = index;
     packet.iUpgradeSkillLevel = afterLevel;
@@ -169,8 +177,8 @@ void NetworkMain::SkillUpgrade(int index, uint64_t Material_Unique, int afterLev
                    afterLevel);
 }
 
-void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
-                           const std::string& strLoseMsg) {
+void CombatRequests::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+                              const std::string& strLoseMsg) {
     strModifyKillingWinMsg = strWinMsg;
     strModifyKillingLoseMsg = strLoseMsg;
     uModifyOnOff = GameMain::SetSettingVar_InBits(uModifyOnOff, bOnOff_Win, 0, 1);
@@ -183,8 +191,8 @@ void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string&
 }
 
 // Here a set flag means off.
-void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
-                           const std::string& strMonkeyMsg) {
+void CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+                              const std::string& strMonkeyMsg) {
     strModifyKillingWinMsg = strWinMsg;
     strModifyKillingLoseMsg = strLoseMsg;
     strModifyKillingMonkeyMsg = strMonkeyMsg;
@@ -197,7 +205,7 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
     Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg, strMonkeyMsg);
 }
 
-void NetworkMain::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
+void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
     CP_Revenge packet;
     packet._i32Type = Type;
     packet._ui32RecordTimestamp = uTimeStemp;
@@ -207,24 +215,30 @@ void NetworkMain::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUni
                    FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
 }
 
-void NetworkMain::KillingRevenge(uint32_t uTimeStemp) {
+void CombatRequests::KillingRevenge(uint32_t uTimeStemp) {
     KillingRevenge(0, uTimeStemp, 0);
 }
 
 // Asks for the opposite of the present mode.
-void NetworkMain::SavePkSetting() {
+void CombatRequests::SavePkSetting() {
     CP_PK_MODE packet;
     if (Game().bPkMode()) {
         auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        if (map && map->MapType == enum_MapType::LawnesslessDungeon) Refuse("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
+        if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
         Log::Info("CP_PK_MODE : Try Off");
     } else {
         packet.i32Mode = 1;
         Log::Info("CP_PK_MODE : Try On");
         if (Game().bautoQuest) {
             UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-            Refuse("UI.AUTO.QUEST.PROCESS.MSG.6");
+            ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
         }
     }
-    SendPacket(packet);
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::GetWorldChaosList(int Page) {
+    CP_WORLD_HAKSALLIST packet;
+    packet._i32Page = Page;
+    Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
 }

@@ -1,19 +1,20 @@
-#include "net/NetworkMain.h"
+#include "requests/DungeonRequests.h"
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
-void NetworkMain::GetDungeonInfo() {
+void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
 }
 
-void NetworkMain::DungeonStart(int did, int floor) {
-    iTempID = did;
+void DungeonRequests::DungeonStart(int did, int floor) {
+    Game().networkMain->iTempID = did;
     iTempCount = floor;
     CP_Dungeon_Start packet;
     packet.iDungeonID = did;
@@ -21,81 +22,81 @@ void NetworkMain::DungeonStart(int did, int floor) {
     Requests::Send(packet, UILock::DungeonStart, "CM_DUNGEON_START : ");
 }
 
-void NetworkMain::DungeonOut() {
+void DungeonRequests::DungeonOut() {
     Requests::Send(CP_Dungeon_Out(), UILock::DungeonOut, "CM_DUNGEON_OUT : ");
 }
 
-void NetworkMain::SendPartyDungeon(int _Type, int _DungeonIndex) {
+void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
     packet.iPartyDungeonIndex = _DungeonIndex;
     Requests::Send(packet, "CM_PARTYDUNGEON : ");
 }
 
-void NetworkMain::PartyDungeon_Start() {
+void DungeonRequests::PartyDungeon_Start() {
     bDungeonReady = false;
     Requests::Send(CP_PARTY_DUNGEON_START(), UILock::None, "CP_PARTY_DUNGEON_START : ");
 }
 
-void NetworkMain::PartyDungeon_Cancle() {
+void DungeonRequests::PartyDungeon_Cancle() {
     bDungeonReady = false;
     Requests::Send(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
 }
 
-void NetworkMain::PartyDungeon_Reward(int count) {
+void DungeonRequests::PartyDungeon_Reward(int count) {
     CP_PARTY_DUNGEON_REWARD packet;
     packet.i32Count = count;
     Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
 }
 
-void NetworkMain::PartyDungeonResurrcetion() {
+void DungeonRequests::PartyDungeonResurrcetion() {
     Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
-void NetworkMain::Daily_Dungeon_Info() {
+void DungeonRequests::Daily_Dungeon_Info() {
     Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
 }
 
-void NetworkMain::Daily_Dungeon_NPC_Click(int iFieldUnique) {
+void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
     CP_DAILY_NPC_CLICK packet;
     packet.i32fieldunique = iFieldUnique;
     Requests::Send(packet, UILock::None);
 }
 
-void NetworkMain::Daily_Dungeon_Out(int) {
+void DungeonRequests::Daily_Dungeon_Out(int) {
     Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
 }
 
-void NetworkMain::Daily_Dungeon_Reward() {
+void DungeonRequests::Daily_Dungeon_Reward() {
     Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
 }
 
-void NetworkMain::BossRaid_Enter(int index, int stair) {
+void DungeonRequests::BossRaid_Enter(int index, int stair) {
     CP_ENTER_BOSS_RAID packet;
     packet.i32BossIndex = index;
     packet.i32Floor = stair;
     Requests::Send(packet, UILock::None, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
 }
 
-void NetworkMain::BossRaid_Exit() {
+void DungeonRequests::BossRaid_Exit() {
     Requests::Send(CP_EXIT_BOSS_RAID(), UILock::None, "CM_EXIT_BOSS_RAID : ");
 }
 
-void NetworkMain::BossRaidInfo() {
+void DungeonRequests::BossRaidInfo() {
     Requests::Send(CP_BOSS_RAID_INFO(), UILock::None, "CM_BOSS_RAID_INFO : ");
 }
 
-void NetworkMain::SendWaveDungeonCardSelect(int iCardIndex) {
+void DungeonRequests::SendWaveDungeonCardSelect(int iCardIndex) {
     CP_WAVE_DUNGEON_CARD_SELECT packet;
     packet._i32Index = iCardIndex;
     Requests::Send(packet, UILock::None, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
 }
 
-void NetworkMain::SendDPSDungeonStart() {
+void DungeonRequests::SendDPSDungeonStart() {
     Requests::Send(CP_DPS_DUNGEON_START(), UILock::None, "CM_DPS_DUNGEON_START : ");
 }
 
-void NetworkMain::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
+void DungeonRequests::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
     CP_DPS_DUNGEON_REWARD packet;
     packet._i32Type = iType;
     packet._i32Index = index;
@@ -103,15 +104,15 @@ void NetworkMain::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
     Requests::Send(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
 }
 
-void NetworkMain::SendWorldHuntCostInfo() {
+void DungeonRequests::SendWorldHuntCostInfo() {
     Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
 }
 
-void NetworkMain::SendRefreshAnarchyRank() {
+void DungeonRequests::SendRefreshAnarchyRank() {
     Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
 }
 
-void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
+void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
     Game().dungeonCurID = dIndex;
     Game().dungeonCurFloor = difficulty;
     CP_PARTY_DUNGEON_SETTING packet;
@@ -120,7 +121,7 @@ void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
     Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
 }
 
-void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
+void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
     Game().dungeonCurID = DungeonIndex;
     Game().dungeonCurFloor = iDungeonFloor;
     CP_DAILY_DUNGEON_START packet;
@@ -129,12 +130,12 @@ void NetworkMain::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
     Requests::Send(packet, UILock::None);
 }
 
-void NetworkMain::SetTowerInfo() {
+void DungeonRequests::SetTowerInfo() {
     Game().networkProcess->RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
-void NetworkMain::TowerEnter(int iFloor, int iResult) {
+void DungeonRequests::TowerEnter(int iFloor, int iResult) {
     UIManager::instance->BaseScreenUI_->StopAutoQuest();
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
@@ -142,7 +143,7 @@ void NetworkMain::TowerEnter(int iFloor, int iResult) {
     Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
 }
 
-void NetworkMain::ClickSkip(int iFloor, int iCount) {
+void DungeonRequests::ClickSkip(int iFloor, int iCount) {
     Game().networkProcess->RequestInfo = false;
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
@@ -163,23 +164,23 @@ static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int
     Requests::Send(packet, reason);
 }
 
-void NetworkMain::BossArea_Request_UserState() {
+void DungeonRequests::BossArea_Request_UserState() {
     AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
 }
 
-void NetworkMain::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
+void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
     const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
     AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
 }
 
-void NetworkMain::BossArea_Request_BuyTicket() {
+void DungeonRequests::BossArea_Request_BuyTicket() {
     AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
 }
 
-void NetworkMain::BossArea_Request_Enter(int i32GroupIndex) {
+void DungeonRequests::BossArea_Request_Enter(int i32GroupIndex) {
     AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
 }
 
-void NetworkMain::BossArea_Request_Out() {
+void DungeonRequests::BossArea_Request_Out() {
     AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
 }
