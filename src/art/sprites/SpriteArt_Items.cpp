@@ -1,5 +1,5 @@
 // Things a player owns, drawn on 100 × 100: weapons, clothes, jewels, food, stones.
-#include "engine/draw/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Walls, rocks and small things that maps are made lively with.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
-#include "engine/draw/FigureArt_Parts.h"
-#include "engine/draw/SpriteArt_Parts.h"
 
 #include <cairo.h>
 

@@ -3,16 +3,13 @@
 // "Horse" rides.
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/draw/FigureArt.h"
-#include "engine/world/Ray.h"
+#include "art/field/FigureArt.h"
+#include "engine/world/FieldThing.h"
 
 class Animator;
-class SceneObject;
-class TextLayout;
 struct ClipInfo;
 
-class Figure : public Component {
+class Figure : public FieldThing {
 public:
     enum class Kind {
         Person,
@@ -28,25 +25,19 @@ public:
     FigureLook Look;
     // What a rider has with him while they are shown: both are drawn with him, where his mount stands.
     Ref<Figure> Mount, Flag;
-    BannerLook Banner; // of a flag
-
-    Color Tint; // multiplies the figure; its alpha fades it
-    float Scale = 1;
+    BannerLook Banner;         // of a flag
     Color Mark = Color::Clear; // a ring under its feet
-    std::string Label;         // above its head, with markup; for those without a name plate of their own
-    Color LabelColor;
 
-    Figure();
-    ~Figure() override;
+    void Draw(Painter& painter, const Sight& sight) override;
+    float Height(const Sight& sight) const override;
+    Vector2 Cover() const override;
+    bool IsAlone() const override { return kind != Kind::Mount; }
+    const SceneObject& Ground() const override; // the mount, if there is one
 
 protected:
-    void Enabled() override;
-    void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    friend class FieldView;
-    const SceneObject& Ground() const; // what stands on the ground: the mount, if there is one
     struct Moment {
         FigurePose Pose = FigurePose::Stand;
         bool IsRiding = false;
@@ -60,5 +51,4 @@ private:
     Ref<Animator> animator;
     std::shared_ptr<const ClipInfo> posed; // what Pose and IsRiding of `moment` were read from
     Moment moment;
-    std::unique_ptr<TextLayout> text;
 };

@@ -1,8 +1,8 @@
 // What the files with field figures share.
 #pragma once
 
-#include "engine/draw/FigureArt.h"
-#include "engine/draw/Puppet.h"
+#include "art/field/FigureArt.h"
+#include "art/field/Puppet.h"
 
 class ArtPen;
 

@@ -1,4 +1,4 @@
-#include "engine/draw/Puppet.h"
+#include "art/field/Puppet.h"
 
 #include <numbers>
 

@@ -1,8 +1,8 @@
 // The ground, tile by tile, and how one kind of it runs out into another.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
-#include "engine/draw/FigureArt_Parts.h"
 #include "engine/draw/Painter.h"
-#include "engine/draw/SpriteArt_Parts.h"
 
 namespace {
 Color GroundColor(GroundKind kind) {
@@ -26,7 +26,7 @@ bool IsLaid(GroundKind kind) { // by people, with straight edges
 }
 
 // A place of a tile of that size; both run from -0.5 to 0.5, `x` to the upper right and `y` to the upper left.
-struct Tile {
+struct Diamond {
     float Width, Height;
     Vector2 At(float x, float y) const { return {(x - y) * Width / 2, -(x + y) * Height / 2}; }
     void Line(ArtPen& pen, float x, float y, float toX, float toY) const {
@@ -43,7 +43,7 @@ void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& 
 }
 
 // Rows along x, as beds, planks and seedlings have them.
-void Rows(ArtPen& pen, const Tile& tile, GroundKind kind, const Color& base, float unit) {
+void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
     for (int row = 0; row < 4; ++row) {
         const float y = -0.375f + static_cast<float>(row) * 0.25f;
         if (kind == GroundKind::Wood) {
@@ -72,7 +72,7 @@ void Rows(ArtPen& pen, const Tile& tile, GroundKind kind, const Color& base, flo
     }
 }
 
-void Slabs(ArtPen& pen, const Tile& tile, const Color& base, int variant, float unit) {
+void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, float unit) {
     for (int x = 0; x < 2; ++x)
         for (int y = 0; y < 2; ++y) {
             const float left = static_cast<float>(x) * 0.5f - 0.5f, near = static_cast<float>(y) * 0.5f - 0.5f;
@@ -90,7 +90,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     variant &= 15;
     auto draw = [&](ArtPen& pen) {
         Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
-        const Tile tile{width, height};
+        const Diamond tile{width, height};
         const Color base = GroundColor(kind);
         // A little larger than the tile, or its soft rim would show as a net over the land.
         const float across = width / 2 + 1.5f, down = height / 2 + 0.75f, unit = width / 128;
@@ -157,7 +157,7 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
     variant &= 3;
     const bool isStraight = IsLaid(over);
     const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
-    const Tile tile{width, height};
+    const Diamond tile{width, height};
     // A place by a side: `along` runs counterclockwise from -0.5 to 0.5, `in` to the middle.
     auto at = [&](int side, float along, float in) {
         const float out = 0.5f - in;

@@ -1,5 +1,5 @@
 // Skill signs, portraits and painted backgrounds.
-#include "engine/draw/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
 
@@ -172,7 +172,8 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         woman = name.Number % 2 == 0;
     else if (name.Has("sc")) // "21_1_sc": a class and a sex
         woman = name.Number == 1;
-    else if (!woman && !name.Has("male") && !name.Has("man") && !name.Has("m")) woman = name.Pick(2, 1);
+    else if (!woman && !name.Has("male") && !name.Has("man") && !name.Has("m"))
+        woman = name.Pick(2, 1);
     static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
                                          0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
     Color robe = name.Has("cheon") ? Hex(0xE6E1D2) : name.Has("gwi") ? Hex(0x3A2B4E) : Hex(robes[name.Pick(8, 2)]);

@@ -1,9 +1,9 @@
 #include <numbers>
 
-#include "engine/draw/FigureArt_Parts.h"
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
-#include "engine/draw/SpriteArt_Parts.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The small signs of the interface: arrows, locks, coins, flags. Drawn on 100 × 100.
-#include "engine/draw/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // Buttons, panels, slots, tabs, gauges: art that fills the rectangle it is given.
-#include "engine/draw/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
 

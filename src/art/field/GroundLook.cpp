@@ -1,4 +1,4 @@
-#include "engine/world/GroundLook.h"
+#include "art/field/GroundLook.h"
 
 #include "engine/world/Tilemap.h"
 
@@ -41,4 +41,19 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         if (std::optional<PropKind> prop = PropNamed(word)) look.Prop = prop;
     }
     return known.emplace(tile, look).first->second;
+}
+
+void GroundLook::DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size) const {
+    ::DrawGround(painter, Ground, variant, center, size.X, size.Y);
+}
+
+void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
+                           Vector2 size) const {
+    std::array<GroundKind, 8> neighbours;
+    for (size_t i = 0; i < 8; ++i) neighbours[i] = static_cast<const GroundLook*>(around[i])->Ground;
+    DrawGroundEdges(painter, Ground, neighbours, variant, center, size.X, size.Y);
+}
+
+void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity) const {
+    DrawProp(painter, *Prop, variant, foot, scale, Color::White.WithAlpha(opacity), Ground == GroundKind::Snow);
 }

@@ -1,4 +1,4 @@
-#include "engine/SoundArt.h"
+#include "art/SoundArt.h"
 
 #include "engine/Math.h"
 

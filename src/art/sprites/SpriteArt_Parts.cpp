@@ -1,4 +1,4 @@
-#include "engine/draw/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 #include <charconv>
 

@@ -1,5 +1,6 @@
 #include "EngineTest.h"
 
+#include "art/field/Figure.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -9,7 +10,6 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
 #include "engine/world/PostProcessing.h"

@@ -1,17 +1,13 @@
-#include "engine/world/Figure.h"
+#include "art/field/Figure.h"
 
+#include "art/field/GroundLook.h"
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/TextLayout.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
-#include "engine/world/GroundLook.h"
-#include "engine/world/Shown.h"
 
 COMPONENT(Figure, Component, FIELDS(Tint, Scale, Mark, Label, LabelColor), ACTIONS())
-
-Figure::Figure() : Component(Steps::None) {}
-Figure::~Figure() = default;
 
 void Figure::Show(Kind newKind, const std::string& newName) {
     kind = newKind;
@@ -31,17 +27,6 @@ void Figure::CopiedFrom(const Component& original, const CopyMap&) {
     prop = other.prop;
     Look = other.Look;
     Banner = other.Banner;
-}
-
-const SceneObject& Figure::Ground() const {
-    return Mount ? Mount->Object() : Object();
-}
-
-void Figure::Enabled() {
-    Shown<Figure>::Add(this);
-}
-void Figure::Disabled() {
-    Shown<Figure>::Remove(this);
 }
 
 namespace {
@@ -70,4 +55,35 @@ Figure::Moment Figure::Now() {
     }
     moment.Phase = playing.Phase();
     return moment;
+}
+
+const SceneObject& Figure::Ground() const {
+    return Mount ? Mount->Object() : Object();
+}
+
+Vector2 Figure::Cover() const {
+    return kind == Kind::Prop ? CoverOf(prop) : Vector2();
+}
+
+float Figure::Height(const Sight& sight) const {
+    const bool stands = kind != Kind::Item && kind != Kind::Prop;
+    return stands ? FigureHeight(Look, sight.Scale * sight.Size) : 40 * sight.Scale;
+}
+
+void Figure::Draw(Painter& painter, const Sight& sight) {
+    const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
+    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
+    if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
+    if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
+    const auto facing = static_cast<Facing>(static_cast<int>(std::lround(sight.Turn * 4 / 3.14159265f)) & 7);
+    const Moment now = Now();
+    FigureLook look = Look;
+    const bool hasMount = Mount && Mount->IsActiveAndEnabled();
+    look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !Mount));
+    if (hasMount) look.Mount = Mount->Look.Mount;
+    const bool hasFlag = look.IsRiding && Flag && Flag->IsActiveAndEnabled();
+    const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
+    if (hasFlag && IsBannerBehind(facing)) drawFlag();
+    DrawFigure(painter, look, sight.At, facing, now.Pose, now.Phase, scale, Tint);
+    if (hasFlag && !IsBannerBehind(facing)) drawFlag();
 }

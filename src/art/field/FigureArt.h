@@ -128,8 +128,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
 enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
 // One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
-// Where the ground around a tile reaches into it; to be drawn after all tiles.
-constexpr int GroundNeighbours[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
+// Where the ground around a tile reaches into it, in the order of TilesAround; to be drawn after all tiles.
 void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
                      Vector2 center, float width, float height);
 // A ring under the feet of a chosen figure.
