@@ -31,3 +31,7 @@ void LoginRequests::SendTimeStampRequest() {
     packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
     Requests::Send(packet, "CM_TIMESTAMP_REQUEST : ");
 }
+
+void LoginRequests::SendServerMoveList() {
+    Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
+}
