@@ -77,10 +77,10 @@ private:
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
-    void TellHealth(Npc& npc, Player& by); // after a blow; it may have been the last
-    void Kill(Npc& npc, Player& by);
+    void TellHealth(Npc& npc, Player& by, int skill = 0); // after a blow, or that skill; it may have been the last
+    void Kill(Npc& npc, Player& by, int skill);
     void DropItems(const Npc& npc, const Player& by);
-    void Die(Player& player, uint32_t killer, int kind);
+    void Die(Player& player, uint32_t killer, int kind, int skill = 0);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
     struct Blow {

@@ -80,11 +80,13 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
     return record;
 }
 
-static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind) {
+// By a skill, or else by a blow.
+static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind, int skill) {
     SP_Die death;
     death.dwFieldUnique_kill = killer;
     death.dwFieldUnique_die = dead;
-    death._ui32AttackIndex = AttackOf(kind, false);
+    death._ui32AttackType = skill != 0;
+    death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
     death._ui32AttackAttackDetail = 100 | 1 << 16; // speed in percent, number of the hit
     return death;
 }
@@ -168,12 +170,12 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     visit.HasNews = true;
 }
 
-void Field::TellHealth(Npc& npc, Player& by) {
+void Field::TellHealth(Npc& npc, Player& by, int skill) {
     SP_UpdateHP_MP_NPC health;
     health.uFieldUnique = npc.Id;
     health.iCurHP = npc.Hp;
     TellAbout(npc.Id, health);
-    if (npc.Hp == 0) Kill(npc, by);
+    if (npc.Hp == 0) Kill(npc, by, skill);
 }
 
 // In thousandths; training adds some for each stage.
@@ -272,11 +274,11 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (other) {
         TellVictim(*other, player);
         if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
-        if (!other->IsAlive()) Die(*other, player.Id, hero.Job);
+        if (!other->IsAlive()) Die(*other, player.Id, hero.Job, index);
         return;
     }
     if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
-    TellHealth(*npc, player);
+    TellHealth(*npc, player, index);
 
     // Some skills hit whatever else stands around their user or the target.
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -288,7 +290,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         record.dwFieldUnique2 = each.Id;
         record._result = static_cast<uint32_t>(hit(each)) << 4;
         Tell(player.Id, record);
-        TellHealth(each, player);
+        TellHealth(each, player, index);
     }
 }
 
@@ -332,8 +334,8 @@ void Field::Dash(Player& player, Spot target, int tiles) {
     LookAround(player);
 }
 
-void Field::Kill(Npc& npc, Player& by) {
-    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job));
+void Field::Kill(Npc& npc, Player& by, int skill) {
+    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill));
     for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
     npc.ReturnsAt = now + npc.Kind->RespawnMs;
     npc.Target = nullptr;
@@ -351,16 +353,14 @@ void Field::Kill(Npc& npc, Player& by) {
     CountForSeason(by, world, npc.Kind->Index, nextItem, Seconds());
 }
 
-// Something of the lists that the dungeon's card shows; 0 anywhere else.
+// Something of the lists that the client shows of a place; 0 anywhere else.
 static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
-    constexpr int OfWindow = 0, ShownDrops = 17, Drops = 18, Kind = 1, Item = 3, OfGroup = 1;
-    if (!visit.Place || visit.Key[0] != OfWindow) return 0;
+    constexpr int Kind = 1, Item = 3, OfGroup = 1;
+    if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
     const auto one = [&] { return drops[static_cast<size_t>(chance.Range(1, static_cast<int>(drops.size())) - 1)]; };
-    for (const Table::Row& dungeon : world.ClientTable("SpecialDungeonInfo").Rows())
-        if (dungeon.Int(0) == visit.Number() && dungeon.Int(1) == visit.Floor())
-            for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
-                if (drop.Int(0) == dungeon.Int(ShownDrops) || drop.Int(0) == dungeon.Int(Drops)) drops.push_back(&drop);
+    for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
+        if (visit.Place->DropLists.Contains(drop.Int(0))) drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *one();
     if (found.Int(Kind) != OfGroup) return found.Int(Item);
@@ -422,7 +422,7 @@ void Field::Strike(Npc& npc, Player& player) {
     if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(lands)) PutBuff(player, npc.Kind->Buff, npc.Id);
 }
 
-void Field::Die(Player& player, uint32_t killer, int kind) {
+void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
@@ -434,7 +434,7 @@ void Field::Die(Player& player, uint32_t killer, int kind) {
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
-    const SP_Die death = DeathOf(player.Id, killer, kind);
+    const SP_Die death = DeathOf(player.Id, killer, kind, skill);
     Tell(player.Id, death);
     if (!winner) return;
     WriteDown(*winner, player);

@@ -62,18 +62,18 @@ void AddOwn(Slots& slots, const Hero& hero, int reward) {
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
     constexpr int NoArmy = 1, Most = 12;
     Hero& hero = *session.Playing->Self;
-    const Army& army = hero.Of<Army>();
+    const Army &army = hero.Of<Army>(), &ofClan = MasterOf(server, hero).Of<Army>();
     SP_MercenaryList answer;
     answer.iCastleID = request.iCastleID;
     if (request.iCastleID == Castle && IsIn(server, army)) {
         answer.iBounty_Coin = Reward;
         AddPeople(answer.m_MercenaryList, 8, {}, 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && army.RaisedAt != 0 && hero.LeadsClan()) {
-        answer.iBounty_Dia = army.Diamonds;
-        answer.iBounty_Coin = army.Coins;
-        const auto since = static_cast<int>(server.Clock() - army.RaisedAt);
-        AddPeople(answer.m_MercenaryList, std::min(1 + since / 3, Most), army.Dismissed, 0);
+    } else if (request.iCastleID == Castle && hero.OwnClan && ofClan.RaisedAt != 0) {
+        answer.iBounty_Dia = ofClan.Diamonds;
+        answer.iBounty_Coin = ofClan.Coins;
+        const auto since = static_cast<int>(server.Clock() - ofClan.RaisedAt);
+        AddPeople(answer.m_MercenaryList, std::min(1 + since / 3, Most), ofClan.Dismissed, 0);
     } else {
         answer.iResult = NoArmy;
     }
@@ -172,6 +172,17 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
 
 bool FightsInArmy(GameServer& server, Hero& hero) {
     return IsIn(server, hero.Of<Army>());
+}
+
+void PassOnArmy(Hero& from, Clan& clan, Hero* to) {
+    if (from.Of<Army>().RaisedAt == 0) return;
+    const Army army = std::exchange(from.Of<Army>(), {});
+    if (to) {
+        to->Of<Army>() = army;
+    } else {
+        clan.Rubies += army.Diamonds;
+        clan.Coins += army.Coins;
+    }
 }
 
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {

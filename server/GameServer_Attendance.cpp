@@ -1,7 +1,8 @@
 // The older attendance: each day on which a character comes brings something, and coming day after day brings more.
-// What that is stands in the client's table, whose first row is the period. After the last day it begins anew.
+// What that is stands in the client's table, whose first row is the period. After the last day each begins anew.
 #include "engine/TextTools.h"
 #include "protocol/Events.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -9,7 +10,7 @@ namespace Server {
 
 namespace {
 struct Presence {
-    uint32_t LastDay = 0; // since 1970
+    uint32_t LastDay = 0; // of players, since 1970
     int Days = 0, InARow = 0;
 };
 enum Column { Sort = 1, Day, Kind, Items, Amount };
@@ -25,17 +26,19 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
 }
 
 void Attend(GameServer& server, Session& session, const CP_Attend&) {
-    constexpr uint32_t DaySeconds = 24 * 3600;
     Presence& own = session.Playing->Self->Of<Presence>();
-    const uint32_t today = server.Clock() / DaySeconds;
+    const uint32_t today = Days::OfPlayers(server.Clock());
     const List<Table::Row>& rows = server.world.ClientTable("AttendInfo").Rows();
     SP_Attend answer;
     answer.m_iResult = own.LastDay == today;
     if (answer.m_iResult == SUCCESS) {
-        int last = 0;
-        for (const Table::Row& row : rows)
-            if (row.Has(Amount) && row.Int(Sort) == 0) last = std::max(last, row.Int(Day));
-        own.InARow = own.LastDay + 1 == today ? own.InARow + 1 : 1;
+        int last = 0, lastInARow = 0;
+        for (const Table::Row& row : rows) {
+            if (!row.Has(Amount)) continue;
+            int& most = row.Int(Sort) == 0 ? last : lastInARow;
+            most = std::max(most, row.Int(Day));
+        }
+        own.InARow = own.LastDay + 1 == today && own.InARow < lastInARow ? own.InARow + 1 : 1;
         own.Days = own.Days < last ? own.Days + 1 : 1;
         own.LastDay = today;
     }
@@ -55,8 +58,8 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
 
 const Answers<Attend> attendance(Stage::Playing);
 const OwnPart attendanceDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    constexpr uint32_t CanAttend = 1 << 7, DaySeconds = 24 * 3600;
-    if (hero.Of<Presence>().LastDay != to.dwServerTimeStamp / DaySeconds) to.dwBadgeInfo |= CanAttend;
+    constexpr uint32_t CanAttend = 1 << 7;
+    if (hero.Of<Presence>().LastDay != Days::OfPlayers(to.dwServerTimeStamp)) to.dwBadgeInfo |= CanAttend;
 });
 } // namespace
 

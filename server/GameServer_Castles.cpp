@@ -315,9 +315,9 @@ void FillArmy(auto& list, const std::set<int>& who) {
         member._wCharMunpaName = number % 2 ? "청룡문" : "현무회";
     }
 }
-void TellArmy(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
+void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
-    std::set<int> soldiers = session.Playing->Self->Of<Declaration>().Soldiers;
+    std::set<int> soldiers = OfClan(server, *session.Playing->Self).Soldiers;
     soldiers.insert({0, 1, 2, 3, 4});
     FillArmy(answer.stWorldArmyList, soldiers);
     session.Send(answer);
@@ -409,8 +409,10 @@ void EndBattle(Session& session, int castle) {
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
         siege.HasWon |= IsInside(hero, castle);
-    } else if (std::exchange(siege.ArmyAt, 0) == 0) {
-        return; // also there
+    } else {
+        if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
+        siege.Settled.clear();                           // they ask again before the next one
+        siege.Soldiers.clear();
     }
     siege.HasFollowed = false;
     siege.Fought = castle;

@@ -36,7 +36,7 @@ std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
     return found;
 }
 
-void TellRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
+void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
     const Table::Row* row = FindRaid(server, raid, difficulty);
@@ -66,6 +66,12 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
     return SUCCESS;
 }
+
+// When the called ones end whose boss has fallen to somebody. He fights each once.
+struct WonRaids {
+    std::map<std::pair<int, int>, uint32_t> Ends; // as the clan knows them
+};
+
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
     constexpr int HasLeft = 1, IsKnown = 1, Way = 6; // the way as world/dungeons.txt names it
     Hero& hero = *session.Playing->Self;
@@ -82,20 +88,19 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
-        answer._i32Result = server.ReasonNotToEnter(session, &place->second);
+        answer._i32Result = hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids[{raid, difficulty}]
+                                ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
+                                : server.ReasonNotToEnter(session, &place->second);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
+    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
+        server.EnterPlace(session, place->second);                         // that tells it
+        server.EndVisitIn(hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
+        return;
+    }
     session.Send(answer);
     if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
     if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
-    if (type != RaidProcess_Type::Join || answer._i32Result != SUCCESS) return;
-    server.EnterPlace(session, place->second);
-    server.EndVisitIn(hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
-    constexpr int BossIsThere = 2;
-    SP_MUNPA_RAID_TIME_INFO stage;
-    stage._i32Type = BossIsThere;
-    stage._dwRaidTime = answer._ui32RemainTime;
-    session.Send(stage);
 }
 
 // --- Their dungeons
@@ -153,7 +158,30 @@ void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& r
     session.Send(answer);
 }
 
-const Answers<TellRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
+const Answers<DescribeRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
 } // namespace
+
+void TellRaid(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const int raid = hero.Dungeon.Number(), difficulty = hero.Dungeon.Floor();
+    SP_BANGPA_RAID_PROCESS news;
+    news._i32BossIndex = raid;
+    news._i32Raiddiff = difficulty;
+    news._i32Type = static_cast<int>(RaidProcess_Type::Join);
+    news._ui32RemainTime =
+        std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(server.SecondsLeft(hero)));
+    session.Send(news);
+}
+void WinRaid(GameServer& server, Session& session) {
+    constexpr int Draws = 21; // a column
+    Hero& hero = *session.Playing->Self;
+    const int raid = hero.Dungeon.Number();
+    const std::pair called{raid, hero.Dungeon.Floor()};
+    if (hero.OwnClan) hero.Of<WonRaids>().Ends[called] = hero.OwnClan->Raids[called];
+    for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
+        if (row.Int(0) == raid)
+            HandItem(*session.Playing, server.world.Items.at(server.DrawFrom(row.Int(Draws))), 1,
+                     server.accounts.NextItem());
+}
 
 } // namespace Server

@@ -11,6 +11,7 @@
 #include "server/Missions.h"
 #include "server/Siege.h"
 #include "server/Table.h"
+#include "server/ThirdStep.h"
 
 #include <cstring>
 
@@ -300,6 +301,10 @@ void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
                 member.LeftAt = SessionOf(hero->Unique) ? 0 : hero->SavedAt;
             }
         answer = clan->MemberList();
+        constexpr uint32_t UpToBody = (1 << 10) - 1;
+        for (MunpaMemberList& slot : answer.MunpaMemberList)
+            if (const auto hero = slot.uCUnique != 0 ? accounts.Numbered(slot.uCUnique) : nullptr)
+                slot.uMemberInfo = (slot.uMemberInfo & UpToBody) | static_cast<uint32_t>(BodyOf(*hero)) << 10;
     }
     session.Send(answer);
 }
@@ -332,6 +337,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
         clan.Rubies += siege.PaidRubies;
     }
     Castles::PassOn(from, clan, to);
+    PassOnArmy(from, clan, to);
 }
 
 // A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those

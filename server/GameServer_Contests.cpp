@@ -1,11 +1,13 @@
 // Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
 // is invented.
+#include "engine/TextTools.h"
 #include "game/enums/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
 #include "server/Siege.h"
+#include "server/Table.h"
 
 namespace Server {
 
@@ -88,6 +90,20 @@ SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Sessio
     }
     return news;
 }
+// What the client's window promises the clan that slays it.
+struct SlainToday {
+    static constexpr Lasts Kept = Lasts::Today;
+    bool IsPaid = false;
+};
+void RewardSlayer(GameServer& server, Player& player) {
+    constexpr int Items = 3, Counts = 4; // columns
+    if (std::exchange(player.Self->Of<SlainToday>().IsPaid, true)) return;
+    const Table::Row& promised = server.world.ClientTable("WorldBangpaRewardInfo").Rows()[0];
+    const List<std::string> items = Split(promised.Text(Items), "/"), counts = Split(promised.Text(Counts), "/");
+    for (int i = 0; i < items.Count(); ++i)
+        if (const int item = std::stoi(items[i]); item != 0)
+            HandItem(player, server.world.Items.at(item), std::stoi(counts[i]), server.accounts.NextItem());
+}
 bool IsInContest(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;
 }
@@ -114,6 +130,7 @@ void FollowBoss(GameServer& server, Session& session) {
             each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
             each->Link.Send(news);
         }
+        RewardSlayer(server, *session.Playing);
     } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
         told.ReturnsAt = 0;
         session.Send(NewsOfBoss(server, session, true));

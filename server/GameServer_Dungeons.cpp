@@ -161,6 +161,8 @@ struct CooperativeBoss {
     bool IsAnnounced = false;
 };
 
+constexpr int OfferedCards = 3; // in the wave dungeon, where one can be taken
+
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
@@ -177,6 +179,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             SP_MUNPA_RAID_DUNGEON_TIME time;
             time._ui32DungeonTime = seconds;
             session.Send(time);
+        } else if (visit.Place->Type == Type::MunpaRaid) {
+            TellRaid(server, session);
         } else if (visit.Place->Type == Type::BossRaid) {
             SP_BOSS_RAID_PROCESS waiting;
             waiting._i32CurrentState = 1;
@@ -249,6 +253,10 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return session.Send(score);
     }
     case Type::MunpaRaid: {
+        SP_MUNPA_RAID_TIME_INFO stage;
+        stage._i32Type = 2; // the boss is there
+        stage._dwRaidTime = seconds;
+        if (moment == Moment::Begins) session.Send(stage);
         SP_BANGPA_RAID_MESSAGE news;
         news._i32Type = 1; // it is down
         if (isOver && visit.IsWon) session.Send(news);
@@ -301,9 +309,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             exit._dwTimestamp = seconds;
             return session.Send(exit);
         }
-        if (moment == Moment::Begins) {
+        if (moment == Moment::Begins && visit.Card == 0) {
             SP_WAVE_DUNGEON_CARD_INFO cards;
-            for (int i = 0; i < 3; i++) cards._i32Index[i] = i + 1;
+            for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
             session.Send(cards);
         }
         SP_WAVE_DUNGEON_START wave;
@@ -326,6 +334,14 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         }
         for (; counted < kills; counted++)
             if (counted < Stock) EarnTokens(server, session);
+        return;
+    }
+    case Type::IntegrationWorldHunting: {
+        const auto charged = static_cast<uint32_t>(TimeInWar(server, *session.Playing->Self).second);
+        SP_WORLDBANGPA_TIMEPROCESS time;
+        time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
+        if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
+        if (moment == Moment::Begins) session.Send(time);
         return;
     }
     case Type::Castle: {
@@ -414,6 +430,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
     if (isWon && visit.Place->Type == Type::Cooper)
         HandItem(player, server.world.Items.at(ForTheSecond), 1, server.accounts.NextItem());
+    if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
@@ -999,14 +1016,10 @@ std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
     if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
-    SP_WORLDBANGPA_TIMEPROCESS time;
-    time._ui32BasicTime_EndStamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
-    const int charged = session.Playing->Self->Of<Charged>().Seconds[0];
-    if (charged != 0) time._ui32ChargeTime_EndStamp = time._ui32BasicTime_EndStamp + static_cast<uint32_t>(charged);
+    Hero& hero = *session.Playing->Self;
     session.Send(SP_WORLDBANGPA_ENTER());
-    session.Send(time);
     server.EnterPlace(session, *place);
-    server.EndVisitIn(*session.Playing->Self, place->Seconds + charged);
+    server.EndVisitIn(hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
@@ -1020,9 +1033,12 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     answer._i32Result = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (answer._i32Result != SUCCESS) return;
-    hero.Dungeon.Damage = 0;
-    server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
-    Tell(server, session, Moment::GoesOn);
+    Visit& visit = hero.Dungeon;
+    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
+        visit.Damage = 0;
+        server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
+    }
+    Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
 // One of them, or all that the score has reached.
 void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
@@ -1053,11 +1069,16 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     answer._i32ServerReward = score.ServerFetched;
     session.Send(answer);
 }
-void TakeCard(GameServer&, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
+void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && visit.Card == 0 &&
+                           request._i32Index >= 1 && request._i32Index <= OfferedCards;
+    if (isOffered) visit.Card = request._i32Index;
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
-    answer._i32Result = 1;
+    answer._i32Result = isOffered;
     session.Send(answer);
+    if (isOffered) SendStats(*session.Playing, server.world);
 }
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;

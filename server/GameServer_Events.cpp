@@ -3,6 +3,7 @@
 
 #include "protocol/Shops.h"
 #include "server/Bag.h"
+#include "server/Days.h"
 
 namespace Server {
 
@@ -104,9 +105,10 @@ static EventInfo_2 CalendarReward(int place) {
 static Comings& Come(GameServer& server, Session& session) {
     constexpr int Longest = 35; // then the calendar begins anew
     Comings& own = session.Playing->Self->Of<Comings>();
-    const uint32_t today = server.Clock() / Day;
+    const uint32_t today = Days::OfPlayers(server.Clock());
     if (own.Last == today) return own;
-    own.InRow = own.Last == 0 || own.Last + 1 == today ? own.InRow + 1 : 1;
+    const bool comesOn = (own.Last == 0 || own.Last + 1 == today) && own.InRow < std::ranges::max(DaysInRow);
+    own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
     own.Last = today;
     GiveEventReward(server, session, CalendarReward(own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
@@ -123,7 +125,7 @@ enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
 static constexpr int DaysReached = 3;
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
-    const bool isKnown = session.Playing->Self->Of<Comings>().Last == server.Clock() / Day;
+    const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
     const Comings& own = Come(server, session);
     list.m_AttendInfo = Running(server, 10);
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);

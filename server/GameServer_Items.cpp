@@ -140,8 +140,9 @@ static bool HasRoomFor(const auto& contents, int count, const OwnedItem& package
 void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
     Player& player = *session.Playing;
     const auto contents = world.Packages.find({world.Items.at(package.Index).Holds, player.Self->Job});
+    if (contents == world.Packages.end()) return Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     SP_ItemUse answer;
-    if (contents != world.Packages.end() && !HasRoomFor(contents->second, count, package, *player.Self, world)) {
+    if (!HasRoomFor(contents->second, count, package, *player.Self, world)) {
         answer.itemInfo = package.Record();
         answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         return session.Send(answer);
@@ -150,7 +151,6 @@ void GameServer::OpenPackages(Session& session, OwnedItem& package, int count) {
     answer.itemInfo = package.Record();
     if (package.Count == 0) player.Self->Remove(package.Unique);
     session.Send(answer);
-    if (contents == world.Packages.end()) return;
     for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++)
             GiveToKeep(player, world.Items.at(content.Item), content.Count, accounts.NextItem());

@@ -84,7 +84,9 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     const bool isContest = place && place->Type == Enum_DungeonType::IntegrationWorldHunting;
     if (map != hero.Map && (hero.Map == CastleMap || isContest)) session.Playing->FightsPlayers = false;
     hero.HomeMap = 0;
-    if (std::exchange(hero.Dungeon, {}).Place) session.Send(SP_Dungeon_Proc()); // it is over
+    const Visit left = std::exchange(hero.Dungeon, {});
+    if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over
+    if (left.Card != 0) SendStats(*session.Playing, world);
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

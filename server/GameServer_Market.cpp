@@ -21,7 +21,8 @@ int GameServer::BuyFromMarket(Session& session, const CP_Trade_Process& request)
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Sale* sale = OpenMarket().Find(request.m_ProductID);
-    if (!sale || sale->IsSold || sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
+    if (!sale || sale->IsSold) return ENUM_ALL_ERROR_FAILED; // another was faster: the client offers the list anew
+    if (sale->EndsAt <= Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
         return ENUM_ALL_ERROR_TRADE_BUY_FAILD;

@@ -20,9 +20,10 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     const bool isTicket =
         ticket && !ticket->IsLocked &&
         static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
+    const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
     if (!isTicket || name.empty())
         answer.iResult = Refused;
-    else if (Utf16Length(name) > MostLetters || Contains(name, " "))
+    else if (Utf16Length(name) > MostLetters || std::ranges::any_of(name, isSign))
         answer.iResult = Prohibited;
     else if (server.accounts.IsTaken(name))
         answer.iResult = Taken;

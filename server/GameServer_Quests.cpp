@@ -6,6 +6,7 @@
 #include "server/Quests.h"
 #include "server/Siege.h"
 #include "server/Table.h"
+#include "server/ThirdStep.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -67,6 +68,8 @@ void GameServer::QuestProcess(Session& session, const CP_Quest_Process& request)
     case QUEST_MSG_SPECIAL_QUEST_WARP: {
         const Spot to = world.Maps.contains(quest.Map) ? world.Maps.at(quest.Map).FreeSpotBeside(quest.Place) : Spot();
         answer.iResult = ReasonAgainstMove(player, quest);
+        if (answer.iResult == SUCCESS && quest.Index == QuestOfWays(world))
+            answer.iResult = ChooseWay(*player.Self, quest, request.iSelectNum);
         session.Send(answer);
         if (answer.iResult != SUCCESS) return;
         GiveMoney(player, -quest.MoveCost, 0);
@@ -130,6 +133,7 @@ int GameServer::Reward(Session& session, const QuestKind& quest) {
     }
     if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
     GiveRewards(player, quest);
+    if (quest.Index == QuestOfWays(world)) GoWay(*this, session);
     return SUCCESS;
 }
 void GameServer::GiveRewards(Player& player, const QuestKind& quest) {

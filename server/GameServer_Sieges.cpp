@@ -10,6 +10,7 @@
 #include "server/Feature.h"
 #include "server/Looks.h"
 #include "server/Siege.h"
+#include "server/ThirdStep.h"
 
 namespace Server {
 
@@ -428,7 +429,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         }
     }
     const Hero& hero = *session.Playing->Self;
-    answer._stRankers[0].iPcIndex = hero.Job * 2 - 1 + hero.Gender;
+    answer._stRankers[0].iPcIndex = BodyOf(hero);
     answer._stRankers[0].strName = hero.Name;
     answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
     session.Send(answer);

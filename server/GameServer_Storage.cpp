@@ -3,7 +3,6 @@
 #include "game/enums/Items.h"
 #include "protocol/Items.h"
 #include "server/Bag.h"
-#include "server/Bonuses.h"
 #include "server/GameServer.h"
 #include "tables/ResultCodes.h"
 
@@ -42,8 +41,7 @@ int GameServer::Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
     if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt >
-        hero.MostLoad() + Bonuses(hero, world).Of(Item_Option::ITO_ADD_MASS))
+    if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt > hero.MostLoad(world))
         return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
     carried = Transfer(*item, what.iItemCnt, hero.Items, hero.Places);
     if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;

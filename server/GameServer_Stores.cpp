@@ -2,7 +2,6 @@
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
-#include "server/Bonuses.h"
 #include "server/Feature.h"
 #include "server/HuntingTokens.h"
 #include "server/Missions.h"
@@ -61,8 +60,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     }
     for (const auto& [currency, price] : prices)
         if (!CanPayFor(hero, currency, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    if (weight > hero.MostLoad() + Bonuses(hero, world).Of(Item_Option::ITO_ADD_MASS))
-        return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    if (weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const List<OwnedItem> before = hero.Items;
     std::set<uint64_t> changed;

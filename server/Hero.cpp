@@ -9,6 +9,7 @@
 #include "server/Clan.h"
 #include "server/Sets.h"
 #include "server/SkillState.h"
+#include "server/ThirdStep.h"
 
 namespace Server {
 
@@ -126,6 +127,10 @@ int64_t Hero::Load(const World& world) const {
     return sum;
 }
 
+int64_t Hero::MostLoad(const World& world) const {
+    return Strength + 200 * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+}
+
 int Hero::SkillLevel(int skill) const {
     auto found = Skills.find(skill);
     return found == Skills.end() ? 0 : found->second;
@@ -232,6 +237,12 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
 Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
+    if (hero.Dungeon.Card != 0) {
+        constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
+        for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
+            for (int column = First; card.Int(0) == hero.Dungeon.Card && card.Has(column + 1); column += Columns)
+                sums[card.Int(column)] += card.Int(column + 1);
+    }
 
     // What spent points bring beside what HeroStats counts of them.
     using enum CHARACTER_STAT;
@@ -336,11 +347,10 @@ BalanceInfo Hero::Balance(const World& world) const {
 PC_Info_New Hero::Look() const {
     PC_Info_New look;
     look.name = Name;
-    constexpr int Titles = 13; // each level brings the next one
     // It can hide its transform and its guardian: the client's settings say so, too.
     const uint32_t hides = Settings.Empty() ? 0 : Settings[0] >> 24 & 3;
-    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | std::min(Level, Titles) << 17) | hides << 28;
-    look.dwDetail2 = static_cast<uint32_t>(Job * 2 - 1 + Gender);
+    look.dwDetail = static_cast<uint32_t>(Gender | Job << 5 | GradeOf(*this) << 9 | TitleOf(*this) << 17) | hides << 28;
+    look.dwDetail2 = static_cast<uint32_t>(BodyOf(*this));
     // The bits below its flag tell of its awakening, the first one that its look stays hidden.
     constexpr uint32_t Flag = 1 << 11;
     look.dwDetail4 = (HasFlag && OwnClan ? Flag : 0) | (Settings.Empty() ? 0 : Settings[0] >> 23 & 1);
@@ -357,7 +367,7 @@ CharSelect Hero::Choice() const {
     choice.charGender = Gender;
     choice.name = Name;
     choice.uDeleteTime = DeletedAt;
-    choice.pcIndex = Job * 2 - 1 + Gender;
+    choice.pcIndex = BodyOf(*this);
     choice.uMakeTime = MadeAt;
     choice.uSaveTime = SavedAt;
     choice.uMapID = Map;

@@ -78,6 +78,8 @@ struct Visit {
     int Kills = 0, Fresh = 0; // the latter don't count yet
     bool BossFell = false;    // where one waits, nothing is won without it
     int64_t Damage = 0;       // dealt there
+    int Card = 0;             // that was taken, and makes it stronger there; 0 none
+    bool HasBegun = false;    // where the player says when
     bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
 
@@ -191,11 +193,11 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     OwnedItem* Find(uint64_t unique);
     OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);
     int CountOf(int kind) const;
-    void Remove(uint64_t unique);           // off the body as well; quick slots wait for the next one
-    bool IsWearing(uint64_t unique) const;  // in the preset in use
-    bool IsInAnySet(uint64_t unique) const; // and so stays in the bag
-    int64_t Load(const World& world) const; // the weight of the bag
-    int64_t MostLoad() const { return Strength + 200 * int64_t{Places}; } // as the client counts
+    void Remove(uint64_t unique);               // off the body as well; quick slots wait for the next one
+    bool IsWearing(uint64_t unique) const;      // in the preset in use
+    bool IsInAnySet(uint64_t unique) const;     // and so stays in the bag
+    int64_t Load(const World& world) const;     // the weight of the bag
+    int64_t MostLoad(const World& world) const; // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     bool CanLearn(const World& world, int skill) const;

@@ -151,10 +151,12 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
                  ? sale->Thing.Index == request.m_iItemIndex
                  : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
-    constexpr int OlderSorts[]{1, 2, 3, 2, 3}; // the newest, the cheapest, the dearest, and by steps, which these lack
+    // The older market has the newest, the cheapest and the dearest first, or goes up or down by steps.
+    constexpr int Up = 3;
     const bool isOlder = request.m_iItemIndex == 0;
-    const int sort = isOlder ? OlderSorts[std::min<int>(request.m_bySort, 4)] : request.m_bySort;
-    const auto value = [sort](const Sale& sale) {
+    const int sort = request.m_bySort + isOlder;
+    const auto value = [&](const Sale& sale) -> double {
+        if (isOlder && request.m_bySort >= Up) return request.m_bySort == Up ? sale.Thing.Step : -sale.Thing.Step;
         const double by = sort < 2   ? sale.EndsAt
                           : sort < 4 ? sale.Price
                                      : static_cast<double>(sale.Price) / sale.Thing.Count;

@@ -56,6 +56,7 @@ struct SiegePhase {
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 bool FightsInArmy(GameServer& server, Hero& hero); // of another clan
+void PassOnArmy(Hero& from, Clan& clan, Hero* to); // that he has raised; to nobody: the clan gets its bounty back
 // What its members and its master ask of an army.
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 

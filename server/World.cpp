@@ -541,7 +541,11 @@ void World::ReadDungeons(const std::string& own) {
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
             const auto text = [&](std::string_view column) {
                 const std::string& source = way.Text(column);
-                return source.starts_with('=') ? source.substr(1) : row.Text(way.Int(column));
+                if (source.starts_with('=')) return source.substr(1);
+                std::string all;
+                for (const std::string& one : Split(source, "/"))
+                    all += (all.empty() ? "" : "/") + row.Text(std::stoi(one));
+                return all;
             };
             const auto number = [&](std::string_view column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
@@ -551,6 +555,8 @@ void World::ReadDungeons(const std::string& own) {
             for (int i = 0; i < items.Count(); i++) // one count may stand for all
                 if (const int item = std::stoi(items[i]); item != 0)
                     dungeon.Rewards.Add({Known(Items, item, "item").Index, std::stoi(counts[counts.Has(i) ? i : 0])});
+            for (const std::string& list : Split(text("drops"), "/"))
+                if (list != "0") dungeon.DropLists.Add(std::stoi(list));
             for (const Table::Row& course : courses.Rows())
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");

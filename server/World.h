@@ -271,6 +271,7 @@ struct DungeonKind {
     int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
     int Seconds = 0;                   // until it ends; 0 never
     List<Choice> Rewards;              // for who wins
+    List<int> DropLists;               // of the client's table: what monsters leave there besides
     int Kills = 0;                     // that win it; 0 nothing does
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes

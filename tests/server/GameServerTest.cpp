@@ -830,27 +830,52 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
-// Clients lock what begins with a later quest than the present one, so the end has a number behind all of them.
-TEST(GameServer, TellsOfTheEndOfTheStory) {
-    constexpr int Story = 11, Level = 12, Accept = 1, Reward = 3, Last = 25;
+// Its last quest asks for a way. Whoever goes it looks different to everybody from then on. Clients lock what begins
+// with a later quest than the present one, so the end has a number behind all of them.
+TEST(GameServer, TheStoryEndsWithTheChoiceOfAWay) {
+    constexpr int Story = 11, Last = 26, Accept = 1, Reward = 3, Move = 4, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("연오"));
-    player.Order(Level, 20);
+    Wanderer player(server), neighbour(server, "test2");
+    ASSERT_TRUE(player.Play("연오") && neighbour.Play("세오"));
     player.Order(Story, Last);
-    CP_Quest_Process request;
-    request.iQIDX = Last;
-    for (const int type : {Accept, Reward}) {
+    const auto ask = [&](int type, int way = 0) {
+        CP_Quest_Process request;
         request.iType = type;
+        request.iQIDX = Last;
+        request.iSelectNum = way;
         player.Send(request);
-    }
-    player.Settle();
-    const SP_Quest_Process paid = player.All<SP_Quest_Process>().Last();
-    EXPECT_EQ(std::tuple(int{paid.iType}, int{paid.iResult}, int{paid.iVar}), std::tuple(Reward, SUCCESS, Last + 1));
+        for (;;) {
+            const auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->iType == type)
+                return answer ? std::pair(int{answer->iResult}, int{answer->iVar}) : std::pair(-1, 0);
+        }
+    };
+    const auto isGhost = [&](const PC_Info_New& look) {
+        return std::pair(look.GetOriginPCIndex(), static_cast<int>(look.dwDetail >> 9 & 0xFF)) ==
+               std::pair(Ghost, Grade);
+    };
+    EXPECT_EQ(ask(Accept).first, SUCCESS);
+    EXPECT_NE(ask(Move).first, SUCCESS) << "without a choice";
+    EXPECT_NE(ask(Move, 3).first, SUCCESS);
+    EXPECT_NE(ask(Reward).first, SUCCESS);
+    ASSERT_EQ(ask(Move, OfGhosts).first, SUCCESS);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(ask(Move, 1).first, SUCCESS) << "it is chosen";
+    EXPECT_EQ(ask(Reward), std::pair(int{SUCCESS}, Last + 1));
+    const auto seen = neighbour.Await<SP_CHARACTER_UPGRADE>();
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(std::tuple(uint32_t{seen->_ui32Fieldunique}, int{seen->_i32GradeJob}, int{seen->_i32OriginPcIndex}),
+              std::tuple(uint32_t{player.Own.dwFieldUnique}, Grade, Ghost));
+
     player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
-    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    const auto listed = player.ChooseServer();
+    ASSERT_TRUE(listed && player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(listed->charInfo.pcIndex, Ghost);
+    EXPECT_TRUE(isGhost(player.Own._PC_Info));
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Last + 1);
+    neighbour.Settle();
+    EXPECT_TRUE(isGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
 }
 
 TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
@@ -1170,6 +1195,37 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     }
     EXPECT_GT(held, 0);
     EXPECT_EQ(potions(), held) << "it was paid before";
+}
+
+TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
+    constexpr int Waves = 10, Level = 12, Fire = 1, Ice = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Level, 60);
+    const auto attack = [&] {
+        player.Settle();
+        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
+    };
+    const auto takes = [&](int card) {
+        CP_WAVE_DUNGEON_CARD_SELECT request;
+        request._i32Index = card;
+        player.Send(request);
+        return player.Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == 1;
+    };
+    const int before = attack();
+    EXPECT_FALSE(takes(Fire)) << "only there";
+    CP_Dungeon_Start request;
+    request.iDungeonID = Waves;
+    request.iDungeonFloor = 1;
+    player.Send(request);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_TRUE(takes(Fire));
+    EXPECT_GT(attack(), before);
+    EXPECT_FALSE(takes(Ice)) << "one is enough";
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(attack(), before);
 }
 
 TEST(GameServer, ShowsPlayersToEachOther) {
@@ -3605,6 +3661,29 @@ TEST(GameServer, AClanSharesItsSiege) {
     ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
     member.Settle();
     EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+
+    // So it does with the army, also when another one leads it.
+    enum { Raise = 120, Disband = 122 };
+    constexpr int ChangeRank = 4, Bounty = 1000;
+    server.Pass(2000);
+    ASSERT_EQ(ask(master, Raise, Bounty, 0), SUCCESS);
+    master.Settle();
+    const int rubies = static_cast<int>(master.All<SP_Munpa_Storage>().Last().uMunpaDia);
+    CP_MercenaryList list;
+    list.iCastleID = 1;
+    member.Send(list);
+    const auto army = member.Await<SP_MercenaryList>();
+    EXPECT_EQ(std::pair(int{army->iResult}, int{army->iBounty_Dia}), std::pair(0, Bounty));
+    EXPECT_NE(ask(member, Disband, 0, 0), SUCCESS);
+    CP_Munpa handOver;
+    handOver.iType = ChangeRank;
+    handOver.uUnique = member.Own.dwCharacterUnique;
+    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    master.Send(handOver);
+    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(ask(member, Disband, 0, 0), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(static_cast<int>(member.All<SP_Munpa_Storage>().Last().uMunpaDia), rubies + Bounty);
 }
 
 TEST(GameServer, EveryWayOutOfABattleEndsIt) {
@@ -3788,6 +3867,31 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     process(RaidProcess_Type::Summon, 2);
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_GT(player.Await<SP_MUNPA_RAID_TIME_INFO>()->_dwRaidTime, 1700u);
+
+    // Whoever has slain it gets all that the window shows, once.
+    constexpr int Level = 12, Boss = 2006;
+    player.Order(Level, 300);
+    ASSERT_TRUE(player.Hunt(Boss, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
+    const Server::World world("content", "server/world");
+    EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
+    std::set<int> found;
+    for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    for (const Server::Choice& reward : world.Dungeons.at({6, 1, 2}).Rewards)
+        EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
+    constexpr int Drawn = 502;
+    EXPECT_TRUE(
+        std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
+    process(RaidProcess_Type::Exit, 0);
+    ASSERT_TRUE(player.EnterMap());
+    CP_MUNPA_RAID_PROCESS again;
+    again._i32Type = static_cast<int>(RaidProcess_Type::Join);
+    player.Send(again);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
 TEST(GameServer, StationsPayWhoTheyAreSharedWith) {

@@ -49,6 +49,13 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
     }
 }
 
+TEST(World, EveryClassFindsSomethingInAPackage) {
+    const Server::World world("content", "server/world");
+    for (const auto& [package, contents] : world.Packages)
+        for (const auto& [job, kind] : world.Jobs)
+            EXPECT_TRUE(world.Packages.contains({package.first, job})) << package.first << " for " << job;
+}
+
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     const Server::World world("content", "server/world");
     struct Case {

@@ -106,7 +106,7 @@ std::string MoveText(const Goal& goal) {
     const bool isNameless =
         std::find(std::begin(NamelessWorlds), std::end(NamelessWorlds), goal.Target) != std::end(NamelessWorlds);
     const std::string& place = map->InnerMapInfo_[inner].MapName;
-    if (isNameless || map->WorldMapName.empty())
+    if (isNameless || map->WorldMapName.empty() || map->WorldMapName == place)
         return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.NONE_WORLD", "<LOCAL_NAME>", place);
     return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP", {"<WORLD_NAME>", "<LOCAL_NAME>"},
                                         {map->WorldMapName, place});

@@ -154,7 +154,8 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
-    const bool isLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no other wave comes
     if (isLast) WriteText(Text_LimitTimeT, LimitTitle());
     WriteText(Text_RankinDungeonTimeT,
               isLast

@@ -208,7 +208,7 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
     if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
     const bool canProtect = tab == 0 && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
     if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky) {
-        constexpr int usualStone = 32001;
+        const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(0, false);
         const int material = _UpgradeConBase->_ListItem_EnchantMaterial->DataKey;
         _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, material != 0 ? material : usualStone, 0);
     }

@@ -313,7 +313,7 @@ void UpgrdeMultiCon::ShowMaterial() {
 }
 
 void UpgrdeMultiCon::ShowProtection() {
-    constexpr int usualStone = 32001;
+    const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(0, false);
     const int material = _ListItem_EnchantMaterial->DataKey != 0 ? _ListItem_EnchantMaterial->DataKey : usualStone;
     int count = 0;
     for (uint64_t unique : Remaining())

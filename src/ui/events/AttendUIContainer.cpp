@@ -62,8 +62,8 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
-static uint32_t Today() {
-    return Game().GetTImestampNowRealTime() / 86400;
+static uint32_t Today() { // from 5 in the morning in Korea
+    return (Game().GetTImestampNowRealTime() + 4 * 3600) / 86400;
 }
 void AttendUIContainer::Open() {
     if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();

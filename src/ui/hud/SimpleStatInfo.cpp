@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/PostProcessManage.h"
 #include "ui/character/UICon_Charinfo.h"
@@ -59,7 +60,8 @@ void SimpleStatInfo::SetHp() {
         Hp_Fill->SetValue(hp);
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp();
-    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < 0.3f);
+    constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // as the settings offer them
+    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);
 }
 
 void SimpleStatInfo::SetMp() {

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
@@ -204,7 +205,7 @@ void UICon_EquipMent::FadeIn() {
 }
 Routine UICon_EquipMent::OnAlphaProcessCor(float fstart, float fend) {
     Ref<SceneObject> figure = Dic_CharSpine.Get(OwnFigureName());
-    curSkeletonGraphic = figure ? figure->GetComponentInChildren<Graphic>(true) : nullptr;
+    curSkeletonGraphic = figure ? figure->GetComponentInChildren<Skeleton>(true) : nullptr;
     if (!curSkeletonGraphic) co_return;
     fTime = 0;
     fProcessAlpha = fstart;

@@ -217,6 +217,7 @@ void ExchangeUIContainer::ItemSearch() {
     SearchMainTab = SearchMainTab::All;
     SearchInnerTab = 0;
     CurPage = 1;
+    ShowPart(InnerTabContainer, false);
     GetExchangeItemList(false);
 }
 void ExchangeUIContainer::ClickPage(int control) {
@@ -232,6 +233,7 @@ void ExchangeUIContainer::ShowPage() {
 
 void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
     constexpr int SearchPage = 20;
+    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
     const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
                       SearchingCondition_Class, SearchingCondition_Sort, CurPage,        SearchInputBg->GetText()};
     if (!bRefresh && last == now) return;

@@ -183,7 +183,12 @@ void QuestTapCon::MainQuestAutoStart() {
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest) return;
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
-    if (quest->iQuest_Tutorial != SelectsClass) Start(EpisodeActionCo(quest));
+    if (quest->iQuest_Tutorial != SelectsClass) {
+        Start(EpisodeActionCo(quest));
+    } else if (Game().bautoQuest) { // the choice is the player's own
+        UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.3"));
+    }
 }
 void QuestTapCon::SpecialQuestAutoStart() {
     Rebuilder_RectTransform_Quest();

@@ -317,7 +317,7 @@ TEST_F(GuardianWindowTest, TellsWhoCanTransform) {
         const char* Label;
         bool Fits;
     } const cases[]{
-        {-1, "모든  직업", true}, {0b101, "검객, 도사 직업", true}, {0b110, "궁수, 도사 직업", false}, {127, "", true}};
+        {-1, "모든 직업", true}, {0b101, "검객, 도사 직업", true}, {0b110, "궁수, 도사 직업", false}, {127, "", true}};
     for (const auto& each : cases) {
         jobs = each.Jobs;
         ASSERT_TRUE(Press(info, 101));

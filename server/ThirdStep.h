@@ -1,0 +1,17 @@
+// The end of the story asks for a way: that of heaven, or that of the ghosts. Whoever goes one is of a higher grade,
+// looks like all who go it, and knows its skill. By that skill the server knows him, too.
+#pragma once
+
+#include "server/Hero.h"
+
+namespace Server {
+
+int GradeOf(const Hero& hero); // PCGrade_2914K
+int BodyOf(const Hero& hero);  // a row of the client's table of models
+int TitleOf(const Hero& hero); // which everybody reads above its name
+
+int QuestOfWays(const World& world); // the one that asks; 0 none
+int ChooseWay(Hero& hero, const QuestKind& quest, int way);
+void GoWay(GameServer& server, Session& session); // that quest is paid
+
+} // namespace Server
