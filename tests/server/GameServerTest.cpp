@@ -3980,6 +3980,22 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
 }
 
+TEST(GameServer, TheTimetableCallsOneMoreMonster) {
+    constexpr int Noon = 20'000 * 24 * 3600 + 3 * 3600; // in Korea
+    constexpr int Outlaw = 2006;
+    Server::StandIn server(Server::Options{.Date = Noon - 30});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto called = [&] {
+        player.Settle();
+        return std::ranges::count(player.All<SP_Chat_System>(), Outlaw,
+                                  [](const SP_Chat_System& news) { return int{news.uIndex}; });
+    };
+    EXPECT_EQ(called(), 0);
+    server.Pass(60'000);
+    EXPECT_EQ(called(), 1);
+}
+
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     const uint32_t midnight = Server::Days::StartForClans(5);
