@@ -64,7 +64,7 @@ public:
         Send(choice);
         if (!LoadMap()) return false;
         Order(Money, 1'000'000);
-        return true;
+        return Settle();
     }
     enum OrderKind { Money = 10, Level = 12 };
     void Order(OrderKind kind, int value) {
