@@ -110,8 +110,9 @@ private:
         return TextData_NPCInfo::GetNpcTalkFuntionName(static_cast<Function>(npc.iNPC_Function));
     }
     bool IsSeller() const {
-        return std::ranges::any_of(TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New,
-                                   [&](const auto& row) { return row.second->iNPCShop_NpcIndex == npc.iNPC_Index; });
+        for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+            if (goods->iNPCShop_NpcIndex == npc.iNPC_Index) return true;
+        return false;
     }
     std::function<void()> Talks() const {
         return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };

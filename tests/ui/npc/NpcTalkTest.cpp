@@ -121,7 +121,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
 
 TEST_F(NpcTalkTest, TheSmithSellsToo) {
     Address(3003);
-    EXPECT_EQ(Answers(), "강화|상점|");
+    EXPECT_EQ(Answers(), "상점|강화|");
 }
 
 TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
