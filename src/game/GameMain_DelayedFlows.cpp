@@ -30,9 +30,6 @@ void GameMain::NextMissionReward() {
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-void GameMain::InvokeDeleyQuestComplete() {
-    After("DeleyQuestComplete", 0.75f, [this] { DeleyQuestComplete(); });
-}
 void GameMain::DeleyQuestComplete() {
     PlayUIManager_->BadgeManager_->CheckQuest(PlayUIManager_->QuestUIContainer_->QuestType);
 }

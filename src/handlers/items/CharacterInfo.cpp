@@ -44,9 +44,7 @@ void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& pac
     for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
 }
 
-void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting& packet) {
-    Game()._HiddenSettings = packet._ui32Settings;
-}
+void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting&) {}
 
 void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,

@@ -130,8 +130,8 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 }
 } // namespace
 
-void NetworkProcess::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
-                                       const std::string& name) {
+void NetworkProcess::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1,
+                                       uint32_t uVar2, const std::string& name) {
     if (Game().bOperator[1]) return;
     const int steps = static_cast<int>(uVar1);
     if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
@@ -250,7 +250,6 @@ void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packe
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
     if (releases) Requests::EndAll(RequestEnd::Refused);
-    game.uServerControl_UnderRepair = packet.dwBitMsgType;
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;
     if (game.LoginUIMnanger_ && game.LoginUIMnanger_->Object().ActiveInHierarchy())

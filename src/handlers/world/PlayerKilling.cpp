@@ -60,10 +60,6 @@ void ShowOwnPoints() {
         screen->simpleStatInfo->SetTendency();
 }
 
-void StartGrade(bool isCurrent, int grade, uint32_t milliseconds) {
-    Game().Buff_PKGrade_MYRemainTime_->Set(isCurrent, grade, static_cast<float>(milliseconds));
-}
-
 void TellNotice(NetworkProcess& process, const std::string& text) {
     constexpr uint32_t SystemLine = 14;
     process.OnChat(SystemLine, 0, text, UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0,
@@ -130,14 +126,9 @@ void NetworkProcess::ReceivePKPoint(const SP_PK_POINT& packet) {
     ShowOwnPoints();
 }
 
-void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
-    Game().tendency_remaintime = packet._ui32LimitTick;
-    StartGrade(true, Game().Tendency(), packet._ui32LimitTick);
-}
+void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {}
 
-void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
-    StartGrade(false, static_cast<int>(packet._i32PKGradeGrace), packet._i32PKGraceInfo);
-}
+void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {}
 
 void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();

@@ -65,7 +65,6 @@ void BuJeogCombineResult::Close() {
 }
 
 void BuJeogUIContainer::SelectGrade(int iGrade) {
-    SelectedGrade = iGrade;
     Button_Back->SetSpriteName("Button_00");
     ShowPart(SelectGradeList, false);
     ShowPart(ListByGrade, true);

@@ -85,7 +85,6 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         }
 
     if (const Ref<Clickable> target = FindRaybyScore(rayHits, start, count)) {
-        _IsTargetClick = true;
         ProcessObjClick(target);
         _IsTile = false;
     } else if (!joystickclicked && groundTouch) {
@@ -193,7 +192,6 @@ int PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable) {
-    _IsTargetClick = true;
     if (!targetclickable || !(targetclickable == target)) {
         ClearAllAction();
         SetTargetClickable(target);
@@ -215,19 +213,7 @@ void PlayerControl::FindNextTarget_New() {
 }
 
 void PlayerControl::FindNextTarget() {
-    if (!bJoyStickMove && !controlLock) FindNextTarget_New();
-}
-
-void PlayerControl::UpdateClickedList(uint32_t unique, bool add) {
-    const auto& field = Game()._FieldObjectManage->liveFieldDic;
-    if (!add)
-        MultiClickedDic.Remove(unique);
-    else if (MultiClickedDic.Contains(unique))
-        Log::Info("Unique already exist in Multi clicked list : {}", unique);
-    else if (!field.Contains(unique))
-        Log::Info("multiclick : Unique is not exist in livefielddic : {}", unique);
-    else
-        MultiClickedDic.Add(unique, field[unique]);
+    if (!controlLock) FindNextTarget_New();
 }
 
 // --- Whose it is
